@@ -1,0 +1,179 @@
+import { StateError } from '../hatalar.ts'
+import { AsyncValue } from './async_value.ts'
+import type { AsyncNotifier, Notifier } from './notifier.ts'
+import { valueKey } from './value_key.ts'
+
+export interface Options {
+  /** Drop the value when nobody watches it any more. Without this it lives for the whole run. */
+  autoDispose?: boolean
+}
+
+/** What a build may do with the container. Each build has a `Ref` of its own. */
+export interface Ref {
+  /** False as soon as this build was replaced or dropped: ask after every `await`. */
+  readonly mounted: boolean
+  /** Reads a value and builds again when it changes. */
+  watch<T>(provider: Provider<T>): T
+  /** Reads a value once. */
+  read<T>(provider: Provider<T>): T
+  /** Calls back after every change, for as long as this build lasts. */
+  listen<T>(provider: Provider<T>, changed: (next: T, previous: T | undefined) => void): void
+  /** Has the value built again: at once where it is watched, else on the next read. */
+  invalidate(provider: Provider<unknown>): void
+  invalidateSelf(): void
+  /** Builds again now; an asynchronous provider gives the promise of its new answer. */
+  refresh<T>(provider: AsyncProvider<T>): Promise<T>
+  refresh<T>(provider: Provider<T>): T
+  onDispose(action: () => void): void
+  /** Keeps the value although nobody watches it, until the returned release is called. */
+  keepAlive(): () => void
+}
+
+/** How the container builds a value: `plain` at once, `async` as an `AsyncValue`, `notifier` by an object that keeps its state. */
+export type Recipe<T> =
+  | { kind: 'plain'; build: (ref: Ref) => T }
+  | { kind: 'async'; build: (ref: Ref) => unknown }
+  | { kind: 'notifier' | 'asyncNotifier'; create: () => unknown }
+
+export interface Override {
+  readonly target: string
+  readonly recipeFor: (argument: unknown) => Recipe<unknown>
+}
+
+/** The description of a value. The value itself lives in a container. */
+export class Provider<T> {
+  /** Equal keys mean the same value in a container. */
+  readonly key: string
+
+  constructor(
+    readonly recipe: Recipe<T>,
+    readonly options: Options = {},
+    key?: string,
+    /** Where the provider belongs to a family: the family and the argument. */
+    readonly member?: { family: string; argument: unknown },
+  ) {
+    this.key = key ?? newKey()
+  }
+
+  overrideWith(build: (ref: Ref) => T): Override {
+    return { target: this.key, recipeFor: () => ({ kind: 'plain', build }) }
+  }
+
+  overrideWithValue(value: T): Override {
+    return this.overrideWith(() => value)
+  }
+}
+
+export class AsyncProvider<T> extends Provider<AsyncValue<T>> {
+  /** The promise of the present build's answer. Watching it builds again when a new answer is asked for. */
+  get future(): Provider<Promise<T>> {
+    return new Provider<Promise<T>>(
+      { kind: 'plain', build: (ref) => (ref as InternalRef).futureOf(this) },
+      this.options,
+      `${this.key}.future`,
+    )
+  }
+
+  /** Replaces the asynchronous build; the value may also be given at once. */
+  overrideWithBuild(build: (ref: Ref) => T | Promise<T>): Override {
+    return { target: this.key, recipeFor: () => ({ kind: 'async', build }) }
+  }
+}
+
+export class NotifierProvider<N extends Notifier<S>, S> extends Provider<S> {
+  /** The object that holds the state and its operations. */
+  get notifier(): Provider<N> {
+    return notifierOf<N>(this)
+  }
+
+  overrideWithNotifier(create: () => N): Override {
+    return { target: this.key, recipeFor: () => ({ kind: 'notifier', create }) }
+  }
+}
+
+export class AsyncNotifierProvider<N extends AsyncNotifier<T>, T> extends AsyncProvider<T> {
+  get notifier(): Provider<N> {
+    return notifierOf<N>(this)
+  }
+
+  overrideWithNotifier(create: () => N): Override {
+    return { target: this.key, recipeFor: () => ({ kind: 'asyncNotifier', create }) }
+  }
+}
+
+/** What the container's own helpers may ask of a `Ref` beyond its public face. */
+export interface InternalRef extends Ref {
+  futureOf<T>(provider: AsyncProvider<T>): Promise<T>
+  notifierOf(provider: Provider<unknown>): unknown
+}
+
+function notifierOf<N>(provider: Provider<unknown>): Provider<N> {
+  return new Provider<N>(
+    { kind: 'plain', build: (ref) => (ref as InternalRef).notifierOf(provider) as N },
+    provider.options,
+    `${provider.key}.notifier`,
+  )
+}
+
+let lastKey = 0
+function newKey(): string {
+  lastKey += 1
+  return `p${lastKey}`
+}
+
+export function provider<T>(build: (ref: Ref) => T, options?: Options): Provider<T> {
+  return new Provider({ kind: 'plain', build }, options)
+}
+
+/** A value that arrives later. A build that fails, or gives a rejected promise, leaves an error; nothing is retried. */
+export function asyncProvider<T>(build: (ref: Ref) => T | Promise<T>, options?: Options): AsyncProvider<T> {
+  return new AsyncProvider<T>({ kind: 'async', build }, options)
+}
+
+type StateOf<N> = N extends Notifier<infer S> ? S : never
+type DataOf<N> = N extends AsyncNotifier<infer T> ? T : never
+
+export function notifierProvider<N extends Notifier<StateOf<N>>>(
+  create: () => N,
+  options?: Options,
+): NotifierProvider<N, StateOf<N>> {
+  return new NotifierProvider({ kind: 'notifier', create }, options)
+}
+
+export function asyncNotifierProvider<N extends AsyncNotifier<DataOf<N>>>(
+  create: () => N,
+  options?: Options,
+): AsyncNotifierProvider<N, DataOf<N>> {
+  return new AsyncNotifierProvider({ kind: 'asyncNotifier', create }, options)
+}
+
+/** A value that the application must supply when it makes the container. */
+export function extensionPoint<T>(message: string): Provider<T> {
+  return provider<T>(() => {
+    throw new StateError(message)
+  })
+}
+
+export interface Family<A, P> {
+  (argument: A): P
+  /** Replaces the build of every member. */
+  overrideWith(build: (argument: A) => P): Override
+}
+
+/** One provider per argument. Equal arguments, compared by value, mean the same provider. */
+export function family<A, P extends Provider<unknown>>(make: (argument: A) => P): Family<A, P> {
+  const id = newKey()
+  const member = (argument: A): P => {
+    const made = make(argument)
+    const Kind = made.constructor as new (...args: ConstructorParameters<typeof Provider<unknown>>) => P
+    return new Kind(made.recipe, made.options, `${id}(${valueKey(argument)})`, { family: id, argument })
+  }
+  return Object.assign(member, {
+    overrideWith: (build: (argument: A) => P): Override => ({
+      target: id,
+      recipeFor: (argument) => build(argument as A).recipe,
+    }),
+  })
+}
+
+export { AsyncValue }

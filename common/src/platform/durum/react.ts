@@ -1,0 +1,48 @@
+import { createContext, useCallback, useContext, useEffect, useRef, useSyncExternalStore } from 'react'
+import { StateError } from '../hatalar.ts'
+import type { Container } from './container.ts'
+import type { Provider } from './provider.ts'
+
+const ContainerContext = createContext<Container | undefined>(undefined)
+
+/** Gives the container to everything below. */
+export const ContainerScope = ContainerContext.Provider
+
+export function useContainer(): Container {
+  const container = useContext(ContainerContext)
+  if (!container) throw new StateError('There is no container above this component.')
+  return container
+}
+
+/** The value, now and after every change. */
+export function useWatch<T>(provider: Provider<T>): T {
+  const container = useContainer()
+  const latest = useRef(provider)
+  latest.current = provider
+  // biome-ignore lint/correctness/useExhaustiveDependencies: equal keys mean the same value, whatever object describes it
+  const subscribe = useCallback(
+    (changed: () => void) => container.subscribe(latest.current, changed),
+    [container, provider.key],
+  )
+  return useSyncExternalStore(subscribe, () => container.read(provider))
+}
+
+/** Calls back after every change, without drawing again. */
+export function useListen<T>(
+  provider: Provider<T>,
+  changed: (next: T, previous: T | undefined) => void,
+): void {
+  const container = useContainer()
+  const latest = useRef({ provider, changed })
+  useEffect(() => {
+    latest.current = { provider, changed }
+  })
+  // biome-ignore lint/correctness/useExhaustiveDependencies: equal keys mean the same value, whatever object describes it
+  useEffect(
+    () =>
+      container.listen(latest.current.provider, (next, before) =>
+        latest.current.changed(next as T, before as T),
+      ),
+    [container, provider.key],
+  )
+}

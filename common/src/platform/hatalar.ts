@@ -1,0 +1,28 @@
+/** The app is in a state in which this may not happen: a mistake of the program, never of the data. */
+export class StateError extends Error {
+  override readonly name = 'StateError'
+}
+
+/** A caller gave a value that it must not give: a mistake of the program. */
+export class ArgumentError extends Error {
+  override readonly name = 'ArgumentError'
+
+  constructor(
+    /** The name of the argument. */
+    readonly argument: string,
+    message: string,
+    readonly value?: unknown,
+  ) {
+    super(message)
+  }
+}
+
+/** A text that should hold a number, a date, JSON or another format does not. */
+export class FormatError extends Error {
+  override readonly name = 'FormatError'
+}
+
+/** A value from outside is of another kind than agreed, such as a number where a text belongs. */
+export class KindError extends Error {
+  override readonly name = 'KindError'
+}

@@ -1,0 +1,42 @@
+import { playwright } from '@vitest/browser-playwright'
+import { defineConfig, mergeConfig } from 'vitest/config'
+import { tarayiciYolu } from './scripts/tarayici.mjs'
+import vite from './vite.config.ts'
+
+// The staff work in Turkey; a machine that runs on UTC would hide every mix-up of local time and UTC.
+process.env.TZ = 'Europe/Istanbul'
+
+const haric = ['**/node_modules/**', '**/dist*/**', 'android/**', 'e2e/**']
+
+/** `*.test.ts` runs in Node, `*.test.tsx` in a real Chromium. */
+export default mergeConfig(
+  vite,
+  defineConfig({
+    test: {
+      projects: [
+        {
+          extends: true,
+          test: { name: 'birim', environment: 'node', include: ['**/*.test.ts'], exclude: haric },
+        },
+        {
+          extends: true,
+          test: {
+            name: 'tarayici',
+            include: ['**/*.test.tsx'],
+            exclude: haric,
+            browser: {
+              enabled: true,
+              headless: true,
+              screenshotFailures: false,
+              provider: playwright({
+                launchOptions: { executablePath: tarayiciYolu() },
+                contextOptions: { locale: 'tr-TR', timezoneId: 'Europe/Istanbul', hasTouch: true },
+              }),
+              instances: [{ browser: 'chromium', viewport: { width: 412, height: 892 } }],
+            },
+          },
+        },
+      ],
+    },
+  }),
+)

@@ -8,7 +8,7 @@ process.env.TZ = 'Europe/Istanbul'
 
 const haric = ['**/node_modules/**', '**/dist*/**', 'android/**', 'e2e/**']
 
-/** `*.test.ts` runs in Node, `*.test.tsx` in a real Chromium. */
+/** `*.test.ts` runs in Node, `*.test.tsx` in a real Chromium; `e2e/` drives the production build as a user would. */
 export default mergeConfig(
   vite,
   defineConfig({
@@ -17,6 +17,17 @@ export default mergeConfig(
         {
           extends: true,
           test: { name: 'birim', environment: 'node', include: ['**/*.test.ts'], exclude: haric },
+        },
+        {
+          extends: true,
+          test: {
+            name: 'yolculuk',
+            environment: 'node',
+            include: ['e2e/**/*.test.ts'],
+            globalSetup: 'e2e/derle.ts',
+            testTimeout: 60_000,
+            hookTimeout: 60_000,
+          },
         },
         {
           extends: true,

@@ -1,0 +1,29 @@
+/** An error with a message for the user. Use one of its two kinds. */
+export abstract class Hata extends Error {
+  constructor(
+    /** The message shown to the user. */
+    readonly yedek: string,
+    /** The HTTP status of the failed reply, or the one written in its envelope. */
+    readonly statusCode?: number,
+    /** The server's own error code. */
+    readonly kod?: number,
+    /** Whether the request failed before anything of it was sent: the server cannot have acted on it. */
+    readonly gonderilmedi = false,
+  ) {
+    super(yedek)
+  }
+
+  override toString(): string {
+    return `${this.name}(${this.statusCode ?? null}, ${this.kod ?? null}): ${this.yedek}`
+  }
+}
+
+/** No connection, a time-out, a reply that cannot be read, or a refusal of our own. */
+export class TeknikHata extends Hata {
+  override readonly name = 'TeknikHata'
+}
+
+/** A refusal that the server explained; the message is its own text. */
+export class IsHatasi extends Hata {
+  override readonly name = 'IsHatasi'
+}

@@ -7,13 +7,15 @@ export class StateError extends Error {
 export class ArgumentError extends Error {
   override readonly name = 'ArgumentError'
 
-  constructor(
-    /** The name of the argument. */
-    readonly argument: string,
-    message: string,
-    readonly value?: unknown,
-  ) {
+  /** The name of the argument. */
+  readonly argument: string
+  readonly value: unknown
+
+  // Written out, so that Node runs this file as it stands: the stand-in servers share it.
+  constructor(argument: string, message: string, value?: unknown) {
     super(message)
+    this.argument = argument
+    this.value = value
   }
 }
 

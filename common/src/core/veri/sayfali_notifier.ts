@@ -1,0 +1,91 @@
+import { hataMesaji } from '#common/core/errors/hataya.ts'
+import { deger, type Sonuc } from '#common/core/errors/sonuc.ts'
+import { SayfaliListe } from '#common/core/model/sayfali_liste.ts'
+import { AsyncNotifier } from '#common/platform/durum/notifier.ts'
+import {
+  type AsyncNotifierProvider,
+  AsyncValue,
+  asyncNotifierProvider,
+  type Ref,
+} from '#common/platform/durum/provider.ts'
+import { veriSurumuProvider } from './veri_surumu.ts'
+
+/** A paged list, alone or as the `liste` of a plain record that holds more, such as totals. */
+export type SayfaliDurum = SayfaliListe<unknown> | { readonly liste: SayfaliListe<unknown> }
+
+type Satir<S> = S extends SayfaliListe<infer T> ? T : S extends { liste: SayfaliListe<infer T> } ? T : never
+
+/** Asks for one page, counted from 1. */
+export type SayfaGetir<S> = (sayfa: number) => Promise<Sonuc<S>>
+
+/** Watches what the list depends on, and tells how to ask for its pages. */
+export type SayfaKaynagi<S> = (ref: Ref) => SayfaGetir<S>
+
+/** Loads a list page by page. */
+export class SayfaliNotifier<S extends SayfaliDurum> extends AsyncNotifier<S> {
+  readonly #kaynak: SayfaKaynagi<S>
+  #getir!: SayfaGetir<S>
+
+  constructor(kaynak: SayfaKaynagi<S>) {
+    super()
+    this.#kaynak = kaynak
+  }
+
+  override async build(): Promise<S> {
+    this.#getir = this.#kaynak(this.ref)
+    return deger(await this.#getir(1))
+  }
+
+  /**
+   * Loads the next page, if there is one. May be called at every scroll event: it does nothing while a page
+   * is on its way, nor after a failure unless `tekrar` is given.
+   */
+  async daha({ tekrar = false } = {}): Promise<void> {
+    const { ref, state } = this
+    if (state.loading || !state.current) return
+    const { dahaVar, dahaYukleniyor, dahaHatasi, sayfa } = listesi(state.current)
+    if (!dahaVar || dahaYukleniyor || (dahaHatasi !== undefined && !tekrar)) return
+
+    this.listeyiDegistir((liste) => liste.copyWith({ dahaYukleniyor: true }))
+    try {
+      const yeni = deger(await this.#getir(sayfa + 1))
+      if (!ref.mounted) return
+      const onceki = this.state.value as S
+      const satirlar = [...listesi(onceki).satirlar, ...listesi(yeni).satirlar]
+      this.state = AsyncValue.data(listeyle(this.sonraki(onceki, yeni), listesi(yeni).copyWith({ satirlar })))
+    } catch (hata) {
+      if (!ref.mounted) return
+      this.listeyiDegistir((liste) => liste.copyWith({ dahaYukleniyor: false, dahaHatasi: hataMesaji(hata) }))
+    }
+  }
+
+  /** What stands next to the list after a further page: by default what came with that page. */
+  protected sonraki(_onceki: S, yeni: S): S {
+    return yeni
+  }
+
+  /** Changes the list that is held, if there is one, without asking the server. */
+  protected listeyiDegistir(degistir: (liste: SayfaliListe<Satir<S>>) => SayfaliListe<Satir<S>>): void {
+    const durum = this.state.value
+    if (durum) this.state = AsyncValue.data(listeyle(durum, degistir(listesi(durum))))
+  }
+}
+
+function listesi<S extends SayfaliDurum>(durum: S): SayfaliListe<Satir<S>> {
+  return (durum instanceof SayfaliListe ? durum : durum.liste) as SayfaliListe<Satir<S>>
+}
+
+function listeyle<S extends SayfaliDurum>(durum: S, liste: SayfaliListe<Satir<S>>): S {
+  return (durum instanceof SayfaliListe ? liste : { ...durum, liste }) as S
+}
+
+/** A paged list for as long as somebody watches it, loaded again after every change of server data. */
+export function sayfaliProvider<S extends SayfaliDurum>(
+  kaynak: SayfaKaynagi<S>,
+): AsyncNotifierProvider<SayfaliNotifier<S>, S> {
+  const surumlu: SayfaKaynagi<S> = (ref) => {
+    ref.watch(veriSurumuProvider)
+    return kaynak(ref)
+  }
+  return asyncNotifierProvider(() => new SayfaliNotifier(surumlu), { autoDispose: true })
+}

@@ -1,0 +1,18 @@
+import { ornekSifre } from './merkez/kullanicilar.ts'
+import { gelistirmeOnyuzu } from './onyuz/vite.ts'
+import { sunucuBaslat } from './sunucu.ts'
+
+process.env.TZ ??= 'Europe/Istanbul'
+
+const port = Number(process.env.PORT ?? 5173)
+const sunucu = await sunucuBaslat({ port, onyuz: gelistirmeOnyuzu })
+
+const satirlar = sunucu.merkez.kullanicilar.map(
+  ({ kullaniciAdi, aciklama }) => `  ${kullaniciAdi.padEnd(12)} ${aciklama}`,
+)
+console.log(`
+Veyrano: ${sunucu.adres}
+
+Sign in as one of these, with the password "${ornekSifre}":
+${satirlar.join('\n')}
+`)

@@ -1,0 +1,131 @@
+import { setTimeout as bekle } from 'node:timers/promises'
+import { type Istek, jsonMu } from './istek.ts'
+import { hata, json, Ret, type Yanit } from './yanit.ts'
+
+/** A fault that the servers are told to show. */
+export interface Ariza {
+  /**
+   * `yavas`: answers after `sure`; `kopuk`: drops the connection; `durum`: refuses with the HTTP status `durum`;
+   * `html`: a web page; `bozukZarf`: an envelope without a readable data part; `cop`: bytes that are no JSON.
+   */
+  tur: 'yavas' | 'kopuk' | 'durum' | 'html' | 'bozukZarf' | 'cop'
+  /** A part of the path, such as `/Konaklama/Giris`; without it every path of both servers. */
+  yol?: string
+  /** For the next so many requests; without it until the faults are cleared. */
+  kez?: number
+  /** Carry the request out first: what the client sees when only the answer is lost. */
+  islendiktenSonra?: boolean
+  /** Milliseconds of delay, with any kind. */
+  sure?: number
+  durum?: number
+  kod?: number
+  detaylar?: string[]
+}
+
+export interface IstekKaydi {
+  sunucu: string
+  yontem: string
+  yol: string
+  sorgu: Record<string, string>
+  basliklar: Record<string, string>
+  /** The decoded JSON body, or the length of any other one. */
+  govde: unknown
+  /** Milliseconds since 1970. */
+  an: number
+  /** Missing until answered, 0 when the connection was dropped. */
+  durum?: number
+}
+
+const enCokKayit = 2000
+
+const sayfa =
+  '<!doctype html><html><head><title>502 Bad Gateway</title></head><body>Bad Gateway</body></html>'
+
+/** The fault controls and the log of received requests. */
+export class Denetim {
+  #arizalar: Ariza[] = []
+  #kayitlar: IstekKaydi[] = []
+
+  /** The fault added last wins over the earlier ones. */
+  ariza(ariza: Ariza): void {
+    this.#arizalar.unshift({ ...ariza })
+  }
+
+  arizalariKaldir(): void {
+    this.#arizalar = []
+  }
+
+  /** The received requests, oldest first; with a text only those whose path contains it. */
+  istekler(yol = ''): IstekKaydi[] {
+    return this.#kayitlar.filter((kayit) => kayit.yol.includes(yol))
+  }
+
+  istekleriUnut(): void {
+    this.#kayitlar = []
+  }
+
+  /** Answers a request through the fault that applies to it; nothing means: drop the connection. */
+  async yanitla(sunucu: string, istek: Istek, isle: () => Promise<Yanit>): Promise<Yanit | undefined> {
+    const kayit = this.#kaydet(sunucu, istek)
+    const yanit = await this.#arizali(istek, isle)
+    kayit.durum = yanit?.durum ?? 0
+    return yanit
+  }
+
+  async #arizali(istek: Istek, isle: () => Promise<Yanit>): Promise<Yanit | undefined> {
+    const ariza = this.#bul(istek.yol)
+    if (!ariza) return isle()
+    const gercek = ariza.islendiktenSonra || ariza.tur === 'yavas' ? await isle() : undefined
+    if (ariza.sure) await bekle(ariza.sure, undefined, { ref: false })
+    return ariza.tur === 'yavas' ? gercek : bozukYanit(ariza)
+  }
+
+  #bul(yol: string): Ariza | undefined {
+    const ariza = this.#arizalar.find((aday) => yol.includes(aday.yol ?? ''))
+    if (ariza?.kez !== undefined) {
+      ariza.kez -= 1
+      if (ariza.kez <= 0) this.#arizalar = this.#arizalar.filter((aday) => aday !== ariza)
+    }
+    return ariza
+  }
+
+  #kaydet(sunucu: string, istek: Istek): IstekKaydi {
+    const kayit: IstekKaydi = {
+      sunucu,
+      yontem: istek.yontem,
+      yol: istek.yol,
+      sorgu: Object.fromEntries(istek.sorgu),
+      basliklar: istek.basliklar as Record<string, string>,
+      govde: okunanGovde(istek),
+      an: Date.now(),
+    }
+    this.#kayitlar.push(kayit)
+    if (this.#kayitlar.length > enCokKayit) this.#kayitlar.shift()
+    return kayit
+  }
+}
+
+function bozukYanit(ariza: Ariza): Yanit | undefined {
+  const durum = ariza.durum ?? 200
+  switch (ariza.tur) {
+    case 'durum':
+      return hata(new Ret(ariza.durum ?? 500, ariza.detaylar, { kod: ariza.kod }))
+    case 'html':
+      return { durum, govde: sayfa, tur: 'text/html; charset=utf-8' }
+    case 'bozukZarf':
+      return json(durum, { data: 'bozuk', statusCode: 200, succeeded: true, error: null })
+    case 'cop':
+      return { durum, govde: '{"data": [1, 2', tur: 'application/json; charset=utf-8' }
+    default:
+      return undefined
+  }
+}
+
+function okunanGovde(istek: Istek): unknown {
+  if (!jsonMu(istek)) return istek.govde.length
+  try {
+    return JSON.parse(istek.govde.toString('utf8'))
+  } catch {
+    return istek.govde.toString('utf8')
+  }
+}

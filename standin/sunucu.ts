@@ -1,0 +1,119 @@
+import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http'
+import type { AddressInfo } from 'node:net'
+import { Denetim } from './http/denetim.ts'
+import { denetimYanitla } from './http/denetim_yollari.ts'
+import { govdeOku, type Istek } from './http/istek.ts'
+import type { Onyuz } from './http/onyuz.ts'
+import { hata, Ret, type Yanit } from './http/yanit.ts'
+import { Jetonlar } from './merkez/jetonlar.ts'
+import { Merkez } from './merkez/merkez.ts'
+import { Urun } from './urun/urun.ts'
+import { uygulamaKimligi } from './uygulama.ts'
+
+export interface SunucuSecenekleri {
+  /** Any free port without it. */
+  port?: number
+  onyuz?: Onyuz
+  appId?: string
+}
+
+/**
+ * Both servers in one program on one port: `/_standin/merkez/…` is the central authentication server,
+ * `/_standin/urun/…` the product server, `/_standin/denetim/…` the fault controls; all else is the app itself.
+ */
+export class StandinSunucu {
+  readonly denetim = new Denetim()
+  readonly jetonlar = new Jetonlar()
+  readonly appId: string
+  merkez!: Merkez
+  urun!: Urun
+  readonly #http: Server
+  #onyuz: ReturnType<Onyuz> = (_, yanit) => yanit.writeHead(404).end()
+
+  constructor(appId: string) {
+    this.appId = appId.toLowerCase()
+    this.#http = createServer((gelen, giden) => {
+      this.#yanitla(gelen, giden).catch((sebep) => giden.destroy(sebep))
+    })
+    this.sifirla()
+  }
+
+  get port(): number {
+    return (this.#http.address() as AddressInfo).port
+  }
+
+  get adres(): string {
+    return `http://localhost:${this.port}`
+  }
+
+  async ac(port: number, onyuz?: Onyuz): Promise<void> {
+    if (onyuz) this.#onyuz = await onyuz(this.#http)
+    await new Promise<void>((tamam, olmadi) => {
+      this.#http.once('error', olmadi).listen(port, tamam)
+    })
+  }
+
+  async durdur(): Promise<void> {
+    const kapandi = new Promise((tamam) => this.#http.close(tamam))
+    this.#http.closeAllConnections()
+    await kapandi
+  }
+
+  /** Everything as after the start: users, records, faults and log. Tokens stay valid. */
+  sifirla(): void {
+    this.merkez = new Merkez(this.jetonlar, this.appId)
+    this.urun = new Urun(this.jetonlar, this.merkez)
+    this.denetim.arizalariKaldir()
+    this.denetim.istekleriUnut()
+  }
+
+  async #yanitla(gelen: IncomingMessage, giden: ServerResponse): Promise<void> {
+    const url = new URL(gelen.url ?? '/', 'http://localhost')
+    const [, sunucu, yol] = /^\/_standin\/(merkez|urun|denetim)(\/.*)$/.exec(url.pathname) ?? []
+    if (!sunucu || !yol) {
+      ;(await this.#onyuz)(gelen, giden)
+      return
+    }
+    const istek: Istek = {
+      yontem: gelen.method ?? 'GET',
+      yol,
+      sorgu: url.searchParams,
+      basliklar: gelen.headers,
+      govde: await govdeOku(gelen),
+    }
+    const yanit =
+      sunucu === 'denetim'
+        ? await denetle(() => denetimYanitla(this, istek))
+        : await this.denetim.yanitla(sunucu, istek, () =>
+            denetle(() => (sunucu === 'merkez' ? this.merkez.yanitla(istek) : this.urun.yanitla(istek))),
+          )
+    if (yanit) gonder(giden, yanit)
+    else giden.destroy()
+  }
+}
+
+/** Starts the stand-in for both servers. */
+export async function sunucuBaslat(secenekler: SunucuSecenekleri = {}): Promise<StandinSunucu> {
+  const sunucu = new StandinSunucu(secenekler.appId ?? uygulamaKimligi)
+  await sunucu.ac(secenekler.port ?? 0, secenekler.onyuz)
+  return sunucu
+}
+
+async function denetle(isle: () => Promise<Yanit>): Promise<Yanit> {
+  try {
+    return await isle()
+  } catch (sebep) {
+    if (sebep instanceof Ret) return hata(sebep)
+    console.error(sebep)
+    return hata(new Ret(500))
+  }
+}
+
+function gonder(giden: ServerResponse, { durum, govde, tur }: Yanit): void {
+  giden.writeHead(durum, {
+    'Content-Type': tur,
+    'Content-Length': Buffer.byteLength(govde),
+    'Cache-Control': 'no-store',
+  })
+  giden.end(govde)
+}

@@ -1,0 +1,55 @@
+import type { ReactNode } from 'react'
+import type { Match, PageRoute, ShellRoute } from './routes.ts'
+
+/** Says whether a page or overlay may be left now. It may ask the user first. */
+export type Guard = () => boolean | Promise<boolean>
+
+export type Content =
+  | { kind: 'page'; route: PageRoute; match: Match }
+  | { kind: 'shell'; route: ShellRoute; branch: number; stacks: readonly (readonly Layer[])[] }
+  | { kind: 'overlay'; render: (close: (result?: unknown) => void) => ReactNode; owner: Layer | undefined }
+
+let lastId = 0
+
+/** One thing on the stack: a page, the tab shell or an overlay. It closes once, with one result. */
+export class Layer<C extends Content = Content> {
+  readonly id = ++lastId
+  readonly guards = new Set<Guard>()
+  readonly closed: Promise<unknown>
+  #settle: ((result: unknown) => void) | undefined
+  #asking = false
+
+  constructor(public content: C) {
+    this.closed = new Promise((resolve) => {
+      this.#settle = resolve
+    })
+  }
+
+  get open(): boolean {
+    return this.#settle !== undefined
+  }
+
+  is<K extends Content['kind']>(kind: K): this is Layer<Extract<Content, { kind: K }>> {
+    return this.content.kind === kind
+  }
+
+  close(result?: unknown): void {
+    this.#settle?.(result)
+    this.#settle = undefined
+  }
+
+  /** Asks the guards, the innermost first. While one still asks the user, the answer is no. */
+  async mayLeave(): Promise<boolean> {
+    if (this.#asking) return false
+    this.#asking = true
+    try {
+      for (const guard of [...this.guards].reverse()) {
+        const answer = guard()
+        if (!(typeof answer === 'boolean' ? answer : await answer)) return false
+      }
+      return this.open
+    } finally {
+      this.#asking = false
+    }
+  }
+}

@@ -1,0 +1,96 @@
+import { createContext, type ReactNode, useContext, useEffect, useMemo, useRef } from 'react'
+import { StateError } from '../hatalar.ts'
+import type { Guard, Layer } from './layer.ts'
+import type { Router } from './router.ts'
+
+export const RouterContext = createContext<Router | undefined>(undefined)
+/** The page or overlay a component is in. */
+export const LayerContext = createContext<Layer | undefined>(undefined)
+
+export interface Navigation {
+  /** The location of the page on top, at the time of asking. */
+  readonly location: string
+  /** False once the page or overlay of this component was left: ask after an `await`. */
+  readonly mounted: boolean
+  /** Replaces what is there. */
+  go(location: string, extra?: unknown): void
+  /** Opens a page on top. Resolves with its result, or with none when it went away otherwise. */
+  push<R>(location: string, extra?: unknown): Promise<R | undefined>
+  /** Closes the page or overlay of this component, without asking its guards. */
+  pop(result?: unknown): void
+  canPop(): boolean
+  /** Like the back key: the guards are asked first. False when there is nothing to go back to. */
+  back(): Promise<boolean>
+}
+
+function useRouterItself(): Router {
+  const router = useContext(RouterContext)
+  if (!router) throw new StateError('There is no router above this component.')
+  return router
+}
+
+/** Moves between pages. The object stays the same while the page does. */
+export function useRouter(): Navigation {
+  const router = useRouterItself()
+  const layer = useContext(LayerContext)
+  return useMemo(() => {
+    // The tab shell is no page of its own: what it asks for concerns the page on top.
+    const own = () => (layer?.is('shell') ? undefined : layer)
+    return {
+      get location() {
+        return router.location
+      },
+      get mounted() {
+        return layer?.open ?? true
+      },
+      go: (location, extra) => router.go(location, extra),
+      push: (location, extra) => router.push(location, extra),
+      pop: (result) => router.pop(result, own()),
+      canPop: () => router.canPop(own()),
+      back: () => router.back(own()),
+    }
+  }, [router, layer])
+}
+
+export interface Overlays {
+  /**
+   * Opens something above the page, which is locked meanwhile. Resolves with what `close` was given, or with
+   * nothing when the back key or a change of page closed it. `modal: false` is for short notices: they lock
+   * nothing and the back key passes them by.
+   */
+  open<R>(
+    render: (close: (result?: R) => void) => ReactNode,
+    options?: { modal?: boolean },
+  ): Promise<R | undefined>
+}
+
+export function useOverlays(): Overlays {
+  const router = useRouterItself()
+  const layer = useContext(LayerContext)
+  return useMemo(
+    () => ({
+      open: (render, options) =>
+        router.open(render, { ...options, owner: layer?.is('shell') ? undefined : layer }),
+    }),
+    [router, layer],
+  )
+}
+
+/**
+ * Asked before the back key, Escape or `back()` leaves the page or overlay of this component. The answer may
+ * come later, after a question to the user. `pop` and `go` do not ask.
+ */
+export function usePageGuard(guard: Guard): void {
+  const layer = useContext(LayerContext)
+  const latest = useRef(guard)
+  useEffect(() => {
+    latest.current = guard
+  })
+  useEffect(() => {
+    const ask = () => latest.current()
+    layer?.guards.add(ask)
+    return () => {
+      layer?.guards.delete(ask)
+    }
+  }, [layer])
+}

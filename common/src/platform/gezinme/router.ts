@@ -1,0 +1,226 @@
+import type { ReactNode } from 'react'
+import { StateError } from '../hatalar.ts'
+import { Layer } from './layer.ts'
+import { type Found, findRoute, type Match, type Route, type Step } from './routes.ts'
+
+export interface RouterOptions {
+  routes: readonly Route[]
+  initial?: string
+  /** Sees every location first and may name another one. */
+  redirect?: (location: string) => string | undefined
+  /** The page for a location that no route knows. */
+  unknown?: (match: Match) => ReactNode
+}
+
+export interface OverlayOptions {
+  /** False for what neither locks the page nor takes the back key, such as a short notice. */
+  modal?: boolean
+  /** What the overlay goes away with. Without it, the page on top. */
+  owner?: Layer
+}
+
+export interface RouterState {
+  /** Pages, tab shell and overlays, the topmost last. */
+  readonly layers: readonly Layer[]
+  readonly notices: readonly Layer[]
+}
+
+type Shell = Layer<Extract<Layer['content'], { kind: 'shell' }>>
+
+/** Holds the stack of everything on screen. One router serves one session. */
+export class Router {
+  #state: RouterState = { layers: [], notices: [] }
+  readonly #watchers = new Set<() => void>()
+
+  constructor(private readonly options: RouterOptions) {
+    this.go(options.initial ?? '/')
+  }
+
+  get state(): RouterState {
+    return this.#state
+  }
+
+  /** The location of the page on top. */
+  get location(): string {
+    const page = this.#pages().at(-1)
+    if (!page?.is('page')) return '/'
+    const { path, query } = page.content.match
+    return query.size > 0 ? `${path}?${query}` : path
+  }
+
+  readonly subscribe = (changed: () => void): (() => void) => {
+    this.#watchers.add(changed)
+    return () => this.#watchers.delete(changed)
+  }
+
+  /** Shows a location in place of what is there. Its tab keeps the pages both have in common, other tabs keep all. */
+  go(location: string, extra?: unknown): void {
+    const { steps, inTab } = this.#find(location, extra)
+    const { layers } = this.#state
+    if (!inTab) {
+      this.#show(merge(layers, steps))
+      return
+    }
+    const { shell: route, branch } = inTab
+    const shell =
+      layers.find((layer) => layer.is('shell')) ?? new Layer({ kind: 'shell', route, branch, stacks: [] })
+    const stacks = route.branches.map((_, i) => {
+      const stack = shell.content.stacks[i] ?? []
+      return i === branch ? merge(stack, steps) : stack
+    })
+    this.#show([shell], { shell, branch, stacks })
+  }
+
+  /** Opens a location on top of the present page. Resolves when that page is gone, with its result if it gave one. */
+  push<R>(location: string, extra?: unknown): Promise<R | undefined> {
+    const { steps, inTab } = this.#find(location, extra)
+    const page = new Layer({ kind: 'page', ...(steps.at(-1) as Step) })
+    const { layers } = this.#state
+    const top = layers.at(-1)
+    if (inTab && top?.is('shell')) {
+      const { branch, stacks } = top.content
+      this.#show(layers, {
+        shell: top,
+        branch,
+        stacks: stacks.map((stack, i) => (i === branch ? [...stack, page] : stack)),
+      })
+    } else this.#show([...layers, page])
+    return page.closed as Promise<R | undefined>
+  }
+
+  /** Whether there is a page below. */
+  canPop(layer = this.top): boolean {
+    return layer !== undefined && (layer.is('overlay') || this.#pages().indexOf(layer) > 0)
+  }
+
+  /** Closes a page or overlay without asking it; nothing happens when it is gone already or nothing lies below. */
+  pop(result?: unknown, layer = this.top): void {
+    if (!layer?.open || !(this.canPop(layer) || this.#state.notices.includes(layer))) return
+    layer.close(result)
+    const { layers } = this.#state
+    const shell = layers.find((other) => other.is('shell'))
+    this.#show(
+      layers.filter((other) => other !== layer),
+      shell && {
+        shell,
+        branch: shell.content.branch,
+        stacks: shell.content.stacks.map((stack) => stack.filter((other) => other !== layer)),
+      },
+    )
+  }
+
+  /** What the back key does. False when there is nothing to go back to. */
+  async back(layer = this.top): Promise<boolean> {
+    if (!layer || !(await layer.mayLeave())) return true
+    if (!this.canPop(layer)) return false
+    this.pop(undefined, layer)
+    return true
+  }
+
+  open<R>(
+    render: (close: (result?: R) => void) => ReactNode,
+    { modal = true, owner = this.top }: OverlayOptions = {},
+  ): Promise<R | undefined> {
+    const overlay = new Layer({ kind: 'overlay', render, owner: modal ? owner : undefined })
+    const { layers, notices } = this.#state
+    if (modal) this.#show([...layers, overlay])
+    else this.#set({ layers, notices: [...notices, overlay] })
+    return overlay.closed as Promise<R | undefined>
+  }
+
+  switchTo(branch: number, { initial = false } = {}): void {
+    const shell = this.#state.layers.find((layer) => layer.is('shell'))
+    if (!shell) return
+    const { route, stacks } = shell.content
+    if (initial || !stacks[branch]?.length) this.go(route.branches[branch]?.initial ?? '/')
+    else this.#show(this.#state.layers, { shell, branch, stacks })
+  }
+
+  /** Asks the redirect again, for what it depends on has changed. */
+  refresh(): void {
+    const wanted = this.#redirected(this.location)
+    if (wanted !== this.location) this.go(wanted)
+  }
+
+  /** Closes everything: whoever waits for a result gets none. */
+  dispose(): void {
+    this.#show([])
+    for (const notice of this.#state.notices) notice.close()
+    this.#set({ layers: [], notices: [] })
+    this.#watchers.clear()
+  }
+
+  /** What the back key reaches. */
+  get top(): Layer | undefined {
+    const top = this.#state.layers.at(-1)
+    return top?.is('shell') ? top.content.stacks[top.content.branch]?.at(-1) : top
+  }
+
+  /** The pages under the one on top, from the first: the shell stands for those of the present tab. */
+  #pages(): Layer[] {
+    return this.#state.layers.flatMap((layer): Layer[] =>
+      layer.is('shell')
+        ? [...(layer.content.stacks[layer.content.branch] ?? [])]
+        : layer.is('page')
+          ? [layer]
+          : [],
+    )
+  }
+
+  #redirected(location: string): string {
+    let wanted = location
+    for (let i = 0; i <= 5; i += 1) {
+      const next = this.options.redirect?.(wanted)
+      if (next === undefined || next === wanted) return wanted
+      wanted = next
+    }
+    throw new StateError(`Redirects do not end: ${location}`)
+  }
+
+  #find(location: string, extra: unknown): Found {
+    const wanted = this.#redirected(location)
+    const found = findRoute(this.options.routes, wanted, extra)
+    if (found) return found
+    const { pathname: path, searchParams: query } = new URL(wanted, 'http://uygulama')
+    const route = { path, page: this.options.unknown ?? (() => null) }
+    return { steps: [{ route, match: { path, params: {}, query, extra } }] }
+  }
+
+  /** Closes what is no longer there, and the overlays that belong to it. */
+  #show(next: readonly Layer[], tabs?: Pick<Shell['content'], 'branch' | 'stacks'> & { shell: Shell }): void {
+    const before = all(this.#state.layers)
+    if (tabs) tabs.shell.content = { ...tabs.shell.content, branch: tabs.branch, stacks: tabs.stacks }
+    let layers = next
+    for (;;) {
+      const kept = new Set(all(layers))
+      const orphans = layers.filter(
+        (layer) => layer.is('overlay') && layer.content.owner && !kept.has(layer.content.owner),
+      )
+      if (orphans.length === 0) {
+        for (const layer of before) if (!kept.has(layer)) layer.close()
+        break
+      }
+      layers = layers.filter((layer) => !orphans.includes(layer))
+    }
+    this.#set({ layers, notices: this.#state.notices.filter((notice) => notice.open) })
+  }
+
+  #set(state: RouterState): void {
+    this.#state = state
+    for (const changed of [...this.#watchers]) changed()
+  }
+}
+
+function all(layers: readonly Layer[]): Layer[] {
+  return layers.flatMap((layer) => (layer.is('shell') ? [layer, ...layer.content.stacks.flat()] : [layer]))
+}
+
+/** The stack for `steps`, with the pages that are open already. Only the one asked for learns something new. */
+function merge(stack: readonly Layer[], steps: readonly Step[]): Layer[] {
+  return steps.map((step, i) => {
+    const open = stack.find((layer) => layer.is('page') && layer.content.match.path === step.match.path)
+    if (!open) return new Layer({ kind: 'page', ...step })
+    if (i === steps.length - 1) open.content = { kind: 'page', ...step }
+    return open
+  })
+}

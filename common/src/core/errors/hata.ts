@@ -1,16 +1,20 @@
 /** An error with a message for the user. Use one of its two kinds. */
 export abstract class Hata extends Error {
-  constructor(
-    /** The message shown to the user. */
-    readonly yedek: string,
-    /** The HTTP status of the failed reply, or the one written in its envelope. */
-    readonly statusCode?: number,
-    /** The server's own error code. */
-    readonly kod?: number,
-    /** Whether the request failed before anything of it was sent: the server cannot have acted on it. */
-    readonly gonderilmedi = false,
-  ) {
+  /** The message shown to the user. */
+  readonly yedek: string
+  /** The HTTP status of the failed reply, or the one written in its envelope. */
+  readonly statusCode: number | undefined
+  /** The server's own error code. */
+  readonly kod: number | undefined
+  /** Whether the request failed before anything of it was sent: the server cannot have acted on it. */
+  readonly gonderilmedi: boolean
+
+  constructor(yedek: string, statusCode?: number, kod?: number, gonderilmedi = false) {
     super(yedek)
+    this.yedek = yedek
+    this.statusCode = statusCode
+    this.kod = kod
+    this.gonderilmedi = gonderilmedi
   }
 
   override toString(): string {

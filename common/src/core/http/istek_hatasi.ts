@@ -19,15 +19,13 @@ interface Ayrinti {
  */
 export class IstekHatasi extends Error {
   override readonly name = 'IstekHatasi'
+  readonly tur: IstekHataTuru
   readonly #yanit: AxiosResponse | undefined
   readonly #istek: InternalAxiosRequestConfig | undefined
 
-  constructor(
-    readonly tur: IstekHataTuru,
-    mesaj: string,
-    { yanit, istek, cause }: Ayrinti = {},
-  ) {
+  constructor(tur: IstekHataTuru, mesaj: string, { yanit, istek, cause }: Ayrinti = {}) {
     super(mesaj, cause === undefined ? undefined : { cause })
+    this.tur = tur
     this.#yanit = yanit
     this.#istek = istek ?? yanit?.config
   }

@@ -1,0 +1,135 @@
+import { KindError } from '#common/platform/hatalar.ts'
+import { type Deger, liste, mantiksal, metin, nesneOku, type Tur, tamsayi } from './tur.ts'
+
+type Alanlar = Readonly<Record<string, Tur<unknown>>>
+
+/** A record: a plain read-only object in which every field may be absent. */
+export interface KayitTuru<T> extends Tur<T> {
+  toJson(deger: T): Record<string, unknown>
+  /** The record as text, for diagnostics. It may hold tokens and codes: never show or log it. */
+  metni(deger: T): string
+  readonly alanlar: Alanlar
+}
+
+/** The TypeScript type of a declared record. */
+export type Kayit<K> = K extends KayitTuru<infer T> ? T : never
+
+/** A record that could not be read: the innermost record and the JSON key at which it failed. */
+export class OkumaHatasi extends KindError {
+  readonly kayit: string
+  readonly anahtar: string
+
+  constructor(kayit: string, anahtar: string, cause: unknown) {
+    super(`${kayit}.${anahtar}: ${cause instanceof Error ? cause.message : cause}`, { cause })
+    this.kayit = kayit
+    this.anahtar = anahtar
+  }
+}
+
+/** Declares a record: its fields in the order in which they are read and written, each with its kind. */
+/* @__NO_SIDE_EFFECTS__ */
+export function kayit<A extends Alanlar>(
+  ad: string,
+  alanlar: A,
+): KayitTuru<{ readonly [F in keyof A]?: Deger<A[F]> }> {
+  type T = Record<string, unknown>
+  const liste = Object.entries(alanlar).map(([alan, tur]) => ({ alan, anahtar: tur.anahtar ?? alan, tur }))
+
+  function fromJson(json: unknown): T {
+    const nesne = nesneOku(json)
+    const sonuc: T = {}
+    let anahtar = ''
+    try {
+      for (const a of liste) {
+        anahtar = a.anahtar
+        const deger = nesne[anahtar]
+        if (deger !== null && deger !== undefined) sonuc[a.alan] = a.tur.fromJson(deger)
+      }
+    } catch (hata) {
+      throw hata instanceof OkumaHatasi ? hata : new OkumaHatasi(ad, anahtar, hata)
+    }
+    return sonuc
+  }
+
+  function toJson(deger: T): T {
+    const json: T = {}
+    for (const { alan, anahtar, tur } of liste) {
+      const alanDegeri = deger[alan]
+      if (alanDegeri !== null && alanDegeri !== undefined) json[anahtar] = tur.toJson(alanDegeri)
+    }
+    return json
+  }
+
+  function esit(a: T, b: T): boolean {
+    return liste.every(({ alan, tur }) => {
+      const x = a[alan] ?? undefined
+      const y = b[alan] ?? undefined
+      return x === y || (x !== undefined && y !== undefined && tur.esit(x, y))
+    })
+  }
+
+  return { ad, alanlar, fromJson, toJson, esit, metni: (deger: T) => jsonMetni(toJson(deger)) } as never
+}
+
+/** A JSON value as text: objects in braces, lists in brackets, texts without quotes. */
+export function jsonMetni(json: unknown): string {
+  if (Array.isArray(json)) return `[${json.map(jsonMetni).join(', ')}]`
+  if (typeof json !== 'object' || json === null) return String(json)
+  const alanlar = Object.entries(json).map(([anahtar, deger]) => `${anahtar}: ${jsonMetni(deger)}`)
+  return `{${alanlar.join(', ')}}`
+}
+
+/** The JSON text to send. `JSON.stringify` alone would write a number that is not finite as null. */
+export function jsonYaz<T>(tur: Tur<T>, deger: T): string {
+  return JSON.stringify(tur.toJson(deger), (anahtar, json) => {
+    if (typeof json === 'number' && !Number.isFinite(json))
+      throw new KindError(`${anahtar}: ${json} gönderilemez`)
+    return json
+  })
+}
+
+/** One page of a list. */
+export interface Sayfa<T> {
+  readonly pageData?: readonly T[]
+  /** From 1. */
+  readonly pageNumber?: number
+  readonly pageRows?: number
+  readonly totalPage?: number
+  /** Rows over all pages. */
+  readonly totalRecords?: number
+}
+
+/* @__NO_SIDE_EFFECTS__ */
+export function sayfa<T>(satir: Tur<T>): KayitTuru<Sayfa<T>> {
+  return kayit(`${satir.ad}PageDTO`, {
+    pageData: liste(satir),
+    pageNumber: tamsayi,
+    pageRows: tamsayi,
+    totalPage: tamsayi,
+    totalRecords: tamsayi,
+  })
+}
+
+/** The failure inside an envelope. */
+export const ErrorDTO = kayit('ErrorDTO', {
+  errorcode: tamsayi,
+  /** The explanation for the user, in Turkish. */
+  details: liste(metin),
+  /** Never shown. */
+  stacktrace: metin,
+})
+export type ErrorDTO = Kayit<typeof ErrorDTO>
+
+/** What every reply of the server is wrapped in. */
+export interface Zarf<T> {
+  readonly data?: T
+  readonly statusCode?: number
+  /** The server does not keep it true to the rest: `statusCode` and `error` decide. */
+  readonly succeeded?: boolean
+  readonly error?: ErrorDTO
+}
+
+/* @__NO_SIDE_EFFECTS__ */
+export function zarf<T>(data: Tur<T>, ad = `${data.ad}CustomResponse`): KayitTuru<Zarf<T>> {
+  return kayit(ad, { data, statusCode: tamsayi, succeeded: mantiksal, error: ErrorDTO })
+}

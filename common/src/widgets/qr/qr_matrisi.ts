@@ -39,10 +39,10 @@ class Izgara {
   readonly islev: Uint8Array
   readonly kenar: number
 
-  constructor(kenar: number) {
+  constructor(kenar: number, kaynak?: Izgara) {
     this.kenar = kenar
-    this.moduller = new Uint8Array(kenar * kenar)
-    this.islev = new Uint8Array(kenar * kenar)
+    this.moduller = kaynak?.moduller.slice() ?? new Uint8Array(kenar * kenar)
+    this.islev = kaynak?.islev ?? new Uint8Array(kenar * kenar)
   }
 
   koy(satir: number, sutun: number, koyu: boolean | number): void {
@@ -120,50 +120,57 @@ function veriYerles({ kenar, moduller, islev }: Izgara, sozcukler: Uint8Array): 
   }
 }
 
-/** Turns the data modules that the mask names; a second time turns them back. */
-function maskele({ kenar, moduller, islev }: Izgara, maske: number): void {
+/** A copy in which the data modules that the mask names are turned, with the mask's number written into it. */
+function maskele(izgara: Izgara, maske: number): Izgara {
+  const { kenar, islev } = izgara
+  const sonuc = new Izgara(kenar, izgara)
+  const { moduller } = sonuc
   const cevir = maskeler[maske]!
   for (let i = 0, yer = 0; i < kenar; i++)
-    for (let j = 0; j < kenar; j++, yer++) if (!islev[yer] && cevir(i, j)) moduller[yer]! ^= 1
+    for (let j = 0; j < kenar; j++, yer++) if (islev[yer] === 0 && cevir(i, j)) moduller[yer]! ^= 1
+  bicimBilgisi(sonuc, maske)
+  return sonuc
 }
 
 /** Long runs and look-alikes of a finder in one row or column. */
 function cizgiCezasi(moduller: Uint8Array, bas: number, adim: number, kenar: number): number {
   let ceza = 0
-  let kosu = 0
-  let onceki = -1
-  // The last fifteen modules; the four beyond each end count as light.
+  // The last fifteen modules as bits; those beyond either end count as light.
   let pencere = 0
-  for (let i = 0, yer = bas; i < kenar + 4; i++, yer += adim) {
-    const modul = i < kenar ? moduller[yer]! : 0
-    pencere = ((pencere << 1) | modul) & 0x7fff
-    if ((pencere & 0x7f0) === 0x5d0 && ((pencere & 0xf) === 0 || pencere >> 11 === 0)) ceza += 40
-    if (i >= kenar) continue
-    kosu = modul === onceki ? kosu + 1 : 1
-    onceki = modul
-    if (kosu === 5) ceza += 3
-    else if (kosu > 5) ceza++
+  for (let i = 0, yer = bas; i < kenar; i++, yer += adim) {
+    pencere = ((pencere << 1) | moduller[yer]!) & 0x7fff
+    const son5 = pencere & 0x1f
+    if ((son5 === 0 || son5 === 0x1f) && i >= 4)
+      ceza += i === 4 || ((pencere >> 5) & 1) !== (son5 & 1) ? 3 : 1
+    if ((pencere & 0x7f0) === 0x5d0) ceza += benzerCezasi(pencere)
+  }
+  for (let i = 0; i < 4; i++) {
+    pencere = (pencere << 1) & 0x7fff
+    if ((pencere & 0x7f0) === 0x5d0) ceza += benzerCezasi(pencere)
   }
   return ceza
+}
+
+/** The look-alike in the middle of the window counts when four light modules stand before or after it. */
+function benzerCezasi(pencere: number): number {
+  return (pencere & 0xf) === 0 || pencere >> 11 === 0 ? 40 : 0
 }
 
 function ceza({ kenar, moduller }: Izgara): number {
   let toplam = 0
   let koyu = 0
-  for (let i = 0; i < kenar; i++)
+  for (let i = 0; i < kenar; i++) {
     toplam += cizgiCezasi(moduller, i * kenar, 1, kenar) + cizgiCezasi(moduller, i, kenar, kenar)
-  for (let i = 0, yer = 0; i < kenar; i++)
-    for (let j = 0; j < kenar; j++, yer++) {
-      const modul = moduller[yer]!
-      koyu += modul
-      if (i === 0 || j === 0) continue
-      if (
-        modul === moduller[yer - 1] &&
-        modul === moduller[yer - kenar] &&
-        modul === moduller[yer - kenar - 1]
-      )
-        toplam += 3
+    // Two by two of one colour: the pair above each other here and the pair before it hold none or four dark ones.
+    let onceki = 1
+    for (let yer = i * kenar; yer < (i + 1) * kenar; yer++) {
+      koyu += moduller[yer]!
+      if (i === 0) continue
+      const cift = moduller[yer]! + moduller[yer - kenar]!
+      if (((cift + onceki) & 3) === 0) toplam += 3
+      onceki = cift
     }
+  }
   return toplam + 10 * Math.floor(Math.abs((koyu * 100) / (kenar * kenar) - 50) / 5)
 }
 
@@ -187,20 +194,12 @@ export class QrMatrisi {
     islevDesenleri(izgara, surum)
     veriYerles(izgara, sozcukler)
 
-    let enIyi = 0
-    let enAz = Number.POSITIVE_INFINITY
-    for (let maske = 0; maske < maskeler.length; maske++) {
-      maskele(izgara, maske)
-      bicimBilgisi(izgara, maske)
-      const puan = ceza(izgara)
-      if (puan < enAz) [enIyi, enAz] = [maske, puan]
-      maskele(izgara, maske)
-    }
-    maskele(izgara, enIyi)
-    bicimBilgisi(izgara, enIyi)
+    const adaylar = maskeler.map((_, maske) => maskele(izgara, maske))
+    const cezalar = adaylar.map(ceza)
+    const { moduller } = adaylar[cezalar.indexOf(Math.min(...cezalar))]!
 
     const satir = (_: unknown, i: number) =>
-      Array.from(izgara.moduller.subarray(i * kenar, (i + 1) * kenar), (modul) => modul === 1)
+      Array.from(moduller.subarray(i * kenar, (i + 1) * kenar), (modul) => modul === 1)
     return new QrMatrisi(kenar, Array.from({ length: kenar }, satir))
   }
 }

@@ -1,0 +1,9 @@
+import { fileURLToPath } from 'node:url'
+import { onyuzDerle } from '#standin/onyuz/vite.ts'
+
+export const derlenen = fileURLToPath(new URL('../dist-demo', import.meta.url))
+
+/** Builds the app once for all journeys: the production code, with a transport that leads to the stand-in. */
+export default async function derle(): Promise<void> {
+  await onyuzDerle(derlenen)
+}

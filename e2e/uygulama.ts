@@ -1,0 +1,60 @@
+import { type Browser, type BrowserContextOptions, chromium, type Page } from 'playwright-core'
+import { afterAll, afterEach, beforeAll, beforeEach } from 'vitest'
+import { klasorOnyuzu } from '#standin/http/onyuz.ts'
+import { ornekSifre } from '#standin/merkez/kullanicilar.ts'
+import { type StandinSunucu, sunucuBaslat } from '#standin/sunucu.ts'
+import { tarayiciYolu } from '../scripts/tarayici.mjs'
+import { derlenen } from './derle.ts'
+
+export const telefon: BrowserContextOptions = { viewport: { width: 412, height: 892 }, hasTouch: true }
+export const tablet: BrowserContextOptions = { viewport: { width: 1024, height: 768 }, hasTouch: true }
+
+/** The running app as one member of staff sees it. */
+export class Uygulama {
+  sunucu!: StandinSunucu
+  page!: Page
+  /** What the page wrote to the console or threw. */
+  readonly konsol: string[] = []
+
+  async yeniSayfa(browser: Browser, secenekler: BrowserContextOptions): Promise<void> {
+    const context = await browser.newContext({
+      locale: 'tr-TR',
+      timezoneId: 'Europe/Istanbul',
+      baseURL: this.sunucu.adres,
+      ...secenekler,
+    })
+    this.page = await context.newPage()
+    this.konsol.length = 0
+    this.page.on('console', (satir) => this.konsol.push(satir.text()))
+    this.page.on('pageerror', (hata) => this.konsol.push(String(hata)))
+  }
+
+  /** Opens the app and signs in; with more than one company the caller goes on from the choice. */
+  async girisYap(kullanici = 'resepsiyon', sifre = ornekSifre): Promise<void> {
+    await this.page.goto('/')
+    await this.page.getByLabel('Kullanıcı Adı').fill(kullanici)
+    await this.page.getByRole('textbox', { name: 'Şifre' }).fill(sifre)
+    await this.page.getByRole('button', { name: 'Giriş Yap' }).click()
+  }
+}
+
+/** A browser and a server for a file of journeys; each journey starts with fresh records and an empty device. */
+export function uygulamayla(secenekler: BrowserContextOptions = telefon): Uygulama {
+  const uygulama = new Uygulama()
+  let browser: Browser
+
+  beforeAll(async () => {
+    browser = await chromium.launch({ executablePath: tarayiciYolu() })
+    uygulama.sunucu = await sunucuBaslat({ onyuz: klasorOnyuzu(derlenen) })
+  })
+  beforeEach(async () => {
+    uygulama.sunucu.sifirla()
+    await uygulama.yeniSayfa(browser, secenekler)
+  })
+  afterEach(() => uygulama.page.context().close())
+  afterAll(async () => {
+    await browser.close()
+    await uygulama.sunucu.durdur()
+  })
+  return uygulama
+}

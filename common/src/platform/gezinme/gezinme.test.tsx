@@ -1,6 +1,8 @@
 import { useState } from 'react'
-import { expect, test } from 'vitest'
+import { afterEach, expect, test, vi } from 'vitest'
 import { render } from 'vitest-browser-react'
+import { bindHistory } from './browser_history.ts'
+import { lazyScreen } from './lazy_screen.ts'
 import { useOverlays, usePageGuard, useRouter } from './react.ts'
 import { Router } from './router.ts'
 import { RouterView } from './router_view.tsx'
@@ -51,13 +53,16 @@ const routes = [
   { path: '/form', page: () => <Form /> },
 ]
 
-test('a pushed page gives its result, and the page below returns with its focus and scroll offset', async () => {
-  const router = new Router({ routes })
-  const screen = await render(
+const show = (router: Router) =>
+  render(
     <div style={{ height: 600 }}>
       <RouterView router={router} />
     </div>,
   )
+
+test('a pushed page gives its result, and the page below returns with its focus and scroll offset', async () => {
+  const router = new Router({ routes })
+  const screen = await show(router)
   const liste = screen.getByTestId('liste').element()
   const ac = screen.getByRole('button', { name: 'Aç' })
   await ac.click()
@@ -72,11 +77,7 @@ test('a pushed page gives its result, and the page below returns with its focus 
 
 test('a guard may ask the user first; back then closes the question, not the page', async () => {
   const router = new Router({ routes })
-  const screen = await render(
-    <div style={{ height: 600 }}>
-      <RouterView router={router} />
-    </div>,
-  )
+  const screen = await show(router)
   void router.push('/form')
   await screen.getByRole('button', { name: 'Kilitle' }).click()
   const soru = screen.getByRole('dialog')
@@ -88,4 +89,107 @@ test('a guard may ask the user first; back then closes the question, not the pag
   void router.back()
   await screen.getByRole('button', { name: 'Çık' }).click()
   await expect.element(screen.getByTestId('liste')).toBeVisible()
+})
+
+function Kaydirilan({ ad }: { ad: string }) {
+  return (
+    <div data-testid={ad} style={{ overflow: 'auto', height: '100%' }}>
+      <input aria-label={ad} />
+      <div style={{ height: 3000 }} />
+    </div>
+  )
+}
+
+test('a hidden tab keeps what was typed and where it was scrolled, and cannot be reached', async () => {
+  const router = new Router({
+    initial: '/a',
+    routes: [
+      {
+        shell: ({ view, switchTo }) => (
+          <>
+            {view}
+            <button type="button" onClick={() => switchTo(0)}>
+              A
+            </button>
+            <button type="button" onClick={() => switchTo(1)}>
+              B
+            </button>
+          </>
+        ),
+        branches: ['a', 'b'].map((ad) => ({
+          initial: `/${ad}`,
+          routes: [{ path: `/${ad}`, page: () => <Kaydirilan ad={ad} /> }],
+        })),
+      },
+    ],
+  })
+  const screen = await show(router)
+  await screen.getByRole('textbox', { name: 'a' }).fill('yarım')
+  const a = screen.getByTestId('a').element()
+  a.scrollTop = 900
+  await screen.getByRole('button', { name: 'B' }).click()
+  await expect.element(screen.getByTestId('b')).toBeVisible()
+  expect(document.activeElement?.textContent).toBe('B')
+  expect(a.closest('[inert]')).not.toBeNull()
+  await screen.getByRole('button', { name: 'A' }).click()
+  await expect.element(screen.getByRole('textbox', { name: 'a' })).toHaveValue('yarım')
+  expect(a.scrollTop).toBe(900)
+})
+
+test('a screen that could not be fetched is fetched again on request', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  const load = vi
+    .fn()
+    .mockRejectedValueOnce(new Error('yok'))
+    .mockResolvedValue(() => <p>Geldi</p>)
+  const Ekran = lazyScreen(load)
+  const router = new Router({ routes: [{ path: '/', page: () => <Ekran /> }] })
+  const screen = await render(
+    <RouterView
+      router={router}
+      states={{
+        failed: (_, retry) => (
+          <button type="button" onClick={retry}>
+            Tekrar
+          </button>
+        ),
+      }}
+    />,
+  )
+  await screen.getByRole('button', { name: 'Tekrar' }).click()
+  await expect.element(screen.getByText('Geldi')).toBeVisible()
+  expect(load).toHaveBeenCalledTimes(2)
+})
+
+const address = location.href
+let unbind: (() => void) | undefined
+afterEach(() => {
+  unbind?.()
+  unbind = undefined
+  vi.restoreAllMocks()
+  history.replaceState(null, '', address)
+})
+
+test("the browser's back button is the back key, also while a page refuses", async () => {
+  const router = new Router({ routes })
+  unbind = bindHistory(router)
+  const screen = await show(router)
+  await screen.getByRole('button', { name: 'Aç' }).click()
+  expect(location.pathname).toBe('/form')
+  await screen.getByRole('button', { name: 'Kilitle' }).click()
+
+  for (let i = 0; i < 2; i += 1) {
+    history.back()
+    await expect.element(screen.getByRole('dialog')).toBeVisible()
+    await vi.waitFor(() => expect(history.state).toBe('top'))
+    history.back()
+    await expect.element(screen.getByRole('dialog')).not.toBeInTheDocument()
+    await vi.waitFor(() => expect(history.state).toBe('top'))
+    expect(location.pathname).toBe('/form')
+  }
+
+  history.back()
+  await screen.getByRole('button', { name: 'Çık' }).click()
+  await expect.element(screen.getByTestId('liste')).toBeVisible()
+  await vi.waitFor(() => expect(location.pathname).toBe('/'))
 })

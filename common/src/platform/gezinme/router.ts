@@ -15,7 +15,7 @@ export interface RouterOptions {
 export interface OverlayOptions {
   /** False for what neither locks the page nor takes the back key, such as a short notice. */
   modal?: boolean
-  /** What the overlay goes away with. Without it, the page on top. */
+  /** The page it goes away with, also named by an overlay of that page. Without it, the one on top. */
   owner?: Layer
 }
 
@@ -121,7 +121,8 @@ export class Router {
     render: (close: (result?: R) => void) => ReactNode,
     { modal = true, owner = this.top }: OverlayOptions = {},
   ): Promise<R | undefined> {
-    const overlay = new Layer({ kind: 'overlay', render, owner: modal ? owner : undefined })
+    const page = owner?.is('overlay') ? owner.content.owner : owner
+    const overlay = new Layer({ kind: 'overlay', render, owner: modal ? page : undefined })
     const { layers, notices } = this.#state
     if (modal) this.#show([...layers, overlay])
     else this.#set({ layers, notices: [...notices, overlay] })

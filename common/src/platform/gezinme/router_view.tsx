@@ -1,47 +1,57 @@
 import {
+  createContext,
   memo,
   type ReactNode,
-  Suspense,
   useContext,
+  useEffect,
   useLayoutEffect,
   useRef,
   useSyncExternalStore,
 } from 'react'
 import type { Content, Layer } from './layer.ts'
+import { PageBoundary, type PageStates } from './page_boundary.tsx'
 import { LayerContext, RouterContext } from './react.ts'
 import type { Router } from './router.ts'
 import css from './router_view.module.css'
 
-/** Draws a router's pages and overlays on top of each other. `busy` shows when a page takes long to load. */
-export function RouterView({ router, busy }: { router: Router; busy?: ReactNode }) {
+const States = createContext<PageStates>({})
+
+/** Draws a router's pages and overlays on top of each other. */
+export function RouterView({ router, states = {} }: { router: Router; states?: PageStates }) {
   const { layers, notices } = useSyncExternalStore(router.subscribe, () => router.state)
+  useEscape(router)
   return (
     <RouterContext value={router}>
-      <div className={css.alan}>
-        <Stack layers={layers} busy={busy} />
-        {notices.map((notice) => (
-          <div key={notice.id} className={css.bildirim}>
-            <LayerContent layer={notice} content={notice.content} busy={busy} />
-          </div>
-        ))}
-      </div>
+      <States value={states}>
+        <div className={css.alan}>
+          <Stack layers={layers} />
+          {notices.map((notice) => (
+            <div key={notice.id} className={css.bildirim}>
+              <LayerContent layer={notice} content={notice.content} />
+            </div>
+          ))}
+        </div>
+      </States>
     </RouterContext>
   )
 }
 
-function Stack({
-  layers,
-  busy,
-  away = false,
-}: {
-  layers: readonly Layer[]
-  busy: ReactNode
-  away?: boolean
-}) {
+/** Escape closes what lies over the page, unless something inside used the key itself. */
+function useEscape(router: Router) {
+  useEffect(() => {
+    const pressed = (event: KeyboardEvent) => {
+      if (event.key === 'Escape' && !event.defaultPrevented && router.top?.is('overlay')) void router.back()
+    }
+    addEventListener('keydown', pressed)
+    return () => removeEventListener('keydown', pressed)
+  }, [router])
+}
+
+function Stack({ layers, away = false }: { layers: readonly Layer[]; away?: boolean }) {
   const lastPage = layers.findLastIndex((layer) => !layer.is('overlay'))
   return layers.map((layer, i) => (
     <LayerBox key={layer.id} layer={layer} locked={away || i < layers.length - 1} hidden={i < lastPage}>
-      <LayerContent layer={layer} content={layer.content} busy={busy} />
+      <LayerContent layer={layer} content={layer.content} />
     </LayerBox>
   ))
 }
@@ -57,14 +67,12 @@ interface LayerBoxProps {
 
 function LayerBox({ layer, locked, hidden, children }: LayerBoxProps) {
   const box = useRef<HTMLDivElement>(null)
-  const lastFocus = useRef<Element>(null)
+  const lastFocus = useRef<HTMLElement>(null)
   useLayoutEffect(() => {
-    if (locked) return
     const active = document.activeElement
-    const elsewhere = active && active !== document.body && !active.closest('[inert]')
-    if (elsewhere) return
+    if (locked || (active && active !== document.body && !active.closest('[inert]'))) return
     const target = lastFocus.current?.isConnected ? lastFocus.current : box.current
-    ;(target as HTMLElement | null)?.focus({ preventScroll: true })
+    target?.focus({ preventScroll: true })
   }, [locked])
   return (
     // biome-ignore lint/a11y/noStaticElementInteractions: it only remembers where the focus was
@@ -84,55 +92,32 @@ function LayerBox({ layer, locked, hidden, children }: LayerBoxProps) {
 }
 
 /** `content` is what tells a changed layer from an unchanged one: covered pages are not drawn again. */
-const LayerContent = memo(function LayerContent({
-  layer,
-  content,
-  busy,
-}: {
-  layer: Layer
-  content: Content
-  busy: ReactNode
-}) {
-  if (content.kind === 'shell') return <Shell content={content} busy={busy} />
+const LayerContent = memo(function LayerContent({ layer, content }: { layer: Layer; content: Content }) {
+  const router = useContext(RouterContext) as Router
+  const states = useContext(States)
   return (
-    <Suspense fallback={<div className={css.bekleyis}>{busy}</div>}>
-      {content.kind === 'page' ? (
-        content.route.page(content.match)
-      ) : (
-        <Overlay layer={layer} render={content.render} />
-      )}
-    </Suspense>
+    <PageBoundary {...states}>
+      {content.kind === 'page' && content.route.page(content.match)}
+      {content.kind === 'overlay' && content.render((result) => router.pop(result, layer))}
+      {content.kind === 'shell' &&
+        content.route.shell({
+          current: content.branch,
+          switchTo: (branch, options) => router.switchTo(branch, options),
+          view: <Tabs branch={content.branch} stacks={content.stacks} />,
+        })}
+    </PageBoundary>
   )
 })
 
-function Overlay({
-  layer,
-  render,
-}: {
-  layer: Layer
-  render: Extract<Content, { kind: 'overlay' }>['render']
-}) {
-  const router = useContext(RouterContext)
-  return render((result) => router?.pop(result, layer))
-}
-
-function Shell({ content, busy }: { content: Extract<Content, { kind: 'shell' }>; busy: ReactNode }) {
-  const router = useContext(RouterContext)
-  const { route, branch, stacks } = content
-  return route.shell({
-    current: branch,
-    switchTo: (next, options) => router?.switchTo(next, options),
-    view: (
-      <div className={css.alan}>
-        {stacks.map((stack, i) =>
-          stack.length === 0 ? null : (
-            // biome-ignore lint/suspicious/noArrayIndexKey: a tab is its place
-            <div key={i} className={css.sekme} data-hidden={i !== branch || undefined}>
-              <Stack layers={stack} busy={busy} away={i !== branch} />
-            </div>
-          ),
-        )}
-      </div>
-    ),
-  })
+function Tabs({ branch, stacks }: { branch: number; stacks: readonly (readonly Layer[])[] }) {
+  return (
+    <div className={css.alan}>
+      {stacks.map((stack, i) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: a tab is its place
+        <div key={i} className={css.sekme} data-hidden={i !== branch || undefined}>
+          <Stack layers={stack} away={i !== branch} />
+        </div>
+      ))}
+    </div>
+  )
 }

@@ -1,0 +1,172 @@
+import { expect, test } from 'vitest'
+import { Router, type RouterOptions } from './router.ts'
+import type { Match } from './routes.ts'
+
+const page = () => null
+const routes: RouterOptions['routes'] = [
+  { path: '/', page },
+  { path: '/form/:id', page },
+  {
+    shell: page,
+    branches: [
+      { initial: '/ana', routes: [{ path: '/ana', page, children: [{ path: 'musteri/:id', page }] }] },
+      {
+        initial: '/kart',
+        routes: [
+          { path: '/kart', page },
+          {
+            path: '/kart/stok',
+            page,
+            children: [{ path: ':id', page, children: [{ path: 'hareketler', page }] }],
+          },
+        ],
+      },
+    ],
+  },
+]
+
+/** The pages of the present tab and what lies over them. */
+function stack(router: Router): string[] {
+  return router.state.layers.flatMap((layer) => {
+    if (layer.is('shell'))
+      return (layer.content.stacks[layer.content.branch] ?? []).map((l) => text(l.content))
+    return [text(layer.content)]
+  })
+}
+
+function text(content: object): string {
+  return 'match' in content ? (content.match as Match).path : 'overlay'
+}
+
+function shown(router: Router): Match {
+  const { top } = router
+  if (!top?.is('page')) throw new Error('no page on top')
+  return top.content.match
+}
+
+test.each([
+  ['/', ['/']],
+  ['/form/a%20b', ['/form/a%20b']],
+  ['/ana/musteri/5?konaklama=7', ['/ana', '/ana/musteri/5']],
+  ['/kart', ['/kart']],
+  ['/kart/stok/9/hareketler', ['/kart/stok', '/kart/stok/9', '/kart/stok/9/hareketler']],
+  ['/yok/boyle', ['/yok/boyle']],
+])('the location %s is the stack %j', (location, pages) => {
+  expect(stack(new Router({ routes, initial: location }))).toEqual(pages)
+})
+
+test('a page learns its parameters, query and extra object; the pages below keep theirs', () => {
+  const istek = { metin: 'su' }
+  const router = new Router({ routes })
+  router.go('/kart/stok?sinif=mal', istek)
+  const liste = router.top
+  expect(shown(router).extra).toBe(istek)
+  router.go('/kart/stok/a%2Fb?sekme=2', { baska: true })
+  expect(shown(router).params).toEqual({ id: 'a/b' })
+  expect(shown(router).query.get('sekme')).toBe('2')
+  router.pop()
+  expect(router.top).toBe(liste)
+  expect(shown(router).extra).toBe(istek)
+  expect(router.location).toBe('/kart/stok?sinif=mal')
+  const yeni = { metin: 'su' }
+  router.go('/kart/stok', yeni)
+  expect(router.top).toBe(liste)
+  expect(shown(router).extra).toBe(yeni)
+})
+
+test('a push resolves once, with the result of pop or with none when the page goes away otherwise', async () => {
+  const router = new Router({ routes, initial: '/ana' })
+  const popped = router.push<string>('/form/1')
+  const form = router.top
+  router.pop('kaydedildi', form)
+  router.pop('ikinci', form)
+  expect(await popped).toBe('kaydedildi')
+  expect(stack(router)).toEqual(['/ana'])
+
+  const replaced = router.push('/form/2')
+  router.go('/kart')
+  expect(await replaced).toBeUndefined()
+
+  const back = router.push('/form/3')
+  expect(await router.back()).toBe(true)
+  expect(await back).toBeUndefined()
+
+  const ended = router.push('/form/4')
+  router.dispose()
+  expect(await ended).toBeUndefined()
+})
+
+test('every tab keeps its stack until it is asked for from its first location', () => {
+  const router = new Router({ routes, initial: '/ana/musteri/5' })
+  void router.push('/kart/stok/1')
+  expect(stack(router)).toEqual(['/ana', '/ana/musteri/5', '/kart/stok/1'])
+  router.switchTo(1)
+  expect(stack(router)).toEqual(['/kart'])
+  router.go('/kart/stok/9')
+  router.switchTo(0)
+  expect(stack(router)).toEqual(['/ana', '/ana/musteri/5', '/kart/stok/1'])
+  router.switchTo(0, { initial: true })
+  expect(stack(router)).toEqual(['/ana'])
+  router.switchTo(1)
+  expect(stack(router)).toEqual(['/kart/stok', '/kart/stok/9'])
+})
+
+test('the redirect sees every location first, and again when asked to', () => {
+  let acik = false
+  const router = new Router({
+    routes,
+    initial: '/kart',
+    redirect: (location) => (acik ? (location === '/' ? '/ana' : undefined) : '/'),
+  })
+  expect(router.location).toBe('/')
+  acik = true
+  router.refresh()
+  expect(router.location).toBe('/ana')
+  expect(() => new Router({ routes, redirect: (location) => `${location}x` })).toThrow('Redirects do not end')
+})
+
+test('back reaches the overlay, then the guard of the page, then pops, and at last leaves the app', async () => {
+  const router = new Router({ routes, initial: '/ana' })
+  void router.push('/form/1')
+  let izin = false
+  router.top?.guards.add(() => izin)
+  const overlay = router.open<string>(() => null)
+  expect(await router.back()).toBe(true)
+  expect(await overlay).toBeUndefined()
+  expect(await router.back()).toBe(true)
+  expect(stack(router)).toEqual(['/ana', '/form/1'])
+  izin = true
+  expect(await router.back()).toBe(true)
+  expect(stack(router)).toEqual(['/ana'])
+  expect(await router.back()).toBe(false)
+  expect(stack(router)).toEqual(['/ana'])
+})
+
+test('a second back does not answer for a user who is still being asked', async () => {
+  const router = new Router({ routes, initial: '/ana' })
+  void router.push('/form/1')
+  const soru = Promise.withResolvers<boolean>()
+  router.top?.guards.add(() => soru.promise)
+  const first = router.back()
+  await router.back()
+  expect(stack(router)).toEqual(['/ana', '/form/1'])
+  soru.resolve(true)
+  await first
+  expect(stack(router)).toEqual(['/ana'])
+})
+
+test('an overlay goes with its page, not with the overlay it was opened from; a notice outlives both', async () => {
+  const router = new Router({ routes, initial: '/ana' })
+  void router.push('/form/1')
+  const form = router.top
+  void router.open(() => null)
+  const menu = router.top
+  const dialog = router.open(() => null, { owner: menu })
+  void router.open(() => null, { modal: false })
+  router.pop(undefined, menu)
+  expect(stack(router)).toEqual(['/ana', '/form/1', 'overlay'])
+  router.pop(undefined, form)
+  expect(await dialog).toBeUndefined()
+  expect(stack(router)).toEqual(['/ana'])
+  expect(router.state.notices).toHaveLength(1)
+})

@@ -1,0 +1,45 @@
+import type { ReactNode } from 'react'
+import { hataMesaji } from '#common/core/errors/hataya.ts'
+import type { AsyncValue } from '#common/platform/durum/async_value.ts'
+import type { Provider } from '#common/platform/durum/provider.ts'
+import { useContainer } from '#common/platform/durum/react.ts'
+import { AppIcons } from './app_icons.ts'
+import { BosDurum } from './bos_durum.tsx'
+import { HataDurum } from './hata_durum.tsx'
+import { Yukleniyor } from './norva_bekliyor.tsx'
+import type { NorvaIkonu } from './norva_icon.tsx'
+
+interface Ozellikler<T> {
+  deger: AsyncValue<T>
+  /** What to ask again after an error: the provider itself, or an action. */
+  tekrar?: Provider<AsyncValue<T>> | (() => void)
+  /** Shown in place of an empty list. */
+  bosMesaj?: string
+  bosIkon?: NorvaIkonu
+  /** Keeps the last data on show while an input changed and the new answer is on its way. */
+  eskisiKalsin?: boolean
+  children: (deger: T) => ReactNode
+}
+
+/** Loading, error with retry, empty or the data: what every screen shows of an asynchronous value. */
+export function Durumlu<T>({
+  deger,
+  tekrar,
+  bosMesaj,
+  bosIkon = AppIcons.list,
+  eskisiKalsin = false,
+  children,
+}: Ozellikler<T>) {
+  const container = useContainer()
+  const gosterilir = deger.hasValue && !deger.hasError && (eskisiKalsin || !deger.reloading)
+  if (gosterilir) {
+    const veri = deger.value as T
+    if (bosMesaj && Array.isArray(veri) && veri.length === 0)
+      return <BosDurum mesaj={bosMesaj} ikon={bosIkon} />
+    return children(veri)
+  }
+  // An error that is being tried again shows the waiting, or the button would seem dead.
+  if (!deger.hasError || deger.loading) return <Yukleniyor />
+  const yine = typeof tekrar === 'object' ? () => container.invalidate(tekrar) : tekrar
+  return <HataDurum mesaj={hataMesaji(deger.error)} tekrar={yine} />
+}

@@ -1,0 +1,14 @@
+import { type MesajTonu, pillRenkleri } from '#common/theme/renk_rolleri.ts'
+import { AppIcons } from './app_icons.ts'
+import s from './mesaj_kutusu.module.css'
+import { NorvaIcon } from './norva_icon.tsx'
+
+/** An advice, a warning or an error next to what it is about. An error is read out at once. */
+export function MesajKutusu({ mesaj, ton }: { mesaj: string; ton: MesajTonu }) {
+  return (
+    <div className={s.kutu} style={pillRenkleri(ton)} role={ton === 'hata' ? 'alert' : undefined}>
+      <NorvaIcon ikon={ton === 'bilgi' ? AppIcons.info : AppIcons.warning} boyut={20} />
+      <span>{mesaj}</span>
+    </div>
+  )
+}

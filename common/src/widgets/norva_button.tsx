@@ -1,0 +1,59 @@
+import type { ReactNode } from 'react'
+import { butonRenkleri, type NorvaButonRolu } from '#common/theme/renk_rolleri.ts'
+import { siniflar } from '#common/theme/siniflar.ts'
+import { NorvaBekliyor } from './norva_bekliyor.tsx'
+import s from './norva_button.module.css'
+import { NorvaIcon, type NorvaIkonu } from './norva_icon.tsx'
+
+interface Ozellikler {
+  etiket: string
+  /** Without it the button is disabled, unless it submits a form. */
+  onPressed?: (() => void) | undefined
+  rol?: NorvaButonRolu
+  ikon?: NorvaIkonu
+  /** A figure before the label, in place of the icon. */
+  onEk?: ReactNode
+  /** Shows the busy figure and takes no taps. */
+  yukleniyor?: boolean
+  tamGenislik?: boolean
+  /** No fill of its own. */
+  duz?: boolean
+  kompakt?: boolean
+  /** Tooltip and spoken name, where the label alone says too little. */
+  ipucu?: string
+  /** Submits the form around it; the form's `onSubmit` then does the work. */
+  gonderir?: boolean
+}
+
+export function NorvaButton({
+  etiket,
+  onPressed,
+  rol = 'secondary',
+  ikon,
+  onEk,
+  yukleniyor = false,
+  tamGenislik,
+  duz,
+  kompakt,
+  ipucu,
+  gonderir = false,
+}: Ozellikler) {
+  return (
+    <button
+      type={gonderir ? 'submit' : 'button'}
+      className={siniflar(s.dugme, kompakt && s.kompakt, tamGenislik && s.tamGenislik, duz && s.duz)}
+      style={butonRenkleri(rol)}
+      disabled={yukleniyor || !(onPressed || gonderir)}
+      onClick={onPressed}
+      title={ipucu}
+      aria-label={ipucu}
+    >
+      {yukleniyor ? (
+        <NorvaBekliyor mesaj="" kompakt renk="var(--pasif-metin)" />
+      ) : (
+        (onEk ?? (ikon && <NorvaIcon ikon={ikon} boyut={18} />))
+      )}
+      <span className={s.yazi}>{etiket}</span>
+    </button>
+  )
+}

@@ -1,0 +1,57 @@
+import { butonRenkleri, type NorvaButonRolu } from '#common/theme/renk_rolleri.ts'
+import { siniflar } from '#common/theme/siniflar.ts'
+import { NorvaIcon, type NorvaIkonu } from './norva_icon.tsx'
+import s from './norva_ikon_dugmesi.module.css'
+
+interface Ozellikler {
+  ikon: NorvaIkonu
+  /** Tooltip and spoken name. */
+  etiket: string
+  /** Without it the button is disabled. */
+  onPressed?: (() => void) | undefined
+  rol?: NorvaButonRolu
+}
+
+/** A small filled square with an icon. */
+export function NorvaIkonDugmesi({ ikon, etiket, onPressed, rol = 'secondary' }: Ozellikler) {
+  return (
+    <button
+      type="button"
+      className={s.dugme}
+      style={butonRenkleri(rol)}
+      disabled={!onPressed}
+      onClick={onPressed}
+      title={etiket}
+      aria-label={etiket}
+    >
+      <NorvaIcon ikon={ikon} boyut={20} />
+    </button>
+  )
+}
+
+interface DuzOzellikler {
+  ikon: NorvaIkonu
+  etiket: string
+  onPressed?: (() => void) | undefined
+  boyut?: number
+  /** The button opens a menu: whether it is open. */
+  menuAcik?: boolean
+}
+
+/** A bare icon in a round touch area, for bars and fields. */
+export function DuzIkonDugmesi({ ikon, etiket, onPressed, boyut = 20, menuAcik }: DuzOzellikler) {
+  return (
+    <button
+      type="button"
+      className={siniflar(s.dugme, s.duz)}
+      disabled={!onPressed}
+      onClick={onPressed}
+      title={etiket}
+      aria-label={etiket}
+      aria-haspopup={menuAcik === undefined ? undefined : 'menu'}
+      aria-expanded={menuAcik}
+    >
+      <NorvaIcon ikon={ikon} boyut={boyut} />
+    </button>
+  )
+}

@@ -1,0 +1,74 @@
+import type { MouseEvent, ReactNode } from 'react'
+import { siniflar } from '#common/theme/siniflar.ts'
+import { AppIcons } from './app_icons.ts'
+import { NorvaIcon } from './norva_icon.tsx'
+import s from './norva_satir.module.css'
+
+interface Ozellikler {
+  baslik: string
+  altBaslik?: string | undefined
+  /** Right after the title, such as a `NorvaPill`. */
+  yanEk?: ReactNode
+  /** Before the texts: an icon or an avatar, nothing that can be tapped by itself. */
+  onEk?: ReactNode
+  sagMetin?: string | undefined
+  sagAltMetin?: string | undefined
+  /** Colour of `sagMetin`. */
+  sagRenk?: string | undefined
+  /** No line below: the last row of a group. */
+  cizgisiz?: boolean
+  onTap?: (() => void) | undefined
+  onLongPress?: (() => void) | undefined
+  /** An arrow at the end, where no text stands there. */
+  chevron?: boolean
+  /** A larger, lighter title. */
+  ikiSatir?: boolean
+}
+
+/** One row of a list; the whole row is one touch area. */
+export function NorvaSatir(o: Ozellikler) {
+  const sinif = siniflar(s.satir, o.cizgisiz && s.cizgisiz)
+  const icerik = (
+    <>
+      {o.onEk && <span className={s.onEk}>{o.onEk}</span>}
+      <span className={s.orta}>
+        <span className={s.ustSatir}>
+          <span className={siniflar(s.baslik, o.ikiSatir && s.ikiSatir)}>{o.baslik}</span>
+          {o.yanEk}
+        </span>
+        {o.altBaslik && <span className={s.altBaslik}>{o.altBaslik}</span>}
+      </span>
+      {o.sagMetin || o.sagAltMetin ? (
+        <span className={s.sag}>
+          {o.sagMetin && (
+            <span className={s.sagMetin} style={{ color: o.sagRenk }}>
+              {o.sagMetin}
+            </span>
+          )}
+          {o.sagAltMetin && <span className={s.sagAltMetin}>{o.sagAltMetin}</span>}
+        </span>
+      ) : (
+        o.chevron && <NorvaIcon ikon={AppIcons.chevronRight} boyut={18} renk="var(--soluk-metin)" />
+      )}
+    </>
+  )
+  if (!o.onTap && !o.onLongPress) return <div className={sinif}>{icerik}</div>
+
+  // The browser reports a long press as a call for the context menu.
+  const uzunBasma = (olay: MouseEvent) => {
+    olay.preventDefault()
+    o.onLongPress?.()
+  }
+  return (
+    <button type="button" className={sinif} onClick={o.onTap} onContextMenu={o.onLongPress && uzunBasma}>
+      {icerik}
+    </button>
+  )
+}
+
+/** A row that leads somewhere. */
+export function NorvaMenuSatiri(
+  ozellikler: Pick<Ozellikler, 'baslik' | 'altBaslik' | 'onEk' | 'cizgisiz' | 'onTap'>,
+) {
+  return <NorvaSatir {...ozellikler} chevron />
+}

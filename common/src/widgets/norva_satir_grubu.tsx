@@ -1,0 +1,13 @@
+import type { ReactNode } from 'react'
+import { trBuyukHarf } from '#common/core/l10n/bicim.ts'
+import s from './norva_satir_grubu.module.css'
+
+/** Rows in one rounded box, with a heading where they need one. */
+export function NorvaSatirGrubu({ baslik, children }: { baslik?: string | undefined; children: ReactNode }) {
+  return (
+    <section>
+      {baslik && <h2 className={s.baslik}>{trBuyukHarf(baslik)}</h2>}
+      <div className={s.kutu}>{children}</div>
+    </section>
+  )
+}

@@ -1,0 +1,401 @@
+import { type Kayit, kayit, sayfa, zarf } from '../kit/kayit.ts'
+import { type Kod, kodlar } from '../kit/kodlar.ts'
+import { liste, mantiksal, metin, ondalik, tamsayi, tarihSaat } from '../kit/tur.ts'
+import {
+  CariBATip,
+  CariHesapBilgiDTO,
+  CariHesapKartTip,
+  CariIslemTip,
+  KolonFiltresi,
+  KolonSiralama,
+  RowStateTip,
+  SatisTahsilatDTO,
+  StokBilgiDTO,
+} from './ortak.ts'
+
+export const MaliKalemTipi = kodlar('MaliKalemTipi', { Iskonto: 1, Kdv: 2 })
+export type MaliKalemTipi = Kod<typeof MaliKalemTipi>
+
+export const TicariBelgeOdemeDurumu = kodlar('TicariBelgeOdemeDurumu', { Acik: 1, Kapali: 2 })
+export type TicariBelgeOdemeDurumu = Kod<typeof TicariBelgeOdemeDurumu>
+
+export const AlisHareketCreateDTO = kayit('AlisHareketCreateDTO', {
+  id: metin,
+  rowState: RowStateTip,
+  damga: metin,
+  stokId: metin,
+  aciklama: metin,
+  miktar: ondalik,
+  birimFiyat: ondalik,
+})
+export type AlisHareketCreateDTO = Kayit<typeof AlisHareketCreateDTO>
+
+export const TicariBelgeMaliKalemGirisDTO = kayit('TicariBelgeMaliKalemGirisDTO', {
+  tipi: MaliKalemTipi,
+  siraNo: tamsayi,
+  aciklama: metin,
+  oran: ondalik,
+  tutar: ondalik,
+})
+export type TicariBelgeMaliKalemGirisDTO = Kayit<typeof TicariBelgeMaliKalemGirisDTO>
+
+export const AlisBelgeCreateDTO = kayit('AlisBelgeCreateDTO', {
+  islemAnahtari: metin,
+  cariHesapId: metin,
+  tarih: tarihSaat,
+  vadeTarihi: tarihSaat,
+  saticiBelgeNo: metin,
+  aciklama: metin,
+  hareketler: liste(AlisHareketCreateDTO),
+  maliKalemler: liste(TicariBelgeMaliKalemGirisDTO),
+})
+export type AlisBelgeCreateDTO = Kayit<typeof AlisBelgeCreateDTO>
+
+export const AlisHareketDTO = kayit('AlisHareketDTO', {
+  id: metin,
+  damga: metin,
+  siraNo: tamsayi,
+  stokId: metin,
+  stokKod: metin,
+  stokAd: metin,
+  stok: StokBilgiDTO,
+  aciklama: metin,
+  miktar: ondalik,
+  birimFiyat: ondalik,
+  tutar: ondalik,
+})
+export type AlisHareketDTO = Kayit<typeof AlisHareketDTO>
+
+export const TicariBelgeMaliKalemDTO = kayit('TicariBelgeMaliKalemDTO', {
+  id: metin,
+  tipi: MaliKalemTipi,
+  siraNo: tamsayi,
+  aciklama: metin,
+  oran: ondalik,
+  matrah: ondalik,
+  tutar: ondalik,
+})
+export type TicariBelgeMaliKalemDTO = Kayit<typeof TicariBelgeMaliKalemDTO>
+
+export const AlisBelgeDTO = kayit('AlisBelgeDTO', {
+  id: metin,
+  damga: metin,
+  belgeNo: metin,
+  saticiBelgeNo: metin,
+  cariHesapId: metin,
+  cariHesapKodu: metin,
+  cariHesapAdi: metin,
+  kartTuru: CariHesapKartTip,
+  tarih: tarihSaat,
+  vadeTarihi: tarihSaat,
+  araTutar: ondalik,
+  tutar: ondalik,
+  odenen: ondalik,
+  kalanTutar: ondalik,
+  iptalMi: mantiksal,
+  iptalNedeni: metin,
+  iptalTarihi: tarihSaat,
+  aciklama: metin,
+  hareketler: liste(AlisHareketDTO),
+  maliKalemler: liste(TicariBelgeMaliKalemDTO),
+})
+export type AlisBelgeDTO = Kayit<typeof AlisBelgeDTO>
+export const AlisBelgeDTOCustomResponse = zarf(AlisBelgeDTO)
+
+export const AlisBelgeGetAllByFilterDTO = kayit('AlisBelgeGetAllByFilterDTO', {
+  pageNumber: tamsayi,
+  pageRows: tamsayi,
+  siralama: liste(KolonSiralama),
+  kolonFiltreleri: liste(KolonFiltresi),
+  cariHesapId: metin,
+  tarihBaslangic: tarihSaat,
+  tarihBitis: tarihSaat,
+  arama: metin,
+  iptalDahil: mantiksal,
+  odemeDurumu: TicariBelgeOdemeDurumu,
+})
+export type AlisBelgeGetAllByFilterDTO = Kayit<typeof AlisBelgeGetAllByFilterDTO>
+
+export const AlisBelgeIptalDTO = kayit('AlisBelgeIptalDTO', { id: metin, neden: metin, damga: metin })
+export type AlisBelgeIptalDTO = Kayit<typeof AlisBelgeIptalDTO>
+
+export const AlisBelgeKaydetVeTediyeYapDTO = kayit('AlisBelgeKaydetVeTediyeYapDTO', {
+  belge: AlisBelgeCreateDTO,
+  tediyeIslemAnahtari: metin,
+  karsiHesapId: metin,
+  islemTip: CariIslemTip,
+  tutar: ondalik,
+  aciklama: metin,
+})
+export type AlisBelgeKaydetVeTediyeYapDTO = Kayit<typeof AlisBelgeKaydetVeTediyeYapDTO>
+
+export const AlisBelgeListeDTO = kayit('AlisBelgeListeDTO', {
+  id: metin,
+  belgeNo: metin,
+  saticiBelgeNo: metin,
+  cariHesapId: metin,
+  cariHesapKodu: metin,
+  cariHesapAdi: metin,
+  kartTuru: CariHesapKartTip,
+  cariHesap: CariHesapBilgiDTO,
+  tarih: tarihSaat,
+  vadeTarihi: tarihSaat,
+  tutar: ondalik,
+  odenen: ondalik,
+  kalanTutar: ondalik,
+  iptalMi: mantiksal,
+})
+export type AlisBelgeListeDTO = Kayit<typeof AlisBelgeListeDTO>
+export const AlisBelgeListeDTOPageDTO = sayfa(AlisBelgeListeDTO)
+export const AlisBelgeListeDTOPageDTOCustomResponse = zarf(AlisBelgeListeDTOPageDTO)
+
+export const AlisBelgeOzetGunDTO = kayit('AlisBelgeOzetGunDTO', {
+  tarih: tarihSaat,
+  adet: tamsayi,
+  tutar: ondalik,
+  odenen: ondalik,
+})
+export type AlisBelgeOzetGunDTO = Kayit<typeof AlisBelgeOzetGunDTO>
+
+export const AlisBelgeOzetDTO = kayit('AlisBelgeOzetDTO', {
+  adet: tamsayi,
+  odemeBekleyenAdet: tamsayi,
+  tutar: ondalik,
+  odenen: ondalik,
+  kalan: ondalik,
+  gunler: liste(AlisBelgeOzetGunDTO),
+})
+export type AlisBelgeOzetDTO = Kayit<typeof AlisBelgeOzetDTO>
+export const AlisBelgeOzetDTOCustomResponse = zarf(AlisBelgeOzetDTO)
+
+export const AlisBelgeOzetFiltreDTO = kayit('AlisBelgeOzetFiltreDTO', {
+  cariHesapId: metin,
+  tarihBaslangic: tarihSaat,
+  tarihBitis: tarihSaat,
+  arama: metin,
+  kolonFiltreleri: liste(KolonFiltresi),
+})
+export type AlisBelgeOzetFiltreDTO = Kayit<typeof AlisBelgeOzetFiltreDTO>
+
+export const AlisBelgeUpdateDTO = kayit('AlisBelgeUpdateDTO', {
+  id: metin,
+  rowState: RowStateTip,
+  damga: metin,
+  aciklama: metin,
+  saticiBelgeNo: metin,
+  vadeTarihi: tarihSaat,
+  hareketler: liste(AlisHareketCreateDTO),
+  maliKalemler: liste(TicariBelgeMaliKalemGirisDTO),
+})
+export type AlisBelgeUpdateDTO = Kayit<typeof AlisBelgeUpdateDTO>
+
+export const CariSatirOnizlemeDTO = kayit('CariSatirOnizlemeDTO', {
+  islemTip: CariIslemTip,
+  ba: CariBATip,
+  tutar: ondalik,
+  aciklama: metin,
+})
+export type CariSatirOnizlemeDTO = Kayit<typeof CariSatirOnizlemeDTO>
+
+export const AlisHesapSonucDTO = kayit('AlisHesapSonucDTO', {
+  araTutar: ondalik,
+  tutar: ondalik,
+  hareketler: liste(AlisHareketDTO),
+  maliKalemler: liste(TicariBelgeMaliKalemDTO),
+  cariSatirlar: liste(CariSatirOnizlemeDTO),
+  odenen: ondalik,
+  kalanTutar: ondalik,
+})
+export type AlisHesapSonucDTO = Kayit<typeof AlisHesapSonucDTO>
+export const AlisHesapSonucDTOCustomResponse = zarf(AlisHesapSonucDTO)
+
+export const AlisHesaplaDTO = kayit('AlisHesaplaDTO', {
+  id: metin,
+  hareketler: liste(AlisHareketCreateDTO),
+  maliKalemler: liste(TicariBelgeMaliKalemGirisDTO),
+})
+export type AlisHesaplaDTO = Kayit<typeof AlisHesaplaDTO>
+
+export const AlisNoOnizlemeDTO = kayit('AlisNoOnizlemeDTO', { belgeNo: metin })
+export type AlisNoOnizlemeDTO = Kayit<typeof AlisNoOnizlemeDTO>
+export const AlisNoOnizlemeDTOCustomResponse = zarf(AlisNoOnizlemeDTO)
+
+export const SatisHareketCreateDTO = kayit('SatisHareketCreateDTO', {
+  id: metin,
+  rowState: RowStateTip,
+  damga: metin,
+  stokId: metin,
+  aciklama: metin,
+  miktar: ondalik,
+  birimFiyat: ondalik,
+})
+export type SatisHareketCreateDTO = Kayit<typeof SatisHareketCreateDTO>
+
+export const SatisBelgeCreateDTO = kayit('SatisBelgeCreateDTO', {
+  cariHesapId: metin,
+  tarih: tarihSaat,
+  vadeTarihi: tarihSaat,
+  aciklama: metin,
+  hareketler: liste(SatisHareketCreateDTO),
+  maliKalemler: liste(TicariBelgeMaliKalemGirisDTO),
+  islemAnahtari: metin,
+})
+export type SatisBelgeCreateDTO = Kayit<typeof SatisBelgeCreateDTO>
+
+export const SatisHareketDTO = kayit('SatisHareketDTO', {
+  id: metin,
+  damga: metin,
+  siraNo: tamsayi,
+  stokId: metin,
+  stokKod: metin,
+  stokAd: metin,
+  stok: StokBilgiDTO,
+  aciklama: metin,
+  miktar: ondalik,
+  birimFiyat: ondalik,
+  tutar: ondalik,
+})
+export type SatisHareketDTO = Kayit<typeof SatisHareketDTO>
+
+export const SatisBelgeDTO = kayit('SatisBelgeDTO', {
+  id: metin,
+  damga: metin,
+  belgeNo: metin,
+  cariHesapId: metin,
+  cariHesapKodu: metin,
+  cariHesapAdi: metin,
+  kartTuru: CariHesapKartTip,
+  tarih: tarihSaat,
+  vadeTarihi: tarihSaat,
+  araTutar: ondalik,
+  tutar: ondalik,
+  odenen: ondalik,
+  kalanTutar: ondalik,
+  iptalMi: mantiksal,
+  iptalNedeni: metin,
+  iptalTarihi: tarihSaat,
+  aciklama: metin,
+  hareketler: liste(SatisHareketDTO),
+  maliKalemler: liste(TicariBelgeMaliKalemDTO),
+  tahsilatlar: liste(SatisTahsilatDTO),
+})
+export type SatisBelgeDTO = Kayit<typeof SatisBelgeDTO>
+export const SatisBelgeDTOCustomResponse = zarf(SatisBelgeDTO)
+
+export const SatisBelgeGetAllByFilterDTO = kayit('SatisBelgeGetAllByFilterDTO', {
+  pageNumber: tamsayi,
+  pageRows: tamsayi,
+  siralama: liste(KolonSiralama),
+  kolonFiltreleri: liste(KolonFiltresi),
+  cariHesapId: metin,
+  tarihBaslangic: tarihSaat,
+  tarihBitis: tarihSaat,
+  arama: metin,
+  iptalDahil: mantiksal,
+  odemeDurumu: TicariBelgeOdemeDurumu,
+})
+export type SatisBelgeGetAllByFilterDTO = Kayit<typeof SatisBelgeGetAllByFilterDTO>
+
+export const SatisBelgeIptalDTO = kayit('SatisBelgeIptalDTO', { id: metin, neden: metin, damga: metin })
+export type SatisBelgeIptalDTO = Kayit<typeof SatisBelgeIptalDTO>
+
+export const SatisBelgeKaydetVeOdemeAlDTO = kayit('SatisBelgeKaydetVeOdemeAlDTO', {
+  belge: SatisBelgeCreateDTO,
+  tahsilatIslemAnahtari: metin,
+  karsiHesapId: metin,
+  islemTip: CariIslemTip,
+  tutar: ondalik,
+  aciklama: metin,
+})
+export type SatisBelgeKaydetVeOdemeAlDTO = Kayit<typeof SatisBelgeKaydetVeOdemeAlDTO>
+
+export const SatisBelgeListeDTO = kayit('SatisBelgeListeDTO', {
+  id: metin,
+  belgeNo: metin,
+  cariHesapId: metin,
+  cariHesapKodu: metin,
+  cariHesapAdi: metin,
+  kartTuru: CariHesapKartTip,
+  tarih: tarihSaat,
+  tutar: ondalik,
+  odenen: ondalik,
+  kalanTutar: ondalik,
+  iptalMi: mantiksal,
+  cariHesap: CariHesapBilgiDTO,
+})
+export type SatisBelgeListeDTO = Kayit<typeof SatisBelgeListeDTO>
+export const SatisBelgeListeDTOPageDTO = sayfa(SatisBelgeListeDTO)
+export const SatisBelgeListeDTOPageDTOCustomResponse = zarf(SatisBelgeListeDTOPageDTO)
+
+export const SatisBelgeOzetGunDTO = kayit('SatisBelgeOzetGunDTO', {
+  tarih: tarihSaat,
+  adet: tamsayi,
+  tutar: ondalik,
+  odenen: ondalik,
+})
+export type SatisBelgeOzetGunDTO = Kayit<typeof SatisBelgeOzetGunDTO>
+
+export const SatisBelgeOzetDTO = kayit('SatisBelgeOzetDTO', {
+  adet: tamsayi,
+  odemeBekleyenAdet: tamsayi,
+  tutar: ondalik,
+  odenen: ondalik,
+  kalan: ondalik,
+  gunler: liste(SatisBelgeOzetGunDTO),
+})
+export type SatisBelgeOzetDTO = Kayit<typeof SatisBelgeOzetDTO>
+export const SatisBelgeOzetDTOCustomResponse = zarf(SatisBelgeOzetDTO)
+
+export const SatisBelgeOzetFiltreDTO = kayit('SatisBelgeOzetFiltreDTO', {
+  cariHesapId: metin,
+  tarihBaslangic: tarihSaat,
+  tarihBitis: tarihSaat,
+  arama: metin,
+  kolonFiltreleri: liste(KolonFiltresi),
+})
+export type SatisBelgeOzetFiltreDTO = Kayit<typeof SatisBelgeOzetFiltreDTO>
+
+export const SatisMakbuzDamgaDTO = kayit('SatisMakbuzDamgaDTO', { id: metin, damga: metin })
+export type SatisMakbuzDamgaDTO = Kayit<typeof SatisMakbuzDamgaDTO>
+
+export const SatisBelgeTahsilatlariylaIptalDTO = kayit('SatisBelgeTahsilatlariylaIptalDTO', {
+  id: metin,
+  damga: metin,
+  neden: metin,
+  makbuzlar: liste(SatisMakbuzDamgaDTO),
+})
+export type SatisBelgeTahsilatlariylaIptalDTO = Kayit<typeof SatisBelgeTahsilatlariylaIptalDTO>
+
+export const SatisBelgeUpdateDTO = kayit('SatisBelgeUpdateDTO', {
+  id: metin,
+  rowState: RowStateTip,
+  damga: metin,
+  aciklama: metin,
+  vadeTarihi: tarihSaat,
+  hareketler: liste(SatisHareketCreateDTO),
+  maliKalemler: liste(TicariBelgeMaliKalemGirisDTO),
+})
+export type SatisBelgeUpdateDTO = Kayit<typeof SatisBelgeUpdateDTO>
+
+export const SatisHesapSonucDTO = kayit('SatisHesapSonucDTO', {
+  araTutar: ondalik,
+  tutar: ondalik,
+  hareketler: liste(SatisHareketDTO),
+  maliKalemler: liste(TicariBelgeMaliKalemDTO),
+  cariSatirlar: liste(CariSatirOnizlemeDTO),
+  odenen: ondalik,
+  kalanTutar: ondalik,
+})
+export type SatisHesapSonucDTO = Kayit<typeof SatisHesapSonucDTO>
+export const SatisHesapSonucDTOCustomResponse = zarf(SatisHesapSonucDTO)
+
+export const SatisHesaplaDTO = kayit('SatisHesaplaDTO', {
+  id: metin,
+  hareketler: liste(SatisHareketCreateDTO),
+  maliKalemler: liste(TicariBelgeMaliKalemGirisDTO),
+})
+export type SatisHesaplaDTO = Kayit<typeof SatisHesaplaDTO>
+
+export const SatisNoOnizlemeDTO = kayit('SatisNoOnizlemeDTO', { belgeNo: metin })
+export type SatisNoOnizlemeDTO = Kayit<typeof SatisNoOnizlemeDTO>
+export const SatisNoOnizlemeDTOCustomResponse = zarf(SatisNoOnizlemeDTO)

@@ -1,15 +1,14 @@
 import { UrunYapilandirmasi } from '#common/core/urun/urun_yapilandirmasi.ts'
 
-const ayarlar = import.meta.env
-const urunTabani: string = ayarlar.VY_BASE_URL || 'https://panel.veyrano.example'
+const urunTabani: string = import.meta.env.VY_BASE_URL || 'https://panel.veyrano.example'
 
 export const vyUrunu = new UrunYapilandirmasi({
-  appId: ayarlar.VY_APP_ID || '7d3f0b52-6c1e-4a8f-9b27-e54c1d08a6f3',
+  appId: import.meta.env.VY_APP_ID || '7d3f0b52-6c1e-4a8f-9b27-e54c1d08a6f3',
   uygulamaAdi: 'Veyrano',
   kisaltma: 'VY',
   depoAnahtari: 'vy_oturum',
   yapilandirma: {
-    masterTabani: ayarlar.MASTER_BASE_URL || 'https://giris.veyrano.example',
+    masterTabani: import.meta.env.MASTER_BASE_URL || 'https://giris.veyrano.example',
     urunTabani,
     masterAyarAdi: 'MASTER_BASE_URL',
     urunAyarAdi: 'VY_BASE_URL',
@@ -17,7 +16,7 @@ export const vyUrunu = new UrunYapilandirmasi({
 })
 
 /** The web panel. Scanned addresses are recognised against it. */
-export const vyWebTabani = new URL(ayarlar.VY_WEB_BASE_URL || urunTabani)
+export const vyWebTabani = new URL(import.meta.env.VY_WEB_BASE_URL || urunTabani)
 
 /** What is wrong with the two server addresses: start-up must not go on with an open connection. */
 export function httpsDenetimi({ yapilandirma } = vyUrunu): string[] {

@@ -1,0 +1,81 @@
+import type { AxiosAdapter, AxiosInstance } from 'axios'
+import { cihazProvider } from '#common/platform/cihaz/cihaz.ts'
+import { provider } from '#common/platform/durum/provider.ts'
+import { dioOlustur } from '../http/dio_olustur.ts'
+import { yapilandirmaProvider } from '../urun/urun_yapilandirmasi.ts'
+import {
+  LoginYaniti,
+  TenantDegistirYaniti,
+  TenantSecenekleriYaniti,
+  YenileYaniti,
+} from './master_auth_yanitlari.ts'
+
+const istemci = { 'X-Istemci': 'Mobil' }
+
+/** The central server that knows all users and their companies, and issues the tokens. Failures reach the caller. */
+export class MasterAuthIstemcisi {
+  constructor(private readonly dio: AxiosInstance) {}
+
+  async login(kullaniciAdi: string, sifre: string): Promise<LoginYaniti> {
+    const govde = { kullaniciAdi, sifre, beniHatirla: true }
+    const yanit = await this.dio.post('/api/master/Auth/Login', govde, { headers: istemci })
+    return LoginYaniti.zarftan(yanit.data)
+  }
+
+  /** Confirms the chosen company with the token that `login` gave. */
+  async loginForTenant(
+    token: string,
+    tenantId: string,
+    uygulamaId: string,
+    yenilemeToken?: string,
+  ): Promise<LoginYaniti> {
+    const yanit = await this.dio.post(
+      '/api/master/Auth/LoginForTenant',
+      { tenantId, uygulamaId, yenilemeToken },
+      { headers: { ...istemci, Authorization: `Bearer ${token}` } },
+    )
+    return LoginYaniti.zarftan(yanit.data)
+  }
+
+  async tenantSecenekleri(yenilemeToken: string): Promise<TenantSecenekleriYaniti> {
+    return TenantSecenekleriYaniti.zarftan(await this.#yenilemeyle('TenantSecenekleri', { yenilemeToken }))
+  }
+
+  async tenantDegistir(tenantId: string, yenilemeToken: string): Promise<TenantDegistirYaniti> {
+    return TenantDegistirYaniti.zarftan(
+      await this.#yenilemeyle('TenantDegistir', { tenantId, yenilemeToken }),
+    )
+  }
+
+  async yenile(yenilemeToken: string): Promise<YenileYaniti> {
+    return YenileYaniti.zarftan(await this.#yenilemeyle('Yenile', { yenilemeToken }))
+  }
+
+  async cikis(yenilemeToken: string): Promise<void> {
+    await this.#yenilemeyle('Cikis', { yenilemeToken })
+  }
+
+  /** Signs out a renewal token that nobody will use any more, as well as it can be done. Never fails. */
+  async cikisDene(yenilemeToken: string | undefined): Promise<void> {
+    if (yenilemeToken) await this.cikis(yenilemeToken).catch(() => {})
+  }
+
+  async #yenilemeyle(islem: string, govde: object): Promise<unknown> {
+    const yanit = await this.dio.post(`/api/master/Auth/${islem}`, govde, {
+      headers: { ...istemci, 'X-Norva-Yenile': '1' },
+      timeout: 8_000,
+    })
+    return yanit.data
+  }
+}
+
+/** The transport of both HTTP clients: the device's own, unless something else takes its place. */
+export const httpAdapterProvider = provider<AxiosAdapter>((ref) => ref.watch(cihazProvider).http)
+
+export const masterDioProvider = provider((ref) =>
+  dioOlustur(ref.watch(yapilandirmaProvider).masterTabani, ref.watch(httpAdapterProvider)),
+)
+
+export const masterAuthIstemcisiProvider = provider(
+  (ref) => new MasterAuthIstemcisi(ref.watch(masterDioProvider)),
+)

@@ -1,0 +1,46 @@
+interface Alanlar {
+  readonly urunToken: string
+  readonly kullaniciAdi: string
+  readonly adSoyad?: string | undefined
+  /** The company's display name. */
+  readonly tenantAd: string
+  readonly roller: readonly string[]
+  /** Without it the session can neither be renewed nor change company. */
+  readonly yenilemeToken?: string | undefined
+  /** The user's id, as the token told it at sign-in. */
+  readonly sub?: string | undefined
+}
+
+/** The signed-in session. Two are the same only when they are the same object. */
+export class Oturum {
+  readonly urunToken: string
+  readonly kullaniciAdi: string
+  readonly adSoyad: string | undefined
+  readonly tenantAd: string
+  readonly roller: readonly string[]
+  readonly yenilemeToken: string | undefined
+  readonly sub: string | undefined
+
+  constructor(alanlar: Alanlar) {
+    this.urunToken = alanlar.urunToken
+    this.kullaniciAdi = alanlar.kullaniciAdi
+    this.adSoyad = alanlar.adSoyad
+    this.tenantAd = alanlar.tenantAd
+    this.roller = alanlar.roller
+    this.yenilemeToken = alanlar.yenilemeToken
+    this.sub = alanlar.sub
+  }
+
+  yenilendi(urunToken: string, yenilemeToken: string): Oturum {
+    return new Oturum({ ...this, urunToken, yenilemeToken })
+  }
+
+  /** Never the tokens. */
+  toString(): string {
+    return `Oturum(${this.kullaniciAdi} @ ${this.tenantAd})`
+  }
+
+  toJSON(): string {
+    return this.toString()
+  }
+}

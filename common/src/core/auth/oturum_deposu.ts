@@ -1,0 +1,67 @@
+import { cihazProvider, type SifreliDepo } from '#common/platform/cihaz/cihaz.ts'
+import { provider } from '#common/platform/durum/provider.ts'
+import { KindError } from '#common/platform/hatalar.ts'
+import { nesne } from '../http/zarf.ts'
+import { urunProvider } from '../urun/urun_yapilandirmasi.ts'
+import { doluMetinMi } from './jwt_yuku.ts'
+import { Oturum } from './oturum.ts'
+
+/** Keeps the session across restarts, as one entry of the device's encrypted store. */
+export class OturumDeposu {
+  /** One at a time and in order: a slow write must not undo the removal that came after it. */
+  #sonIslem: Promise<unknown> = Promise.resolve()
+
+  constructor(
+    private readonly depo: SifreliDepo,
+    private readonly anahtar: string,
+  ) {}
+
+  /** A failure of the store reaches the caller. */
+  yaz(oturum: Oturum): Promise<void> {
+    const { urunToken, kullaniciAdi, adSoyad = null, tenantAd, roller, yenilemeToken, sub } = oturum
+    const kayit = { urunToken, kullaniciAdi, adSoyad, tenantAd, roller, yenilemeToken, sub }
+    return this.#sirayla(() => this.depo.yaz(this.anahtar, JSON.stringify(kayit)))
+  }
+
+  /** The stored session. An unreadable record is removed: it must never keep the app from starting. */
+  async oku(): Promise<Oturum | undefined> {
+    try {
+      const metin = await this.#sirayla(() => this.depo.oku(this.anahtar))
+      return metin == null ? undefined : oturumCoz(JSON.parse(metin))
+    } catch {
+      await this.sil()
+      return undefined
+    }
+  }
+
+  /** Removes the session's own entry and no other; device preferences lie in the same store. Never fails. */
+  async sil(): Promise<void> {
+    await this.#sirayla(() => this.depo.sil(this.anahtar)).catch(() => {})
+  }
+
+  #sirayla<T>(islem: () => Promise<T>): Promise<T> {
+    const sonuc = this.#sonIslem.then(islem)
+    this.#sonIslem = sonuc.catch(() => {})
+    return sonuc
+  }
+}
+
+function oturumCoz(json: unknown): Oturum {
+  const { urunToken, kullaniciAdi, adSoyad, tenantAd, roller, yenilemeToken, sub } = nesne(json) ?? {}
+  const zorunlu = [urunToken, kullaniciAdi, tenantAd]
+  if (!zorunlu.every((alan) => typeof alan === 'string'))
+    throw new KindError('The session record is damaged.')
+  return new Oturum({
+    urunToken: urunToken as string,
+    kullaniciAdi: kullaniciAdi as string,
+    adSoyad: typeof adSoyad === 'string' ? adSoyad : undefined,
+    tenantAd: tenantAd as string,
+    roller: Array.isArray(roller) ? roller.filter((rol) => typeof rol === 'string') : [],
+    yenilemeToken: doluMetinMi(yenilemeToken) ? yenilemeToken : undefined,
+    sub: doluMetinMi(sub) ? sub : undefined,
+  })
+}
+
+export const oturumDeposuProvider = provider(
+  (ref) => new OturumDeposu(ref.watch(cihazProvider).depo, ref.watch(urunProvider).depoAnahtari),
+)

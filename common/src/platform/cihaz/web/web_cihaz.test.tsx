@@ -1,0 +1,73 @@
+import { afterEach, describe, expect, it, vi } from 'vitest'
+import { WebDepo } from './web_depo.ts'
+import { webPaylasim } from './web_paylasim.ts'
+
+afterEach(() => vi.restoreAllMocks())
+
+function hamVeri(ad: string, depo: string): Promise<{ adlar: IDBValidKey[]; degerler: unknown[] }> {
+  return new Promise((tamam) => {
+    const acilan = indexedDB.open(ad)
+    acilan.onsuccess = () => {
+      const islem = acilan.result.transaction(depo).objectStore(depo)
+      const [adlar, degerler] = [islem.getAllKeys(), islem.getAll()]
+      degerler.onsuccess = () => {
+        acilan.result.close()
+        tamam({ adlar: adlar.result, degerler: degerler.result })
+      }
+    }
+  })
+}
+
+describe('the encrypted store of the browser', () => {
+  it('keeps texts across restarts, unreadable without its key', async () => {
+    await new WebDepo('a').yaz('oturum', 'çok gizli')
+    const depo = new WebDepo('a')
+    expect(await depo.oku('oturum')).toBe('çok gizli')
+    const { degerler } = await hamVeri('a', 'kayitlar')
+    const { veri } = degerler[0] as { veri: ArrayBuffer }
+    expect(new TextDecoder().decode(veri)).not.toContain('gizli')
+    const [sifre] = (await hamVeri('a', 'anahtarlar')).degerler
+    await expect(crypto.subtle.exportKey('raw', sifre as CryptoKey)).rejects.toThrow()
+    await depo.sil('oturum')
+    expect(await depo.oku('oturum')).toBeUndefined()
+  })
+
+  it('agrees on one key when two tabs start at once', async () => {
+    const [bir, iki] = [new WebDepo('b'), new WebDepo('b')]
+    await Promise.all([bir.yaz('x', '1'), iki.yaz('y', '2')])
+    expect([await iki.oku('x'), await bir.oku('y')]).toEqual(['1', '2'])
+  })
+
+  it('fails while the browser refuses it, and works afterwards', async () => {
+    const depo = new WebDepo('c')
+    vi.spyOn(indexedDB, 'open').mockImplementationOnce(() => {
+      throw new DOMException('', 'SecurityError')
+    })
+    await expect(depo.yaz('x', '1')).rejects.toThrow()
+    await depo.yaz('x', '1')
+    expect(await depo.oku('x')).toBe('1')
+  })
+})
+
+describe('sharing in the browser', () => {
+  const indirilen = () => {
+    const adlar: string[] = []
+    vi.spyOn(HTMLAnchorElement.prototype, 'click').mockImplementation(function (this: HTMLAnchorElement) {
+      adlar.push(this.download)
+    })
+    return adlar
+  }
+  const paylasma = (sonuc: () => Promise<void>) => {
+    Object.assign(navigator, { canShare: () => true, share: sonuc })
+  }
+
+  it.each([
+    ['AbortError', []],
+    ['NotAllowedError', ['a.pdf']],
+  ])('after %s downloads %j', async (ad, beklenen) => {
+    const adlar = indirilen()
+    paylasma(() => Promise.reject(new DOMException('', ad)))
+    await webPaylasim.belge(new Uint8Array(1), 'a.pdf')
+    expect(adlar).toEqual(beklenen)
+  })
+})

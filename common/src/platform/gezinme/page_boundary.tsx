@@ -1,5 +1,4 @@
-import { Component, type ReactNode, Suspense } from 'react'
-import { Attempt } from './lazy_screen.ts'
+import { Component, createContext, type ReactNode, useContext } from 'react'
 import css from './router_view.module.css'
 
 export interface PageStates {
@@ -9,24 +8,26 @@ export interface PageStates {
   failed?: (error: unknown, retry: () => void) => ReactNode
 }
 
-/** Keeps a failure or a slow load to the page it happens in. */
-export class PageBoundary extends Component<PageStates & { children: ReactNode }> {
-  override state: { attempt: object; failure?: { error: unknown } } = { attempt: {} }
+export const States = createContext<PageStates>({})
+
+export function Busy() {
+  return <div className={css.bekleyis}>{useContext(States).busy}</div>
+}
+
+/** Keeps a failure to the page it happens in. */
+export class PageBoundary extends Component<{ children: ReactNode }> {
+  static override contextType = States
+  declare context: PageStates
+  override state: { failure?: { error: unknown } } = {}
 
   static getDerivedStateFromError(error: unknown) {
     return { failure: { error } }
   }
 
-  readonly retry = () => this.setState({ attempt: {}, failure: undefined })
+  readonly retry = () => this.setState({ failure: undefined })
 
   override render() {
-    const { busy, failed, children } = this.props
-    const { attempt, failure } = this.state
-    if (failure) return failed?.(failure.error, this.retry) ?? null
-    return (
-      <Attempt value={attempt}>
-        <Suspense fallback={<div className={css.bekleyis}>{busy}</div>}>{children}</Suspense>
-      </Attempt>
-    )
+    const { failure } = this.state
+    return failure ? this.context.failed?.(failure.error, this.retry) : this.props.children
   }
 }

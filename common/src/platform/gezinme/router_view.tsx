@@ -1,5 +1,4 @@
 import {
-  createContext,
   memo,
   type ReactNode,
   useContext,
@@ -9,12 +8,10 @@ import {
   useSyncExternalStore,
 } from 'react'
 import type { Content, Layer } from './layer.ts'
-import { PageBoundary, type PageStates } from './page_boundary.tsx'
+import { PageBoundary, type PageStates, States } from './page_boundary.tsx'
 import { LayerContext, RouterContext } from './react.ts'
 import type { Router } from './router.ts'
 import css from './router_view.module.css'
-
-const States = createContext<PageStates>({})
 
 /** Draws a router's pages and overlays on top of each other. */
 export function RouterView({ router, states = {} }: { router: Router; states?: PageStates }) {
@@ -94,9 +91,8 @@ function LayerBox({ layer, locked, hidden, children }: LayerBoxProps) {
 /** `content` is what tells a changed layer from an unchanged one: covered pages are not drawn again. */
 const LayerContent = memo(function LayerContent({ layer, content }: { layer: Layer; content: Content }) {
   const router = useContext(RouterContext) as Router
-  const states = useContext(States)
   return (
-    <PageBoundary {...states}>
+    <PageBoundary>
       {content.kind === 'page' && content.route.page(content.match)}
       {content.kind === 'overlay' && content.render((result) => router.pop(result, layer))}
       {content.kind === 'shell' &&

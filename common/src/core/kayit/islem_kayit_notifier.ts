@@ -1,0 +1,134 @@
+import { Notifier } from '#common/platform/durum/notifier.ts'
+import { oturumNesliProvider } from '../auth/oturum_nesli.ts'
+import { oturumAnahtariProvider } from '../auth/oturum_notifier.ts'
+import { type Hata, TeknikHata } from '../errors/hata.ts'
+import { hataMesaji } from '../errors/hataya.ts'
+import { Basarili, Basarisiz, type Sonuc } from '../errors/sonuc.ts'
+import { uuidV4 } from '../kimlik/uuid_v4.ts'
+import { veriSurumuProvider } from '../veri/veri_surumu.ts'
+import type { KayitDurumu } from './kayit_durumu.ts'
+import { sonucuBelirsizMi } from './sonucu_belirsiz.ts'
+
+const isaretler = { durumdan: false, cakisma: false, tekrarVar: true }
+
+/**
+ * Saves a form. `I` is the request, `R` the result.
+ *
+ * Each form derives its own and keeps it in an `autoDispose` provider. While a request is on its way or its
+ * outcome is open, the state outlives the screen.
+ */
+export abstract class IslemKayitNotifier<I, R> extends Notifier<KayitDurumu<I, R>> {
+  #birak: (() => void) | undefined
+
+  /** Sends the request. Every attempt of a form carries the same key. */
+  protected abstract gonder(istek: I, anahtar: string): Promise<Sonuc<R>>
+
+  /** Finds out from the server whether the request took effect. Nothing when that cannot be told. */
+  protected durumdanAnla(_istek: I): Promise<R | undefined> | undefined {
+    return undefined
+  }
+
+  /** What to tell the user when the stored result is not what was sent. */
+  protected tamamUyarisi(_istek: I, _sonuc: R): string | undefined {
+    return undefined
+  }
+
+  /** Whether the server knows a repeat of this request by its key. If not, none is offered. */
+  protected tekrarEdilebilir(_istek: I): boolean {
+    return true
+  }
+
+  /** What to tell the user when the outcome is open. */
+  protected belirsizMesaji(_istek: I, hata: Hata): string {
+    return `${hata.yedek} Kaydedilmiş olabilir. Tekrar Dene aynı işlemi gönderir, ikinci kez kaydedilmez.`
+  }
+
+  override build(): KayitDurumu<I, R> {
+    this.ref.watch(oturumAnahtariProvider)
+    this.ref.watch(oturumNesliProvider)
+    this.#birak = undefined
+    return { anahtar: uuidV4(), asama: 'duzenleniyor', ...isaretler }
+  }
+
+  async ilkGonder(istek: I): Promise<void> {
+    if (this.state.asama === 'duzenleniyor') await this.#gonder(istek, false)
+  }
+
+  async tekrarDene(): Promise<void> {
+    const { asama, istek, tekrarVar } = this.state
+    if (asama === 'belirsiz' && istek !== undefined && tekrarVar) await this.#gonder(istek, true)
+  }
+
+  /** The user leaves the form although its outcome is open. */
+  vazgec(): void {
+    this.#birak?.()
+    this.#birak = undefined
+  }
+
+  hatayiKaldir(): void {
+    const { asama, hata } = this.state
+    if (asama === 'duzenleniyor' && hata !== undefined) this.#yayinla({ asama })
+  }
+
+  async #gonder(istek: I, tekrar: boolean): Promise<void> {
+    const { ref } = this
+    this.#birak ??= ref.keepAlive()
+    this.#yayinla({ asama: 'gonderiliyor', istek })
+    const sonuc = await this.#sonuc(istek)
+    if (!ref.mounted) return
+    if (sonuc instanceof Basarili) {
+      this.#tamam(istek, sonuc.deger, false)
+      return
+    }
+
+    const { hata } = sonuc
+    // After a retry even a refusal proves nothing about the first attempt.
+    if (!tekrar && !sonucuBelirsizMi(hata)) {
+      const cakisma = hata.statusCode === 409
+      const mesaj = cakisma && hata instanceof TeknikHata ? 'Sayfayı yenileyip tekrar deneyin.' : hata.yedek
+      this.#yayinla({ asama: 'duzenleniyor', hata: mesaj, cakisma })
+      this.vazgec()
+      return
+    }
+    const bulunan = await this.#durumdan(istek)
+    if (!ref.mounted) return
+    if (bulunan !== undefined) {
+      this.#tamam(istek, bulunan, true)
+      return
+    }
+    this.#yayinla({
+      asama: 'belirsiz',
+      istek,
+      hata: this.belirsizMesaji(istek, hata),
+      tekrarVar: this.tekrarEdilebilir(istek),
+    })
+  }
+
+  /** Whatever is thrown says nothing about what the server did, and must not leave the form locked. */
+  async #sonuc(istek: I): Promise<Sonuc<R>> {
+    try {
+      return await this.gonder(istek, this.state.anahtar)
+    } catch (hata) {
+      return new Basarisiz(new TeknikHata(hataMesaji(hata)))
+    }
+  }
+
+  async #durumdan(istek: I): Promise<R | undefined> {
+    try {
+      return await this.durumdanAnla(istek)
+    } catch {
+      return undefined
+    }
+  }
+
+  #tamam(istek: I, sonuc: R, durumdan: boolean): void {
+    const uyari = durumdan ? undefined : this.tamamUyarisi(istek, sonuc)
+    this.#yayinla({ asama: 'tamam', istek, sonuc, uyari, durumdan })
+    this.ref.read(veriSurumuProvider.notifier).artir()
+    this.vazgec()
+  }
+
+  #yayinla(alanlar: Partial<KayitDurumu<I, R>> & Pick<KayitDurumu<I, R>, 'asama'>): void {
+    this.state = { anahtar: this.state.anahtar, ...isaretler, ...alanlar }
+  }
+}

@@ -1,0 +1,26 @@
+export type KayitAsamasi =
+  /** The form is open for input. */
+  | 'duzenleniyor'
+  | 'gonderiliyor'
+  /** The record may have been stored or not. The form offers to send the same again, or to leave. */
+  | 'belirsiz'
+  | 'tamam'
+
+export interface KayitDurumu<I, R> {
+  /** By which the server knows a repeated request. The same for as long as the form is the same. */
+  readonly anahtar: string
+  readonly asama: KayitAsamasi
+  /** The request being sent or last sent. */
+  readonly istek?: I
+  /** Why the server refused, or that the outcome is open. */
+  readonly hata?: string
+  readonly sonuc?: R
+  /** Something to tell the user after success. */
+  readonly uyari?: string | undefined
+  /** The server's state showed the success, not its reply. */
+  readonly durumdan: boolean
+  /** Somebody else has changed the record: the form offers to load it again. */
+  readonly cakisma: boolean
+  /** Whether an open outcome may be settled by sending the same request again. */
+  readonly tekrarVar: boolean
+}

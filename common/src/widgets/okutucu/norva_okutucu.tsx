@@ -1,0 +1,101 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react'
+import { useContainer, useWatch } from '#common/platform/durum/react.ts'
+import { ElleGirisCubugu } from './elle_giris_cubugu.tsx'
+import { FenerDugmesi } from './fener_dugmesi.tsx'
+import css from './norva_okutucu.module.css'
+import { okutmaGeriBildirimiVer } from './okutma_geri_bildirimi.ts'
+import { type OkutucuKamerasi, okutucuKamerasiProvider } from './okutucu_kamerasi.ts'
+import { TekrarSuzgeci } from './tekrar_suzgeci.ts'
+import { ustteOlunca } from './ustte.ts'
+import { Vizor } from './vizor.tsx'
+
+/** `tek` handles one read at a time, with the camera paused meanwhile; `surekli` passes every read on at once. */
+export type OkutmaModu = 'tek' | 'surekli'
+
+interface Ozellikler {
+  /** Gets every accepted text, read or typed, without blanks around it. */
+  okununca: (metin: string) => void | Promise<void>
+  mod: OkutmaModu
+  /** Above the viewfinder. */
+  ustler?: ReactNode
+  /** Between the viewfinder and the entry bar, 20 px apart. */
+  vizorAltlari?: ReactNode
+  /** Below the entry bar. */
+  altlar?: ReactNode
+  /** Hint of the field for typed codes. */
+  ipucu: string
+  dugmeMetni: string
+  vizorBoyutu?: number
+  /** Builds what stays in place above the scrolling rest; it gets the torch button, which otherwise lies on the picture. */
+  ustCubuk?: (fener: ReactNode) => ReactNode
+}
+
+/** Reads barcodes and QR codes with the camera, or takes them typed. What a text means is up to the caller. */
+export function NorvaOkutucu({ okununca, mod, vizorBoyutu = 280, ustCubuk, ...o }: Ozellikler) {
+  const container = useContainer()
+  const kameraYap = useWatch(okutucuKamerasiProvider)
+  const [kamera, setKamera] = useState<OkutucuKamerasi>()
+  const [suzgec] = useState(() => new TekrarSuzgeci())
+  const alan = useRef<HTMLDivElement>(null)
+  const mesgul = useRef(false)
+  // A new object for every read, so that the camera goes on after each one.
+  const [okuma, setOkuma] = useState({ suruyor: false })
+
+  useEffect(() => {
+    const yeni = kameraYap()
+    setKamera(yeni)
+    return () => void yeni.kapat()
+  }, [kameraYap])
+
+  useEffect(() => {
+    if (kamera && !okuma.suruyor && alan.current) return ustteOlunca(alan.current, () => void kamera.surdur())
+  }, [kamera, okuma])
+
+  const isle = async (metin: string) => {
+    if (mod === 'surekli') return okununca(metin)
+    if (mesgul.current) return
+    mesgul.current = true
+    setOkuma({ suruyor: true })
+    try {
+      await kamera?.duraklat()
+      await okununca(metin)
+    } finally {
+      mesgul.current = false
+      setOkuma({ suruyor: false })
+    }
+  }
+
+  const kameradan = (metinler: readonly string[]) => {
+    for (const metin of suzgec.yeniler(metinler, performance.now())) {
+      void okutmaGeriBildirimiVer(container)
+      void isle(metin)
+    }
+  }
+
+  const fener = kamera && <FenerDugmesi kamera={kamera} />
+  return (
+    <div ref={alan} className={css.okutucu}>
+      {ustCubuk?.(fener)}
+      <div className={css.liste}>
+        {o.ustler}
+        <div className={css.orta}>
+          <Vizor
+            kamera={kamera}
+            okundu={kameradan}
+            boyut={vizorBoyutu}
+            mesgul={okuma.suruyor}
+            fener={!ustCubuk && fener}
+          />
+          {o.vizorAltlari}
+          <ElleGirisCubugu
+            ipucu={o.ipucu}
+            dugmeMetni={o.dugmeMetni}
+            mesgul={okuma.suruyor}
+            gonder={(metin) => void isle(metin)}
+          />
+        </div>
+        {o.altlar}
+      </div>
+    </div>
+  )
+}

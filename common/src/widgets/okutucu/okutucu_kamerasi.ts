@@ -1,0 +1,31 @@
+import type { ReactNode } from 'react'
+import { provider } from '#common/platform/durum/provider.ts'
+import type { Izlenebilir } from './izlenen.ts'
+import { PlatformOkutucuKamerasi } from './platform_okutucu_kamerasi.tsx'
+
+/** `yok`: the camera has no torch, or it is not known yet. */
+export type FenerDurumu = 'acik' | 'kapali' | 'yok'
+
+/** Why there is no picture. */
+export type KameraHatasi = 'izinYok' | 'desteklenmiyor' | 'acilamadi'
+
+/** A camera that reads codes. It belongs to one scanner view and goes with it. */
+export interface OkutucuKamerasi {
+  /** The picture. `okundu` gets the texts of all codes seen in one picture together. */
+  gorunum(
+    hataGorunumu: (hata: KameraHatasi) => ReactNode,
+    okundu: (metinler: readonly string[]) => void,
+  ): ReactNode
+  duraklat(): Promise<void>
+  /** Starts or goes on. */
+  surdur(): Promise<void>
+  /** Gives the camera back for good. */
+  kapat(): Promise<void>
+  feneriDegistir(): Promise<void>
+  readonly fener: Izlenebilir<FenerDurumu>
+}
+
+/** Makes the camera of a new scanner view. */
+export const okutucuKamerasiProvider = provider<() => OkutucuKamerasi>(
+  () => () => new PlatformOkutucuKamerasi(),
+)

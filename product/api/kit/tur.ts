@@ -125,5 +125,5 @@ function herDeger<T, S>(nesne: Readonly<Record<string, T>>, cevir: (deger: T) =>
 /** The same kind for a field whose JSON key is another than its name. */
 /* @__NO_SIDE_EFFECTS__ */
 export function anahtarli<T>(anahtar: string, tur: Tur<T>): Tur<T> {
-  return { ...tur, anahtar }
+  return Object.assign(Object.create(tur), { anahtar })
 }

@@ -1,3 +1,7 @@
+type Fields<T> = Partial<
+  Pick<AsyncValue<T>, 'loading' | 'reloading' | 'hasValue' | 'value' | 'hasError' | 'error'>
+>
+
 /**
  * What an asynchronous provider holds.
  *
@@ -9,39 +13,40 @@
  * | settled | no | no | the answer, or the error next to the last value |
  */
 export class AsyncValue<T> {
-  private constructor(
-    readonly loading: boolean,
-    readonly reloading: boolean,
-    readonly hasValue: boolean,
-    /** The last value, also while loading and next to an error. */
-    readonly value: T | undefined,
-    readonly hasError: boolean,
-    readonly error: unknown,
-  ) {}
+  readonly loading: boolean
+  readonly reloading: boolean
+  readonly hasValue: boolean
+  /** The last value, also while loading and next to an error. */
+  readonly value: T | undefined
+  readonly hasError: boolean
+  readonly error: unknown
+
+  private constructor(fields: Fields<T>) {
+    this.loading = fields.loading ?? false
+    this.reloading = fields.reloading ?? false
+    this.hasValue = fields.hasValue ?? false
+    this.value = fields.value
+    this.hasError = fields.hasError ?? false
+    this.error = fields.error
+  }
 
   static loading<T>(): AsyncValue<T> {
-    return new AsyncValue<T>(true, false, false, undefined, false, undefined)
+    return new AsyncValue<T>({ loading: true })
   }
 
   static data<T>(value: T): AsyncValue<T> {
-    return new AsyncValue<T>(false, false, true, value, false, undefined)
+    return new AsyncValue({ hasValue: true, value })
   }
 
   static error<T>(error: unknown, previous?: AsyncValue<T>): AsyncValue<T> {
-    return new AsyncValue<T>(false, false, previous?.hasValue ?? false, previous?.value, true, error)
+    return new AsyncValue<T>({ hasValue: previous?.hasValue, value: previous?.value, hasError: true, error })
   }
 
   /** The same value and error, being asked for again. */
   toLoading(reload: boolean): AsyncValue<T> {
-    const known = this.hasValue || this.hasError
-    return new AsyncValue<T>(
-      true,
-      known && (reload || this.reloading),
-      this.hasValue,
-      this.value,
-      this.hasError,
-      this.error,
-    )
+    const { hasValue, value, hasError, error } = this
+    const reloading = (hasValue || hasError) && (reload || this.reloading)
+    return new AsyncValue<T>({ loading: true, reloading, hasValue, value, hasError, error })
   }
 
   /** The value, as far as it answers the present question: none on a first load, a reload or an error. */

@@ -42,17 +42,18 @@ export interface Override {
 
 /** The description of a value. The value itself lives in a container. */
 export class Provider<T> {
+  readonly recipe: Recipe<T>
+  readonly options: Options
   /** Equal keys mean the same value in a container. */
   readonly key: string
+  /** Where the provider belongs to a family: the family and the argument. */
+  readonly member: { family: string; argument: unknown } | undefined
 
-  constructor(
-    readonly recipe: Recipe<T>,
-    readonly options: Options = {},
-    key?: string,
-    /** Where the provider belongs to a family: the family and the argument. */
-    readonly member?: { family: string; argument: unknown },
-  ) {
-    this.key = key ?? newKey()
+  constructor(recipe: Recipe<T>, options: Options = {}, key = newKey(), member?: Provider<T>['member']) {
+    this.recipe = recipe
+    this.options = options
+    this.key = key
+    this.member = member
   }
 
   overrideWith(build: (ref: Ref) => T): Override {

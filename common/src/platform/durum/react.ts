@@ -1,4 +1,12 @@
-import { createContext, useCallback, useContext, useEffect, useRef, useSyncExternalStore } from 'react'
+import {
+  createContext,
+  useCallback,
+  useContext,
+  useEffect,
+  useLayoutEffect,
+  useRef,
+  useSyncExternalStore,
+} from 'react'
 import { StateError } from '../hatalar.ts'
 import type { Container } from './container.ts'
 import type { Provider } from './provider.ts'
@@ -24,6 +32,8 @@ export function useWatch<T>(provider: Provider<T>): T {
     (changed: () => void) => container.subscribe(latest.current, changed),
     [container, provider.key],
   )
+  // React subscribes only after it has painted; until then the value would count as unwatched.
+  useLayoutEffect(() => subscribe(() => {}), [subscribe])
   return useSyncExternalStore(subscribe, () => container.read(provider))
 }
 

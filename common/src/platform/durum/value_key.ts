@@ -45,6 +45,6 @@ function objectKey(value: object): string {
   if (!plain && fields.length === 0) return identity(value)
   const written = fields
     .sort(([a], [b]) => (a < b ? -1 : 1))
-    .map(([name, field]) => `${name}:${valueKey(field)}`)
+    .map(([name, field]) => `${JSON.stringify(name)}:${valueKey(field)}`)
   return `${plain ? '' : identity(value.constructor)}{${written.join()}}`
 }

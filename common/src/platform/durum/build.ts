@@ -1,0 +1,91 @@
+import type { Element } from './element.ts'
+import type { AsyncProvider, InternalRef, Provider } from './provider.ts'
+
+/** The `Ref` of one build. */
+export class Build implements InternalRef {
+  readonly #element: Element
+  readonly #endings: (() => void)[] = []
+  readonly #holds = new Set<symbol>()
+  #ended = false
+
+  constructor(element: Element) {
+    this.#element = element
+  }
+
+  get held(): boolean {
+    return this.#holds.size > 0
+  }
+
+  get mounted(): boolean {
+    return !this.#ended && this.#element.stands(this)
+  }
+
+  watch<T>(provider: Provider<T>): T {
+    return this.#input(provider).read() as T
+  }
+
+  read<T>(provider: Provider<T>): T {
+    return this.#element.container.read(provider)
+  }
+
+  listen<T>(provider: Provider<T>, changed: (next: T, previous: T | undefined) => void): void {
+    if (!this.#ended) this.onDispose(this.#element.container.listen(provider, changed))
+  }
+
+  invalidate(provider: Provider<unknown>): void {
+    this.#element.container.invalidate(provider)
+  }
+
+  invalidateSelf(): void {
+    if (!this.#ended) this.#element.invalidate()
+  }
+
+  refresh<T>(provider: AsyncProvider<T>): Promise<T>
+  refresh<T>(provider: Provider<T>): T
+  refresh(provider: Provider<unknown>): unknown {
+    return this.#element.container.refresh(provider)
+  }
+
+  onDispose(action: () => void): void {
+    if (this.#ended) action()
+    else this.#endings.push(action)
+  }
+
+  keepAlive(): () => void {
+    const hold = Symbol()
+    if (!this.#ended) this.#holds.add(hold)
+    return () => {
+      if (this.#holds.delete(hold)) this.#element.container.checkUse(this.#element)
+    }
+  }
+
+  futureOf<T>(provider: AsyncProvider<T>): Promise<T> {
+    return this.#input(provider).future() as Promise<T>
+  }
+
+  notifierOf(provider: Provider<unknown>): unknown {
+    return this.#input(provider).notifier()
+  }
+
+  end(): void {
+    this.#ended = true
+    this.#holds.clear()
+    for (const ending of this.#endings.splice(0).reverse()) ending()
+  }
+
+  /** The other value, brought up to date and noted as an input of this build as long as it stands. */
+  #input(provider: Provider<unknown>): Element {
+    const input = this.#element.container.element(provider)
+    if (this.#ended) {
+      this.#element.container.checkUse(input)
+      return input
+    }
+    try {
+      input.read()
+    } catch {
+      // Whoever asked for the value gets the error from it; a changed input must still build this again.
+    }
+    this.#element.addInput(input)
+    return input
+  }
+}

@@ -1,0 +1,235 @@
+import { StateError } from '../hatalar.ts'
+import { AsyncValue } from './async_value.ts'
+import { Build } from './build.ts'
+import type { Container } from './container.ts'
+import type { AsyncNotifier, Notifier } from './notifier.ts'
+import type { Recipe } from './provider.ts'
+
+type Outcome = { value: unknown } | { error: unknown }
+
+interface Listener {
+  changed: () => void
+  seen: number
+}
+
+/** One value of a container: its inputs, its watchers and its present build. */
+export class Element {
+  readonly container: Container
+  readonly key: string
+  readonly recipe: Recipe<unknown>
+  readonly autoDispose: boolean
+  /** Rises with every change of the value. */
+  version = 0
+  readonly listeners = new Set<Listener>()
+  readonly #dependents = new Set<Element>()
+  /** What the present build has read, with the version it saw. */
+  #inputs = new Map<Element, number>()
+  #outcome: Outcome | undefined
+  #mark: 'clean' | 'check' | 'dirty' = 'dirty'
+  #building = false
+  #disposed = false
+  #build: Build | undefined
+  #future: Promise<unknown> | undefined
+  #notifier: Notifier<unknown> | AsyncNotifier<unknown> | undefined
+
+  constructor(container: Container, key: string, recipe: Recipe<unknown>, autoDispose: boolean) {
+    this.container = container
+    this.key = key
+    this.recipe = recipe
+    this.autoDispose = autoDispose
+  }
+
+  get droppable(): boolean {
+    return (
+      this.autoDispose &&
+      !this.#disposed &&
+      this.listeners.size === 0 &&
+      this.#dependents.size === 0 &&
+      !this.#build?.held
+    )
+  }
+
+  read(): unknown {
+    this.#update()
+    const outcome = this.#outcome as Outcome
+    if ('error' in outcome) throw outcome.error
+    return outcome.value
+  }
+
+  future(): Promise<unknown> {
+    const value = this.read() as AsyncValue<unknown>
+    this.#future ??= futureOf(value)
+    return this.#future
+  }
+
+  notifier(): unknown {
+    this.#update()
+    if (!this.#notifier) throw new StateError('This value was given in advance: it has no notifier.')
+    return this.#notifier
+  }
+
+  invalidate(): void {
+    this.#mark = 'dirty'
+    this.#markDependents()
+    if (this.listeners.size > 0) this.container.schedule(this)
+  }
+
+  /** Whether `build` still stands: it neither was replaced nor is bound to be. */
+  stands(build: Build): boolean {
+    if (this.#disposed || build !== this.#build) return false
+    if (!this.#building) this.#checkInputs()
+    return this.#mark !== 'dirty'
+  }
+
+  publish(outcome: Outcome, set = false): void {
+    const before = this.#outcome
+    this.#outcome = outcome
+    if (before && 'value' in before && 'value' in outcome && Object.is(before.value, outcome.value)) return
+    this.version += 1
+    this.#markDependents()
+    if (set) this.tellListeners()
+    else if (this.listeners.size > 0) this.container.schedule(this)
+  }
+
+  tellListeners(): void {
+    if (this.listeners.size === 0 || this.#disposed) return
+    this.#update()
+    for (const listener of [...this.listeners]) {
+      if (listener.seen === this.version || !this.listeners.has(listener)) continue
+      listener.seen = this.version
+      try {
+        listener.changed()
+      } catch (error) {
+        // The others must hear of it all the same.
+        queueMicrotask(() => {
+          throw error
+        })
+      }
+    }
+  }
+
+  dispose(): void {
+    if (this.#disposed) return
+    this.#disposed = true
+    this.container.forget(this)
+    this.#build?.end()
+    this.#release(this.#inputs)
+  }
+
+  addInput(input: Element): void {
+    input.#dependents.add(this)
+    if (!this.#inputs.has(input)) this.#inputs.set(input, input.version)
+  }
+
+  #markDependents(): void {
+    for (const dependent of this.#dependents) {
+      if (dependent.#mark !== 'clean') continue
+      dependent.#mark = 'check'
+      if (dependent.listeners.size > 0) this.container.schedule(dependent)
+      dependent.#markDependents()
+    }
+  }
+
+  #checkInputs(): void {
+    if (this.#mark === 'check') this.#mark = this.#inputsChanged() ? 'dirty' : 'clean'
+  }
+
+  #inputsChanged(): boolean {
+    for (const [input, seen] of this.#inputs) {
+      input.#update()
+      if (input.version !== seen) return true
+    }
+    return false
+  }
+
+  #update(): void {
+    if (this.#building) {
+      if (this.#outcome) return
+      throw new StateError('A provider needs its own value to be built.')
+    }
+    this.#checkInputs()
+    if (this.#mark === 'dirty') this.#rebuild()
+  }
+
+  #rebuild(): void {
+    const reload = this.#inputsChanged()
+    this.#build?.end()
+    const previous = this.#inputs
+    this.#inputs = new Map()
+    const build = new Build(this)
+    this.#build = build
+    this.#future = undefined
+    this.#building = true
+    this.#mark = 'clean'
+    let settled: Promise<unknown> | undefined
+    try {
+      if (this.recipe.kind === 'plain') this.publish({ value: this.recipe.build(build) })
+      else if (this.recipe.kind === 'notifier') this.publish({ value: this.#attached(build).build() })
+      else settled = this.#start(build, reload)
+    } catch (error) {
+      this.publish({ error })
+    } finally {
+      this.#building = false
+    }
+    // An asynchronous build may ask for its inputs after an `await`: until then they must not be dropped.
+    if (settled) settled.finally(() => this.#release(previous))
+    else this.#release(previous)
+  }
+
+  #attached(build: Build): Notifier<unknown> | AsyncNotifier<unknown> {
+    if (!('create' in this.recipe)) throw new StateError('Not a notifier.')
+    this.#notifier ??= this.recipe.create() as Notifier<unknown>
+    this.#notifier.attach(build, {
+      read: () => this.read() as never,
+      write: (next) => {
+        if (this.#disposed) return
+        if (next instanceof AsyncValue && !next.loading) this.#future = undefined
+        this.publish({ value: next }, !this.#building)
+      },
+    })
+    return this.#notifier
+  }
+
+  /** Starts an asynchronous build. Returns what settles with it, or nothing when the answer is there already. */
+  #start(build: Build, reload: boolean): Promise<unknown> | undefined {
+    const outcome = this.#outcome
+    const before = outcome && 'value' in outcome ? (outcome.value as AsyncValue<unknown>) : undefined
+    this.#outcome ??= { value: AsyncValue.loading() }
+    let answer: unknown
+    try {
+      answer = this.recipe.kind === 'async' ? this.recipe.build(build) : this.#attached(build).build()
+    } catch (error) {
+      answer = Promise.reject(error)
+    }
+    if (!(answer instanceof Promise)) {
+      this.#future = Promise.resolve(answer)
+      this.publish({ value: AsyncValue.data(answer) })
+      return undefined
+    }
+    this.#future = answer
+    this.publish({ value: before?.toLoading(reload) ?? AsyncValue.loading() })
+    const settle = (next: () => AsyncValue<unknown>) => {
+      if (this.stands(build)) this.publish({ value: next() }, true)
+    }
+    return answer.then(
+      (value) => settle(() => AsyncValue.data(value)),
+      (error) => settle(() => AsyncValue.error(error, this.read() as AsyncValue<unknown>)),
+    )
+  }
+
+  #release(inputs: Map<Element, number>): void {
+    for (const input of inputs.keys()) {
+      if (!this.#disposed && this.#inputs.has(input)) continue
+      input.#dependents.delete(this)
+      this.container.checkUse(input)
+    }
+  }
+}
+
+function futureOf(value: AsyncValue<unknown>): Promise<unknown> {
+  if (value.loading) return new Promise(() => {})
+  if (!value.hasError) return Promise.resolve(value.value)
+  const failed = Promise.reject(value.error)
+  failed.catch(() => {})
+  return failed
+}

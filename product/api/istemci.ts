@@ -49,6 +49,7 @@ type Metotlar<T> = {
 }
 
 /** A parameter that is left out where the caller gives no value. */
+/* @__NO_SIDE_EFFECTS__ */
 export function istege<T>(tur: Tur<T>): Tur<T> & { readonly istege: true } {
   return Object.assign(Object.create(tur), { istege: true })
 }

@@ -1,0 +1,77 @@
+import { type ReactNode, type UIEvent, useId, useLayoutEffect, useRef } from 'react'
+import { usePageGuard, useRouter } from '#common/platform/gezinme/react.ts'
+import { siniflar } from '#common/theme/siniflar.ts'
+import s from './alt_yuzey.module.css'
+import { useKlavyeAcik } from './klavye.ts'
+import { useSurukleKapat } from './surukle_kapat.ts'
+
+interface Ozellikler {
+  baslik: string
+  altBaslik?: string | undefined
+  /** Stays in place below the content while that scrolls: buttons, as a rule. */
+  alt?: ReactNode
+  /** Stays in place above the content. */
+  ust?: ReactNode
+  /** Nothing closes the sheet: neither the finger nor the back key nor a tap outside. */
+  kilitli?: boolean
+  /** As high as it may become, whatever it holds: for lists that are searched. */
+  yuksek?: boolean
+  children: ReactNode
+}
+
+/**
+ * The sheet that comes up from the lower edge. Open it with `overlays.open((kapat) => <AltYuzey …>)`; a tap
+ * outside, the back key and a pull downwards close it without a result.
+ */
+export function AltYuzey({ baslik, altBaslik, alt, ust, kilitli = false, yuksek, children }: Ozellikler) {
+  const router = useRouter()
+  const yuzey = useRef<HTMLDivElement>(null)
+  const baslikId = useId()
+  useKlavyeAcik()
+  usePageGuard(() => !kilitli)
+
+  useLayoutEffect(() => {
+    if (!yuzey.current?.contains(document.activeElement)) yuzey.current?.focus({ preventScroll: true })
+  }, [])
+
+  const kapat = async () => {
+    await router.back()
+    return !router.mounted
+  }
+  const surukleme = useSurukleKapat(yuzey, kapat)
+
+  return (
+    <div className={s.alan}>
+      {/* biome-ignore lint/a11y/noStaticElementInteractions: the back key and Escape do the same */}
+      {/* biome-ignore lint/a11y/useKeyWithClickEvents: see above */}
+      <div className={s.perde} onClick={kapat} />
+      <div
+        ref={yuzey}
+        role="dialog"
+        aria-modal="true"
+        aria-labelledby={baslikId}
+        tabIndex={-1}
+        className={siniflar(s.yuzey, yuksek && s.yuksek)}
+        {...(kilitli ? {} : surukleme)}
+      >
+        <div className={s.bas} data-tutamac>
+          <div className={s.tutamac} />
+          <h2 id={baslikId} className={s.baslik}>
+            {baslik}
+          </h2>
+          {altBaslik && <p className={s.altBaslik}>{altBaslik}</p>}
+        </div>
+        {ust}
+        <div className={s.icerik} onScroll={kaymayiYaz}>
+          {children}
+        </div>
+        {alt}
+      </div>
+    </div>
+  )
+}
+
+/** Only a content that stands at its top leaves a downward movement to the sheet. */
+function kaymayiYaz({ currentTarget: icerik }: UIEvent<HTMLElement>) {
+  icerik.toggleAttribute('data-kaymis', icerik.scrollTop > 0)
+}

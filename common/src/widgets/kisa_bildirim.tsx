@@ -1,0 +1,59 @@
+import { useEffect, useMemo } from 'react'
+import { type Overlays, useOverlays } from '#common/platform/gezinme/react.ts'
+import s from './kisa_bildirim.module.css'
+
+export interface KisaBildirim {
+  /** Shows a short text at the bottom in place of the one on show; it goes by itself. */
+  goster(mesaj: string, sure?: number): void
+  gizle(): void
+}
+
+/** One notice at a time on the whole screen, whoever asked for it. */
+let sonuncu = new AbortController()
+
+function kisaBildirim(overlays: Overlays): KisaBildirim {
+  return {
+    goster(mesaj, sure = 4000) {
+      sonuncu.abort()
+      sonuncu = new AbortController()
+      const { signal } = sonuncu
+      void overlays.open<void>((kapat) => <Bildirim mesaj={mesaj} sure={sure} son={signal} kapat={kapat} />, {
+        modal: false,
+      })
+    },
+    gizle: () => sonuncu.abort(),
+  }
+}
+
+export function useKisaBildirim(): KisaBildirim {
+  const overlays = useOverlays()
+  return useMemo(() => kisaBildirim(overlays), [overlays])
+}
+
+interface BildirimProps {
+  mesaj: string
+  sure: number
+  son: AbortSignal
+  kapat: () => void
+}
+
+function Bildirim({ mesaj, sure, son, kapat }: BildirimProps) {
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the time runs once, from the first showing
+  useEffect(() => {
+    if (son.aborted) {
+      kapat()
+      return
+    }
+    const sayac = setTimeout(kapat, sure)
+    son.addEventListener('abort', kapat)
+    return () => {
+      clearTimeout(sayac)
+      son.removeEventListener('abort', kapat)
+    }
+  }, [])
+  return (
+    <div role="status" className={s.bildirim}>
+      {mesaj}
+    </div>
+  )
+}

@@ -1,0 +1,70 @@
+import { useState } from 'react'
+import type { Overlays } from '#common/platform/gezinme/react.ts'
+import { AltYuzey } from './alt_yuzey.tsx'
+import { AppIcons } from './app_icons.ts'
+import { MetinAlani } from './metin_alani.tsx'
+import { NorvaSatir } from './norva_satir.tsx'
+import s from './secim_sayfasi.module.css'
+
+export interface Secenek {
+  readonly id: string
+  readonly metin: string
+}
+
+/** Lets the user search a list and choose from it. Resolves with the `id`, or with nothing when dismissed. */
+export function secimSayfasi(
+  overlays: Overlays,
+  baslik: string,
+  secenekler: readonly Secenek[],
+  { bosMesaj = 'Kayıt yok.' } = {},
+): Promise<string | undefined> {
+  return overlays.open<string>((kapat) => (
+    <SecimSayfasi baslik={baslik} secenekler={secenekler} bosMesaj={bosMesaj} onSec={kapat} />
+  ))
+}
+
+interface SecimSayfasiProps {
+  baslik: string
+  secenekler: readonly Secenek[]
+  bosMesaj: string
+  onSec: (id: string) => void
+}
+
+function SecimSayfasi({ baslik, secenekler, bosMesaj, onSec }: SecimSayfasiProps) {
+  const [aranan, setAranan] = useState('')
+  const gosterilen = suz(secenekler, aranan)
+  return (
+    <AltYuzey
+      baslik={baslik}
+      yuksek
+      ust={
+        <div className={s.arama}>
+          <MetinAlani
+            etiket="Ara"
+            ikon={AppIcons.search}
+            deger={aranan}
+            onDegisti={setAranan}
+            enterTusu="search"
+          />
+        </div>
+      }
+    >
+      {gosterilen.length > 0 ? (
+        <div className={s.liste}>
+          {gosterilen.map(({ id, metin }) => (
+            <NorvaSatir key={id} baslik={metin} onTap={() => onSec(id)} />
+          ))}
+        </div>
+      ) : (
+        <p className={s.bos}>{bosMesaj}</p>
+      )}
+    </AltYuzey>
+  )
+}
+
+/** The options that contain the text, whatever its case. Upper case İ leaves a dot behind, which is dropped. */
+export function suz(secenekler: readonly Secenek[], aranan: string): readonly Secenek[] {
+  const katla = (metin: string) => metin.toLowerCase().replaceAll('\u0307', '')
+  const parca = katla(aranan.trim())
+  return parca ? secenekler.filter(({ metin }) => katla(metin).includes(parca)) : secenekler
+}

@@ -1,0 +1,84 @@
+interface Surukleme {
+  eksen: 'x' | 'y'
+  /** Asked once, when the finger has chosen this axis: false leaves the movement to others. */
+  basla?: (yon: 1 | -1) => boolean
+  /** The movement since the last call, in pixels. */
+  tasi: (fark: number) => void
+  /** The finger was lifted, at this speed in pixels per second, or taken away by the system. */
+  birak: (hiz: number) => void
+}
+
+/** So far a finger may tremble before it drags. */
+const esik = 10
+/** Only the last moments before the release count for the speed. */
+const hizSuresi = 100
+
+/**
+ * Lets an element be dragged along one axis. Its `touch-action` must leave that axis to us. Movements along
+ * the other axis stay with the browser, and a drag never ends in a click. Returns the end of it.
+ */
+export function surukle(element: HTMLElement, { eksen, basla, tasi, birak }: Surukleme): () => void {
+  let parmak: number | undefined
+  let suruyor = false
+  let ilk = { x: 0, y: 0 }
+  let son = 0
+  let izler: { an: number; yer: number }[] = []
+
+  const bas = (olay: PointerEvent) => {
+    if (!olay.isPrimary || olay.button !== 0) return
+    parmak = olay.pointerId
+    suruyor = false
+    ilk = { x: olay.clientX, y: olay.clientY }
+  }
+
+  const oyna = (olay: PointerEvent) => {
+    if (olay.pointerId !== parmak) return
+    const yer = eksen === 'x' ? olay.clientX : olay.clientY
+    if (!suruyor) {
+      const dx = olay.clientX - ilk.x
+      const dy = olay.clientY - ilk.y
+      if (Math.max(Math.abs(dx), Math.abs(dy)) < esik) return
+      const [boyunca, enine] = eksen === 'x' ? [dx, dy] : [dy, dx]
+      if (Math.abs(boyunca) <= Math.abs(enine) || basla?.(boyunca > 0 ? 1 : -1) === false) {
+        parmak = undefined
+        return
+      }
+      suruyor = true
+      son = yer
+      izler = []
+      element.setPointerCapture(olay.pointerId)
+    }
+    izler = [...izler.filter(({ an }) => olay.timeStamp - an < hizSuresi), { an: olay.timeStamp, yer }]
+    if (yer !== son) tasi(yer - son)
+    son = yer
+  }
+
+  const bitir = (olay: PointerEvent) => {
+    if (olay.pointerId !== parmak) return
+    parmak = undefined
+    if (!suruyor) return
+    suruyor = false
+    if (olay.type === 'pointerup') tiklamayiYut()
+    const eski = izler.find(({ an }) => olay.timeStamp - an < hizSuresi)
+    const sure = eski ? olay.timeStamp - eski.an : 0
+    birak(eski && sure > 0 && olay.type === 'pointerup' ? ((son - eski.yer) / sure) * 1000 : 0)
+  }
+
+  const dinle = new AbortController()
+  const { signal } = dinle
+  element.addEventListener('pointerdown', bas, { signal })
+  element.addEventListener('pointermove', oyna, { signal })
+  element.addEventListener('pointerup', bitir, { signal })
+  element.addEventListener('pointercancel', bitir, { signal })
+  return () => dinle.abort()
+}
+
+/** The click that a mouse sends after a drag comes at once, or not at all. */
+function tiklamayiYut(): void {
+  const yut = (olay: Event) => {
+    olay.preventDefault()
+    olay.stopPropagation()
+  }
+  addEventListener('click', yut, { capture: true, once: true })
+  setTimeout(() => removeEventListener('click', yut, { capture: true }))
+}

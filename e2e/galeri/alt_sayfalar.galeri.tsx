@@ -1,0 +1,98 @@
+import { useState } from 'react'
+import { simdi } from '#common/core/model/tarih_saat.ts'
+import { useOverlays } from '#common/platform/gezinme/react.ts'
+import { SinglePage } from '#common/platform/gezinme/single_page.tsx'
+import { AppIcons } from '#common/widgets/app_icons.ts'
+import { onaySor } from '#common/widgets/diyalog.tsx'
+import { useKisaBildirim } from '#common/widgets/kisa_bildirim.tsx'
+import { MetinAlani } from '#common/widgets/metin_alani.tsx'
+import { NorvaAltSayfa } from '#common/widgets/norva_alt_sayfa.tsx'
+import { NorvaButton } from '#common/widgets/norva_button.tsx'
+import { SecimAlani } from '#common/widgets/secim_alani.tsx'
+import { secimSayfasi } from '#common/widgets/secim_sayfasi.tsx'
+import { aralikSec } from '#common/widgets/takvim_ac.tsx'
+import { TarihAlani } from '#common/widgets/tarih_alani.tsx'
+import { GaleriSayfasi } from './galeri_sayfasi.tsx'
+
+const odalar = Array.from({ length: 60 }, (_, i) => ({
+  id: String(i),
+  metin: `${101 + i} · ${i % 7 === 0 ? 'Çift kişilik, denize bakan köşe odası (ek yatak konabilir)' : 'Tek kişilik'}`,
+}))
+
+export default function AltSayfalar() {
+  return (
+    <SinglePage>
+      <Ornekler />
+    </SinglePage>
+  )
+}
+
+function Ornekler() {
+  const overlays = useOverlays()
+  const bildirim = useKisaBildirim()
+  const [oda, setOda] = useState<string>()
+  const [tarih, setTarih] = useState(simdi)
+  return (
+    <GaleriSayfasi>
+      <SecimAlani
+        etiket="Oda"
+        zorunlu
+        ikon={AppIcons.kart}
+        yerTutucu="Oda seçin"
+        deger={odalar.find(({ id }) => id === oda)?.metin}
+        hata={oda ? undefined : 'Oda zorunlu alan'}
+        onSec={async () => setOda((await secimSayfasi(overlays, 'Oda', odalar)) ?? oda)}
+      />
+      <SecimAlani etiket="Satıcı" ikon={AppIcons.kisi} yerTutucu="Seçilmedi" deger="Yılmaz Gıda" />
+      <TarihAlani etiket="Çıkış Tarihi" zorunlu deger={tarih} onChanged={setTarih} ilkTarih={simdi()} />
+      <TarihAlani etiket="Vade" deger={tarih} />
+      <NorvaButton
+        etiket="Aralık seç"
+        onPressed={() => {
+          const bugun = simdi().toPlainDate()
+          void aralikSec(overlays, {
+            baslik: 'Giriş tarihi',
+            ilk: bugun.subtract({ years: 1 }),
+            son: bugun.add({ years: 1 }),
+            deger: undefined,
+          }).then((aralik) => bildirim.goster(String(aralik)))
+        }}
+      />
+      <NorvaButton etiket="Alt sayfa" onPressed={() => void overlays.open(() => <OrnekSayfa />)} />
+      <NorvaButton
+        etiket="Soru"
+        onPressed={() =>
+          void onaySor(overlays, {
+            baslik: 'Hatırlatıcı silinsin mi?',
+            mesaj: 'Bu işlem geri alınamaz.',
+            evet: 'Sil',
+            rol: 'delete',
+          })
+        }
+      />
+      <NorvaButton etiket="Bildirim" onPressed={() => bildirim.goster('Kod kopyalandı.')} />
+    </GaleriSayfasi>
+  )
+}
+
+function OrnekSayfa() {
+  const [metin, setMetin] = useState('')
+  return (
+    <NorvaAltSayfa
+      baslik="Ödeme Periyodu / Tarihi"
+      altBaslik="Abdülkadir Küçükömeroğlu"
+      ikincilEtiket="Kapat"
+      anaEtiket="Kaydet"
+      anaEylem={() => {}}
+      hata="Sayfayı yenileyip tekrar deneyin."
+    >
+      <MetinAlani etiket="Açıklama" deger={metin} onDegisti={setMetin} satir={3} />
+      {Array.from({ length: 30 }, (_, i) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: a fixed list
+        <p key={i} style={{ paddingBlock: 12 }}>
+          Uzun içerik, {i + 1}. satır
+        </p>
+      ))}
+    </NorvaAltSayfa>
+  )
+}

@@ -26,6 +26,16 @@ export class OkumaHatasi extends KindError {
   }
 }
 
+interface Alan {
+  readonly alan: string
+  readonly anahtar: string
+  readonly tur: Tur<unknown>
+}
+
+function alanListesi(alanlar: Alanlar): Alan[] {
+  return Object.entries(alanlar).map(([alan, tur]) => ({ alan, anahtar: tur.anahtar ?? alan, tur }))
+}
+
 /** Declares a record: its fields in the order in which they are read and written, each with its kind. */
 /* @__NO_SIDE_EFFECTS__ */
 export function kayit<A extends Alanlar>(
@@ -33,14 +43,16 @@ export function kayit<A extends Alanlar>(
   alanlar: A,
 ): KayitTuru<{ readonly [F in keyof A]?: Deger<A[F]> }> {
   type T = Record<string, unknown>
-  const liste = Object.entries(alanlar).map(([alan, tur]) => ({ alan, anahtar: tur.anahtar ?? alan, tur }))
+  // Made on first use: most of the records that a bundle holds are not needed in most runs.
+  let hazir: Alan[] | undefined
+  const liste = () => (hazir ??= alanListesi(alanlar))
 
   function fromJson(json: unknown): T {
     const nesne = nesneOku(json)
     const sonuc: T = {}
     let anahtar = ''
     try {
-      for (const a of liste) {
+      for (const a of liste()) {
         anahtar = a.anahtar
         const deger = nesne[anahtar]
         if (deger !== null && deger !== undefined) sonuc[a.alan] = a.tur.fromJson(deger)
@@ -53,7 +65,7 @@ export function kayit<A extends Alanlar>(
 
   function toJson(deger: T): T {
     const json: T = {}
-    for (const { alan, anahtar, tur } of liste) {
+    for (const { alan, anahtar, tur } of liste()) {
       const alanDegeri = deger[alan]
       if (alanDegeri !== null && alanDegeri !== undefined) json[anahtar] = tur.toJson(alanDegeri)
     }
@@ -61,7 +73,7 @@ export function kayit<A extends Alanlar>(
   }
 
   function esit(a: T, b: T): boolean {
-    return liste.every(({ alan, tur }) => {
+    return liste().every(({ alan, tur }) => {
       const x = a[alan] ?? undefined
       const y = b[alan] ?? undefined
       return x === y || (x !== undefined && y !== undefined && tur.esit(x, y))

@@ -1,0 +1,139 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { notifierProvider } from '#common/platform/durum/provider.ts'
+import { oturumNesliProvider } from '../auth/oturum_nesli.ts'
+import { IsHatasi, TeknikHata } from '../errors/hata.ts'
+import { Basarili, Basarisiz, type Sonuc } from '../errors/sonuc.ts'
+import { denemeOrtami } from '../test/deneme_ortami.ts'
+import { veriSurumuProvider } from '../veri/veri_surumu.ts'
+import { IslemKayitNotifier } from './islem_kayit_notifier.ts'
+
+const gonder = vi.fn<(istek: string, anahtar: string) => Promise<Sonuc<string>>>()
+const durumdanAnla = vi.fn<(istek: string) => Promise<string | undefined> | undefined>()
+
+class DenemeKayitNotifier extends IslemKayitNotifier<string, string> {
+  protected override gonder = gonder
+  protected override durumdanAnla = durumdanAnla
+  protected override tamamUyarisi = () => 'uyarı'
+  protected override tekrarEdilebilir = (istek: string) => istek !== 'güncelle'
+}
+
+const kayitProvider = notifierProvider(() => new DenemeKayitNotifier(), { autoDispose: true })
+
+beforeEach(() => {
+  gonder.mockReset()
+  durumdanAnla.mockReset()
+})
+
+function kur() {
+  const { container } = denemeOrtami()
+  const birak = container.subscribe(kayitProvider, () => {})
+  return {
+    container,
+    birak,
+    notifier: container.read(kayitProvider.notifier),
+    durum: () => container.read(kayitProvider),
+    surum: () => container.read(veriSurumuProvider),
+  }
+}
+
+const zamanAsimi = new TeknikHata('API’ye bağlanılamadı.')
+const acikUyarisi = 'Kaydedilmiş olabilir. Tekrar Dene aynı işlemi gönderir, ikinci kez kaydedilmez.'
+
+test('a save is sent once, ends with its notice and has everything loaded again', async () => {
+  const { notifier, durum, surum } = kur()
+  const { promise, resolve } = Promise.withResolvers<Sonuc<string>>()
+  gonder.mockReturnValue(promise)
+  const kayit = notifier.ilkGonder('istek')
+  await notifier.ilkGonder('ikinci')
+  expect(durum()).toMatchObject({ asama: 'gonderiliyor', istek: 'istek' })
+  resolve(new Basarili('yeni'))
+  await kayit
+  expect(durum()).toMatchObject({ asama: 'tamam', sonuc: 'yeni', uyari: 'uyarı', durumdan: false })
+  expect(gonder).toHaveBeenCalledOnce()
+  expect(surum()).toBe(1)
+})
+
+test.each([
+  ['400', new IsHatasi('Tutar eksik.', 400), 'Tutar eksik.', false],
+  ['409 without an explanation', new TeknikHata('Olmadı.', 409), 'Sayfayı yenileyip tekrar deneyin.', true],
+  ['409 with an explanation', new IsHatasi('Değişmiş.', 409), 'Değişmiş.', true],
+  ['a failed envelope of status 200', new IsHatasi('Dolu.', 200), 'Dolu.', false],
+  ['never sent', new TeknikHata('Olmadı.', undefined, undefined, true), 'Olmadı.', false],
+])(
+  'a refusal (%s) opens the form again, and the next attempt has the same key',
+  async (_, hata, mesaj, cakisma) => {
+    const { notifier, durum } = kur()
+    gonder.mockResolvedValue(new Basarisiz(hata))
+    await notifier.ilkGonder('istek')
+    expect(durum()).toMatchObject({ asama: 'duzenleniyor', hata: mesaj, cakisma })
+    expect(durum().istek).toBeUndefined()
+    notifier.hatayiKaldir()
+    expect(durum()).toMatchObject({ asama: 'duzenleniyor', cakisma: false })
+    expect(durum().hata).toBeUndefined()
+    await notifier.ilkGonder('istek')
+    expect(gonder.mock.calls[0]?.[1]).toBe(gonder.mock.calls[1]?.[1])
+  },
+)
+
+test.each<[string, () => Promise<Sonuc<string>>, string]>([
+  ['no answer', async () => new Basarisiz(zamanAsimi), 'API’ye bağlanılamadı.'],
+  ['a fault of the server', async () => new Basarisiz(new IsHatasi('Arıza.', 500)), 'Arıza.'],
+  ['a success that cannot be read', async () => new Basarisiz(new TeknikHata('Olmadı.', 200)), 'Olmadı.'],
+  ['a throw', () => Promise.reject(new TypeError('x')), 'Beklenmeyen bir hata oluştu.'],
+])('%s leaves the outcome open, and a refused retry does not close it', async (_, cevap, mesaj) => {
+  const { notifier, durum, surum } = kur()
+  durumdanAnla.mockRejectedValue(new TypeError('x'))
+  gonder.mockImplementationOnce(cevap).mockResolvedValue(new Basarisiz(new IsHatasi('Kayıtlı.', 400)))
+  await notifier.ilkGonder('istek')
+  expect(durum()).toMatchObject({ asama: 'belirsiz', istek: 'istek', hata: `${mesaj} ${acikUyarisi}` })
+  notifier.hatayiKaldir()
+  await notifier.tekrarDene()
+  expect(durum()).toMatchObject({ asama: 'belirsiz', hata: `Kayıtlı. ${acikUyarisi}` })
+  expect(gonder.mock.calls[1]).toEqual(gonder.mock.calls[0])
+  expect(surum()).toBe(0)
+})
+
+test('what the server has settles an open outcome', async () => {
+  const { notifier, durum, surum } = kur()
+  gonder.mockResolvedValue(new Basarisiz(zamanAsimi))
+  durumdanAnla.mockResolvedValue('bulunan')
+  await notifier.ilkGonder('istek')
+  expect(durum()).toMatchObject({ asama: 'tamam', sonuc: 'bulunan', durumdan: true, uyari: undefined })
+  expect(surum()).toBe(1)
+})
+
+test('a request that the server would not know again is not repeated', async () => {
+  const { notifier, durum } = kur()
+  gonder.mockResolvedValue(new Basarisiz(zamanAsimi))
+  await notifier.ilkGonder('güncelle')
+  expect(durum().tekrarVar).toBe(false)
+  await notifier.tekrarDene()
+  expect(gonder).toHaveBeenCalledOnce()
+})
+
+test('an outcome that arrives after a change of company changes nothing', async () => {
+  const { container, notifier, durum, surum } = kur()
+  const { anahtar } = durum()
+  const { promise, resolve } = Promise.withResolvers<Sonuc<string>>()
+  gonder.mockReturnValue(promise)
+  const kayit = notifier.ilkGonder('istek')
+  container.read(oturumNesliProvider.notifier).artir()
+  resolve(new Basarili('yeni'))
+  await kayit
+  expect(durum().asama).toBe('duzenleniyor')
+  expect(durum().anahtar).not.toBe(anahtar)
+  expect(surum()).toBe(0)
+})
+
+test('an open outcome outlives its screen until the user gives it up', async () => {
+  const { notifier, birak, durum } = kur()
+  gonder.mockResolvedValue(new Basarisiz(zamanAsimi))
+  await notifier.ilkGonder('istek')
+  const birTur = () => new Promise((devam) => setTimeout(devam, 5))
+  birak()
+  await birTur()
+  expect(durum().asama).toBe('belirsiz')
+  notifier.vazgec()
+  await birTur()
+  expect(durum().asama).toBe('duzenleniyor')
+})

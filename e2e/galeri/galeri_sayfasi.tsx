@@ -5,7 +5,8 @@ export function GaleriSayfasi({ children }: { children: ReactNode }) {
   return (
     <main
       style={{
-        height: '100%',
+        flex: 1,
+        minHeight: 0,
         overflow: 'auto',
         padding: '16px var(--kenar)',
         display: 'flex',

@@ -3,6 +3,7 @@ import { type ComponentType, StrictMode } from 'react'
 import { createRoot } from 'react-dom/client'
 import { Container } from '#common/platform/durum/container.ts'
 import { ContainerScope } from '#common/platform/durum/react.ts'
+import { SinglePage } from '#common/platform/gezinme/single_page.tsx'
 import { type TemaSecenegi, temaUygula } from '#common/theme/tema.ts'
 
 /*
@@ -34,7 +35,9 @@ function Dizin() {
 createRoot(document.getElementById('kok')!).render(
   <StrictMode>
     <ContainerScope value={new Container()}>
-      <Sayfa />
+      <SinglePage>
+        <Sayfa />
+      </SinglePage>
     </ContainerScope>
   </StrictMode>,
 )

@@ -41,7 +41,12 @@ export function NorvaButton({
   return (
     <button
       type={gonderir ? 'submit' : 'button'}
-      className={siniflar(s.dugme, kompakt && s.kompakt, tamGenislik && s.tamGenislik, duz && s.duz)}
+      className={siniflar(
+        s.dugme,
+        kompakt && s.kompakt,
+        tamGenislik && s.tamGenislik,
+        duz ? s.duz : rol === 'secondary' && s.cerceveli,
+      )}
       style={butonRenkleri(rol)}
       disabled={yukleniyor || !(onPressed || gonderir)}
       onClick={onPressed}

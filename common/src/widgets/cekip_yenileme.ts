@@ -1,0 +1,69 @@
+import { type RefObject, useEffect, useRef, useState } from 'react'
+import s from './kaydirici.module.css'
+import { surukle } from './surukleme.ts'
+
+/** How far the finger goes until letting go refreshes. */
+const yeter = 110
+
+/**
+ * Pull to refresh. The figure follows the finger through the property `--cekim`, 1 being far enough, without
+ * drawing the list again. Returns whether a refresh is running.
+ */
+export function useCekipYenileme(
+  alan: RefObject<HTMLDivElement | null>,
+  daire: RefObject<HTMLDivElement | null>,
+  onYenile: (() => Promise<unknown>) | undefined,
+): boolean {
+  const [yenileniyor, setYenileniyor] = useState(false)
+  const son = useRef({ onYenile, yenileniyor })
+  useEffect(() => {
+    son.current = { onYenile, yenileniyor }
+  })
+  const varMi = onYenile !== undefined
+
+  useEffect(() => {
+    const kutu = alan.current
+    if (!kutu || !varMi) return
+    let cekim = 0
+    const goster = (oran: number, birakildi: boolean) => {
+      daire.current?.style.setProperty('--cekim', String(oran))
+      daire.current?.classList.toggle(s.birakildi!, birakildi)
+    }
+    const kaydi = () => {
+      kutu.toggleAttribute('data-ustte', kutu.scrollTop <= 0)
+    }
+    kutu.addEventListener('scroll', kaydi, { passive: true })
+    const bitir = surukle(kutu, {
+      eksen: 'y',
+      basla(yon) {
+        cekim = 0
+        return yon > 0 && kutu.scrollTop <= 0 && !son.current.yenileniyor
+      },
+      tasi(fark) {
+        cekim = Math.max(0, cekim + fark)
+        // Beyond the mark the figure gives way ever less.
+        goster(cekim < yeter ? cekim / yeter : 1 + Math.log(cekim / yeter) / 2, false)
+      },
+      async birak() {
+        const { onYenile } = son.current
+        if (cekim < yeter || !onYenile) return goster(0, true)
+        goster(1, true)
+        setYenileniyor(true)
+        try {
+          await onYenile()
+        } catch {
+          // What went wrong stands where the data would.
+        } finally {
+          setYenileniyor(false)
+          goster(0, true)
+        }
+      },
+    })
+    return () => {
+      kutu.removeEventListener('scroll', kaydi)
+      bitir()
+    }
+  }, [alan, daire, varMi])
+
+  return yenileniyor
+}

@@ -1,0 +1,21 @@
+import { aileRenkleri, type HizliIslemAilesi } from '#common/theme/renk_rolleri.ts'
+import { siniflar } from '#common/theme/siniflar.ts'
+import s from './karo.module.css'
+import { NorvaIcon, type NorvaIkonu } from './norva_icon.tsx'
+
+interface Ozellikler {
+  etiket: string
+  ikon: NorvaIkonu
+  aile: HizliIslemAilesi
+  onTap: () => void
+}
+
+/** A tile that starts something often done. */
+export function HizliIslemKart({ etiket, ikon, aile, onTap }: Ozellikler) {
+  return (
+    <button type="button" className={siniflar(s.karo, s.islem)} style={aileRenkleri(aile)} onClick={onTap}>
+      <NorvaIcon ikon={ikon} />
+      <span>{etiket}</span>
+    </button>
+  )
+}

@@ -1,0 +1,47 @@
+import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react'
+import { siniflar } from '#common/theme/siniflar.ts'
+import { useCekipYenileme } from './cekip_yenileme.ts'
+import s from './kaydirici.module.css'
+import { useSonaYaklasma } from './sona_yaklasma.ts'
+
+interface Ozellikler {
+  children: ReactNode
+  /** Pulling down at the top calls it; the figure turns until the promise settles. */
+  onYenile?: (() => Promise<unknown>) | undefined
+  /** Called again and again while less than 300 px are left below, also when nothing needs scrolling yet. */
+  sonaYaklasinca?: (() => void) | undefined
+  /** The content brings its own layout instead of a column with the page's margins. */
+  bos?: boolean
+  ref?: Ref<HTMLDivElement>
+}
+
+/** The one scrolling area of a page. It takes the height that the page has left. */
+export function Kaydirici({ children, onYenile, sonaYaklasinca, bos, ref }: Ozellikler) {
+  const alan = useRef<HTMLDivElement>(null)
+  const icerik = useRef<HTMLDivElement>(null)
+  const daire = useRef<HTMLDivElement>(null)
+  useImperativeHandle(ref, () => alan.current!, [])
+  const yenileniyor = useCekipYenileme(alan, daire, onYenile)
+  useSonaYaklasma(alan, icerik, sonaYaklasinca)
+
+  return (
+    <div ref={alan} className={siniflar(s.kaydirici, onYenile && s.cekilir)} data-ustte="">
+      {onYenile && (
+        <div className={s.gosterge}>
+          <div
+            ref={daire}
+            className={siniflar(s.daire, s.birakildi, yenileniyor && s.yenileniyor)}
+            {...(yenileniyor ? { role: 'status', 'aria-label': 'Yenileniyor' } : { 'aria-hidden': true })}
+          >
+            <svg width="24" height="24" viewBox="0 0 24 24" aria-hidden="true">
+              <circle cx="12" cy="12" r="9" />
+            </svg>
+          </div>
+        </div>
+      )}
+      <div ref={icerik} className={bos ? undefined : s.icerik}>
+        {children}
+      </div>
+    </div>
+  )
+}

@@ -1,0 +1,17 @@
+import { trBuyukHarf } from '#common/core/l10n/bicim.ts'
+import type { KpiTonu } from '#common/theme/renk_rolleri.ts'
+import { siniflar } from '#common/theme/siniflar.ts'
+import s from './karo.module.css'
+
+/** A key figure. */
+export function KpiKart({ etiket, deger, ton }: { etiket: string; deger: string; ton: KpiTonu }) {
+  const renk = ton === 'notr' ? 'var(--metin)' : `var(--${ton}-pill-yazi)`
+  return (
+    <div className={siniflar(s.karo, s.kpi)}>
+      <span className={s.etiket}>{trBuyukHarf(etiket)}</span>
+      <span className={s.deger} style={{ color: renk }}>
+        {deger}
+      </span>
+    </div>
+  )
+}

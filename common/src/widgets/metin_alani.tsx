@@ -1,0 +1,104 @@
+import { type ChangeEvent, type HTMLInputAutoCompleteAttribute, type ReactNode, type Ref, useId } from 'react'
+import s from './alan.module.css'
+import { AlanCercevesi, type AlanOzellikleri, alanAria } from './alan.tsx'
+
+type Klavye = 'metin' | 'tamsayi' | 'ondalik' | 'telefon' | 'eposta' | 'adres'
+
+const klavyeler = {
+  metin: 'text',
+  tamsayi: 'numeric',
+  ondalik: 'decimal',
+  telefon: 'tel',
+  eposta: 'email',
+  adres: 'url',
+} as const
+
+interface Ozellikler extends AlanOzellikleri {
+  deger: string
+  onDegisti: (metin: string) => void
+  /** An example, shown while the field is focused and empty. */
+  ipucu?: string
+  /** A unit after the text, such as "₺". */
+  birim?: string
+  /** A button at the end of the field. */
+  sonEk?: ReactNode
+  klavye?: Klavye
+  /** Several lines: how many are there from the start. */
+  satir?: number
+  enFazla?: number
+  /** The characters that may be typed, such as `/[0-9.,]/`; others are dropped. */
+  kabul?: RegExp
+  /** Shows dots in place of the text. */
+  gizli?: boolean
+  /** What the keyboard may fill in; also switches correction and suggestions off. */
+  otomatik?: HTMLInputAutoCompleteAttribute
+  enterTusu?: 'next' | 'done' | 'search' | 'send'
+  onEnter?: () => void
+  onAyrildi?: () => void
+  /** For tests and saved forms. */
+  ad?: string
+  ref?: Ref<HTMLInputElement & HTMLTextAreaElement>
+}
+
+/** A field for a text, a number or an amount. */
+export function MetinAlani(o: Ozellikler) {
+  const id = useId()
+  const degisti = ({ target }: ChangeEvent<HTMLInputElement | HTMLTextAreaElement>) => {
+    if (o.kabul) suz(target, o.kabul)
+    o.onDegisti(target.value)
+  }
+  const ortak = {
+    id,
+    ref: o.ref,
+    name: o.ad,
+    className: s.giris,
+    value: o.deger,
+    onChange: degisti,
+    onBlur: o.onAyrildi,
+    // The style sheet asks whether the placeholder shows.
+    placeholder: o.ipucu ?? ' ',
+    disabled: o.kapali,
+    maxLength: o.enFazla,
+    inputMode: klavyeler[o.klavye ?? 'metin'],
+    autoComplete: o.otomatik ?? 'off',
+    ...(o.otomatik && { autoCapitalize: 'none', autoCorrect: 'off', spellCheck: false }),
+    ...alanAria(o, id),
+  }
+  return (
+    <AlanCercevesi
+      {...o}
+      id={id}
+      son={
+        <>
+          {o.birim && <span className={s.son}>{o.birim}</span>}
+          {o.sonEk}
+        </>
+      }
+    >
+      {o.satir ? (
+        <textarea {...ortak} rows={o.satir} />
+      ) : (
+        <input
+          {...ortak}
+          type={o.gizli ? 'password' : 'text'}
+          enterKeyHint={o.enterTusu}
+          onKeyDown={(olay) => {
+            if (olay.key !== 'Enter' || !o.onEnter || olay.nativeEvent.isComposing) return
+            olay.preventDefault()
+            o.onEnter()
+          }}
+        />
+      )}
+    </AlanCercevesi>
+  )
+}
+
+/** Drops what may not be typed and leaves the cursor where it was. */
+function suz(alan: HTMLInputElement | HTMLTextAreaElement, kabul: RegExp): void {
+  const uygun = (metin: string) => [...metin].filter((harf) => kabul.test(harf)).join('')
+  const temiz = uygun(alan.value)
+  if (temiz === alan.value) return
+  const yer = uygun(alan.value.slice(0, alan.selectionStart ?? undefined)).length
+  alan.value = temiz
+  alan.setSelectionRange(yer, yer)
+}

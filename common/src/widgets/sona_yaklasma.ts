@@ -1,0 +1,41 @@
+import { type RefObject, useEffect, useRef } from 'react'
+
+const yakin = 300
+
+/**
+ * Calls back while the end of the scrolling area is near: at every scroll, and after every change of size or
+ * content, since nothing scrolls where the content does not fill the area.
+ */
+export function useSonaYaklasma(
+  alan: RefObject<HTMLElement | null>,
+  icerik: RefObject<HTMLElement | null>,
+  sonaYaklasinca: (() => void) | undefined,
+): void {
+  const son = useRef(sonaYaklasinca)
+  const varMi = sonaYaklasinca !== undefined
+
+  useEffect(() => {
+    son.current = sonaYaklasinca
+    bak(alan.current, sonaYaklasinca)
+  })
+
+  useEffect(() => {
+    const kutu = alan.current
+    if (!kutu || !varMi) return
+    const yokla = () => bak(kutu, son.current)
+    kutu.addEventListener('scroll', yokla, { passive: true })
+    const olcer = new ResizeObserver(yokla)
+    olcer.observe(kutu)
+    if (icerik.current) olcer.observe(icerik.current)
+    return () => {
+      kutu.removeEventListener('scroll', yokla)
+      olcer.disconnect()
+    }
+  }, [alan, icerik, varMi])
+}
+
+function bak(kutu: HTMLElement | null, sonaYaklasinca: (() => void) | undefined): void {
+  // A hidden area has no height; it is not at its end.
+  if (!kutu || !sonaYaklasinca || kutu.clientHeight === 0) return
+  if (kutu.scrollHeight - kutu.clientHeight - kutu.scrollTop < yakin) sonaYaklasinca()
+}

@@ -1,0 +1,144 @@
+import { oturumAnahtariProvider } from '#common/core/auth/oturum_notifier.ts'
+import { deger, sonucAl } from '#common/core/errors/sonuc.ts'
+import { urunDioProvider } from '#common/core/http/urun_dio.ts'
+import type { AsyncValue } from '#common/platform/durum/async_value.ts'
+import { asyncProvider, provider } from '#common/platform/durum/provider.ts'
+import { MenuYetkiApi } from '#product/api/api/menu_yetki_api.ts'
+import { MenuEnum } from '#product/api/model/ortak.ts'
+import { veri } from '#product/api/veri.ts'
+
+type KaraListe = ReadonlySet<MenuEnum>
+
+/** The menu items that the server withholds from the user. */
+export const menuKaraListesiProvider = asyncProvider(async (ref): Promise<KaraListe> => {
+  if (!ref.watch(oturumAnahtariProvider)) return new Set()
+  const api = new MenuYetkiApi(ref.watch(urunDioProvider))
+  const yedek = 'Menü yetkileri alınamadı.'
+  const yasaklar = await sonucAl(
+    async () => veri(await api.apiMenuYetkiGetEffectiveForCurrentUserGet(), yedek),
+    yedek,
+  )
+  return new Set(deger(yasaklar))
+})
+
+/** The list as far as one may decide by it. While it is not known, everything stays hidden. */
+export function menuListesiGecerli(liste: AsyncValue<KaraListe>): KaraListe | undefined {
+  return liste.current
+}
+
+const gecerliListeProvider = provider((ref) => menuListesiGecerli(ref.watch(menuKaraListesiProvider)))
+
+function biriAcikMi(menuler: readonly MenuEnum[], karaListe: KaraListe | undefined): boolean {
+  return karaListe !== undefined && menuler.some((menu) => !karaListe.has(menu))
+}
+
+/** Whether the user may see at least one of these. */
+const gorunur = (...menuler: MenuEnum[]) =>
+  provider((ref) => biriAcikMi(menuler, ref.watch(gecerliListeProvider)))
+
+export const dashboardGorunurProvider = gorunur(MenuEnum.Dashboard)
+export const dolulukGorunurProvider = gorunur(MenuEnum.Doluluk, MenuEnum.DolulukRaporu)
+export const satislarGorunurProvider = gorunur(MenuEnum.Satislar)
+export const stoklarGorunurProvider = gorunur(MenuEnum.Stoklar)
+export const alimlarGorunurProvider = gorunur(MenuEnum.AlisBelgeleri)
+export const yeniGirisGorunurProvider = gorunur(MenuEnum.YeniGiris)
+export const aktifKonaklamalarGorunurProvider = gorunur(MenuEnum.AktifKonaklamalar)
+export const musterilerGorunurProvider = gorunur(MenuEnum.Musteriler)
+export const digerCarilerGorunurProvider = gorunur(MenuEnum.DigerCariHesaplar)
+export const tahsilatGorunurProvider = gorunur(MenuEnum.Tahsilat)
+export const tediyeGorunurProvider = gorunur(MenuEnum.Tediye)
+export const makbuzlarGorunurProvider = gorunur(MenuEnum.Tahsilat, MenuEnum.Tediye)
+export const gunlukDefterGorunurProvider = gorunur(MenuEnum.GunlukDefter)
+export const alacakGondermeGorunurProvider = gorunur(MenuEnum.AlacakTakibiBelge)
+export const borcluListesiGorunurProvider = gorunur(MenuEnum.BorcluListesi)
+export const printAgentGorunurProvider = gorunur(MenuEnum.PrintAgent)
+
+/** The tabs of the shell, in their order, with what can be reached through each. */
+const sekmeMenuleri = {
+  anaSayfa: [],
+  konaklamalar: [MenuEnum.AktifKonaklamalar, MenuEnum.Doluluk, MenuEnum.DolulukRaporu],
+  okut: [MenuEnum.Musteriler, MenuEnum.Stoklar],
+  finans: [
+    MenuEnum.GunlukDefter,
+    MenuEnum.Tahsilat,
+    MenuEnum.Tediye,
+    MenuEnum.Satislar,
+    MenuEnum.AlisBelgeleri,
+  ],
+  kart: [
+    MenuEnum.Musteriler,
+    MenuEnum.Saticilar,
+    MenuEnum.Personeller,
+    MenuEnum.KasaHesaplari,
+    MenuEnum.DigerCariHesaplar,
+    MenuEnum.GiderHesaplari,
+    MenuEnum.Stoklar,
+  ],
+} as const satisfies Record<string, readonly MenuEnum[]>
+export type KabukSekmesi = keyof typeof sekmeMenuleri
+export const kabukSekmeleri = Object.keys(sekmeMenuleri) as KabukSekmesi[]
+
+export function sekmeGorunurMu(sekme: KabukSekmesi, karaListe: KaraListe | undefined): boolean {
+  const menuler = sekmeMenuleri[sekme]
+  return menuler.length === 0 || biriAcikMi(menuler, karaListe)
+}
+
+export const gorunurSekmelerProvider = provider((ref) => {
+  const karaListe = ref.watch(gecerliListeProvider)
+  return kabukSekmeleri.filter((sekme) => sekmeGorunurMu(sekme, karaListe))
+})
+
+/** Of things that each need one menu item, those that the user may see, in their order. */
+const izinliler = <K extends string>(menuler: Readonly<Record<K, MenuEnum>>) =>
+  provider((ref): readonly K[] => {
+    const karaListe = ref.watch(gecerliListeProvider)
+    return (Object.keys(menuler) as K[]).filter((ad) => biriAcikMi([menuler[ad]], karaListe))
+  })
+
+/** The account lists. The name of each is also its word in locations. */
+const cariMenuleri = {
+  satici: MenuEnum.Saticilar,
+  kasa: MenuEnum.KasaHesaplari,
+  banka: MenuEnum.KasaHesaplari,
+  personel: MenuEnum.Personeller,
+  gider: MenuEnum.GiderHesaplari,
+  diger: MenuEnum.DigerCariHesaplar,
+}
+export type CariMenusu = keyof typeof cariMenuleri
+export const cariMenuEtiketleri: Readonly<Record<CariMenusu, string>> = {
+  satici: 'Satıcılar',
+  kasa: 'Kasalar',
+  banka: 'Bankalar',
+  personel: 'Personeller',
+  gider: 'Giderler',
+  diger: 'Diğer Cariler',
+}
+export const gorunurCariMenulerProvider = izinliler(cariMenuleri)
+
+const cariKartMenuleri = {
+  musteri: MenuEnum.Musteriler,
+  satici: MenuEnum.Saticilar,
+  personel: MenuEnum.Personeller,
+  diger: MenuEnum.DigerCariHesaplar,
+}
+export type CariKartYetkisi = keyof typeof cariKartMenuleri
+export const gorunurCariKartlariProvider = izinliler(cariKartMenuleri)
+
+/** The accounts that a trade document may name. */
+export const gorunurTicariBelgeKartlariProvider = provider((ref) =>
+  ref.watch(gorunurCariKartlariProvider).filter((kart) => kart !== 'personel'),
+)
+
+const kasaIslemMenuleri = { tahsilat: MenuEnum.Tahsilat, tediye: MenuEnum.Tediye }
+export type KasaIslemi = keyof typeof kasaIslemMenuleri
+export const gorunurKasaIslemleriProvider = izinliler(kasaIslemMenuleri)
+
+const konaklamaIslemMenuleri = {
+  yeniGiris: MenuEnum.YeniGiris,
+  cikis: MenuEnum.AktifKonaklamalar,
+  odaDegistir: MenuEnum.AktifKonaklamalar,
+  odemeDegistir: MenuEnum.AktifKonaklamalar,
+  iptal: MenuEnum.AktifKonaklamalar,
+}
+export type KonaklamaIslemi = keyof typeof konaklamaIslemMenuleri
+export const gorunurKonaklamaIslemleriProvider = izinliler(konaklamaIslemMenuleri)

@@ -1,0 +1,19 @@
+import type { Oturum } from '#common/core/auth/oturum.ts'
+
+/** From the most powerful down: the first that a user has is the one shown. */
+const etiketler = {
+  SistemAdmin: 'Sistem Admin',
+  Admin: 'Admin',
+  Mudur: 'Müdür',
+  Resepsiyonist: 'Resepsiyonist',
+}
+
+export function rolEtiket({ roller }: Oturum): string {
+  const rol = Object.entries(etiketler).find(([ad]) => roller.includes(ad))
+  return rol?.[1] ?? 'Kullanıcı'
+}
+
+/** Whether the user manages the cash desk. */
+export function kasaYonetimiMi({ roller }: Oturum): boolean {
+  return ['SistemAdmin', 'Admin', 'Mudur'].some((rol) => roller.includes(rol))
+}

@@ -22,6 +22,7 @@ export const NotificationDTO = kayit('NotificationDTO', {
   title: metin,
   body: metin,
   createdAt: tarihSaat,
+  /** Absent while unread. */
   readAt: tarihSaat,
   visibility: RecordVisibility,
   isRead: mantiksal,
@@ -31,12 +32,14 @@ export type NotificationDTO = Kayit<typeof NotificationDTO>
 export const NotificationPageDTO = kayit('NotificationPageDTO', {
   items: liste(NotificationDTO),
   unreadCount: tamsayi,
+  /** Over all pages. */
   totalCount: tamsayi,
 })
 export type NotificationPageDTO = Kayit<typeof NotificationPageDTO>
 export const NotificationPageDTOCustomResponse = zarf(NotificationPageDTO)
 
 export const NotificationQueryDTO = kayit('NotificationQueryDTO', {
+  /** Notifications to pass over before the page begins. */
   skip: tamsayi,
   take: tamsayi,
   sadeceOkunmamis: mantiksal,

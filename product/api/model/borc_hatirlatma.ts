@@ -53,6 +53,7 @@ export const HatirlatmaFiltreDTO = kayit('HatirlatmaFiltreDTO', {
 export type HatirlatmaFiltreDTO = Kayit<typeof HatirlatmaFiltreDTO>
 
 export const HatirlatmaOnizlemeSatirDTO = kayit('HatirlatmaOnizlemeSatirDTO', {
+  /** Names the row when reminders are sent. */
   anahtar: metin,
   cariHesapId: metin,
   ad: metin,

@@ -18,6 +18,7 @@ export const CalismaTanimSecenekDTO = kayit('CalismaTanimSecenekDTO', { deger: m
 export type CalismaTanimSecenekDTO = Kayit<typeof CalismaTanimSecenekDTO>
 
 export const CalismaTanimAlanDTO = kayit('CalismaTanimAlanDTO', {
+  /** Names the field in `CalismaTanimDegerDTO`. */
   anahtar: metin,
   etiket: metin,
   tur: CalismaTanimAlanTur,
@@ -25,6 +26,7 @@ export const CalismaTanimAlanDTO = kayit('CalismaTanimAlanDTO', {
   saltOkunur: mantiksal,
   aciklama: metin,
   secenekler: liste(CalismaTanimSecenekDTO),
+  /** The accounts that can be chosen. */
   kartTurleri: liste(CariHesapKartTip),
   deger: metin,
   varsayilan: metin,
@@ -40,7 +42,9 @@ export const CalismaTanimBolumDTO = kayit('CalismaTanimBolumDTO', {
 })
 export type CalismaTanimBolumDTO = Kayit<typeof CalismaTanimBolumDTO>
 
+/** A settings form that the server describes. */
 export const CalismaTanimDTO = kayit('CalismaTanimDTO', {
+  /** The code of a `CalismaTanimKapsamDTO`. */
   kapsam: metin,
   ad: metin,
   surum: metin,

@@ -13,6 +13,7 @@ import {
   TicariIslemTip,
 } from './ortak.ts'
 
+/** Rent, sale, rent not yet written as a document, and balance outside documents. */
 export const AcikBorcSatirTuru = kodlar('AcikBorcSatirTuru', {
   Kira: 1,
   Satis: 2,
@@ -21,6 +22,7 @@ export const AcikBorcSatirTuru = kodlar('AcikBorcSatirTuru', {
 })
 export type AcikBorcSatirTuru = Kod<typeof AcikBorcSatirTuru>
 
+/** What an account document belongs to. */
 export const IlgiliBelgeTip = kodlar('IlgiliBelgeTip', { Yok: 1, Konaklama: 2, Satis: 3 })
 export type IlgiliBelgeTip = Kod<typeof IlgiliBelgeTip>
 
@@ -60,6 +62,7 @@ export const AcikBorcSayfaDTO = kayit('AcikBorcSayfaDTO', {
   gecikmisAdet: tamsayi,
   toplamKalan: ondalik,
   belgeDisiBakiye: ondalik,
+  /** Credit that no document has used yet. */
   belgeyeUygulanmamisAlacak: ondalik,
   pageNumber: tamsayi,
   pageRows: tamsayi,
@@ -104,6 +107,7 @@ export type CariBelgeHareketSatirDTO = Kayit<typeof CariBelgeHareketSatirDTO>
 
 export const AcikBorclarDTO = kayit('AcikBorclarDTO', {
   satirlar: liste(CariBelgeHareketSatirDTO),
+  /** What the account owes outside documents. */
   belgeDisiBakiye: ondalik,
 })
 export type AcikBorclarDTO = Kayit<typeof AcikBorclarDTO>
@@ -159,6 +163,7 @@ export const CariBelgeListeDTO = kayit('CariBelgeListeDTO', {
   tarih: tarihSaat,
   tutar: ondalik,
   iptalMi: mantiksal,
+  /** A cash closing holds the document. */
   kilitli: mantiksal,
   aciklama: metin,
   islemTip: CariIslemTip,
@@ -166,6 +171,7 @@ export const CariBelgeListeDTO = kayit('CariBelgeListeDTO', {
   ba: CariBATip,
   hesapAd: metin,
   cariHesap: CariHesapBilgiDTO,
+  /** The account on the other side; the next field says how many there are. */
   karsiHesapAd: metin,
   karsiHesapSayisi: tamsayi,
   kaynakBelgeId: metin,
@@ -191,6 +197,7 @@ export const IptalRequestDTO = kayit('IptalRequestDTO', { id: metin, neden: meti
 export type IptalRequestDTO = Kayit<typeof IptalRequestDTO>
 
 export const KasaHareketSonucDTO = kayit('KasaHareketSonucDTO', {
+  /** The movement; the receipt is `belgeId`. */
   id: metin,
   belgeId: metin,
   damga: metin,
@@ -198,6 +205,7 @@ export const KasaHareketSonucDTO = kayit('KasaHareketSonucDTO', {
   tarih: tarihSaat,
   belgeTuru: CariBelgeTip,
   ba: CariBATip,
+  /** As stored: another amount than the one sent means that an earlier send was stored. */
   tutar: ondalik,
   islemTip: CariIslemTip,
   aciklama: metin,
@@ -205,6 +213,7 @@ export const KasaHareketSonucDTO = kayit('KasaHareketSonucDTO', {
 export type KasaHareketSonucDTO = Kayit<typeof KasaHareketSonucDTO>
 export const KasaHareketSonucDTOCustomResponse = zarf(KasaHareketSonucDTO)
 
+/** A cash or bank account to choose. */
 export const ParaHesabiSecenekDTO = kayit('ParaHesabiSecenekDTO', {
   id: metin,
   hesapKodu: metin,
@@ -222,6 +231,7 @@ export const VarsayilanHesapDTO = kayit('VarsayilanHesapDTO', {
 export type VarsayilanHesapDTO = Kayit<typeof VarsayilanHesapDTO>
 
 export const MakbuzFormSecenekleriDTO = kayit('MakbuzFormSecenekleriDTO', {
+  /** Cash and bank accounts. */
   paraHesaplari: liste(ParaHesabiSecenekDTO),
   varsayilanKasaHesabiId: metin,
   varsayilanBankaHesabiId: metin,
@@ -232,16 +242,20 @@ export type MakbuzFormSecenekleriDTO = Kayit<typeof MakbuzFormSecenekleriDTO>
 export const MakbuzFormSecenekleriDTOCustomResponse = zarf(MakbuzFormSecenekleriDTO)
 
 export const MakbuzKalemDTO = kayit('MakbuzKalemDTO', {
+  /** The document that the line pays; absent for the balance outside documents. */
   kaynakBelgeId: metin,
+  /** The cash or bank account that takes or gives the money. */
   karsiHesapId: metin,
   tutar: ondalik,
   aciklama: metin,
 })
 export type MakbuzKalemDTO = Kayit<typeof MakbuzKalemDTO>
 
+/** A receipt for money received. */
 export const TahsilatRequestDTO = kayit('TahsilatRequestDTO', {
   islemAnahtari: metin,
   tarih: tarihSaat,
+  /** How the money is paid: cash, card or transfer. */
   islemTip: CariIslemTip,
   cariHesapId: metin,
   aciklama: metin,
@@ -249,9 +263,11 @@ export const TahsilatRequestDTO = kayit('TahsilatRequestDTO', {
 })
 export type TahsilatRequestDTO = Kayit<typeof TahsilatRequestDTO>
 
+/** A receipt for money paid out. */
 export const TediyeRequestDTO = kayit('TediyeRequestDTO', {
   islemAnahtari: metin,
   tarih: tarihSaat,
+  /** How the money is paid: cash, card or transfer. */
   islemTip: CariIslemTip,
   cariHesapId: metin,
   aciklama: metin,

@@ -3,6 +3,7 @@ import { type Kod, kodlar } from '../kit/kodlar.ts'
 import { liste, metin, ondalik, tamsayi, tarihSaat } from '../kit/tur.ts'
 import { CariBATip, CariHesapBilgiDTO, CariHesapKartTip, CariIslemTip, KaynakBelgeOzetDTO } from './ortak.ts'
 
+/** The account documents under their own codes, and the trade documents. */
 export const CariHareketBelgeTuru = kodlar('CariHareketBelgeTuru', {
   TahsilatMakbuzu: 1,
   TediyeMakbuzu: 2,
@@ -36,6 +37,7 @@ export const CariRaporSatirDTO = kayit('CariRaporSatirDTO', {
   alacak: ondalik,
   bakiye: ondalik,
   belgeId: metin,
+  /** A text to show, not a code. */
   belgeTuru: metin,
 })
 export type CariRaporSatirDTO = Kayit<typeof CariRaporSatirDTO>

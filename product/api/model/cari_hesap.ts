@@ -57,6 +57,7 @@ export const CariHesapAyniKayitSonucDTOCustomResponse = zarf(CariHesapAyniKayitS
 export const CariHesapCreateDTO = kayit('CariHesapCreateDTO', {
   islemAnahtari: metin,
   hesapKodu: metin,
+  /** The server gives the code. */
   kodOtomatik: mantiksal,
   kartTuru: CariHesapKartTip,
   aktif: mantiksal,
@@ -79,6 +80,7 @@ export const CariHesapCreateDTO = kayit('CariHesapCreateDTO', {
   postaKodu: metin,
   iban: metin,
   portaldaGoster: mantiksal,
+  /** In percent. */
   iskontoOrani: ondalik,
   vadeGunu: tamsayi,
   aciklama: metin,
@@ -125,6 +127,7 @@ export const CariHesapDetayDTO = kayit('CariHesapDetayDTO', {
   dogumTarihi: tarihSaat,
   musteriDurumu: MusteriDurumu,
   qrKodu: metin,
+  /** The address in the account's QR symbol; it gives access, so it is never logged. */
   qrAdresi: metin,
   borc: ondalik,
   alacak: ondalik,
@@ -163,6 +166,7 @@ export const CariHesapHareketSatirDTO = kayit('CariHesapHareketSatirDTO', {
   ba: CariBATip,
   tutar: ondalik,
   islemTip: CariIslemTip,
+  /** The document was written for this account, not against it. */
   anaHesapMi: mantiksal,
   karsiHesapId: metin,
   karsiHesapAd: metin,
@@ -274,11 +278,14 @@ export const CariHesapListeFiltreDTO = kayit('CariHesapListeFiltreDTO', {
   kartTurleri: liste(CariHesapKartTip),
   kimlikTuru: CariKimlikTip,
   arama: metin,
+  /** Absent for all cards. */
   aktif: mantiksal,
+  /** With the fields that the server has to compute. */
   sanalAlanlariHesapla: mantiksal,
 })
 export type CariHesapListeFiltreDTO = Kayit<typeof CariHesapListeFiltreDTO>
 
+/** A page of accounts, with the counts for its filters. */
 export const CariHesapListeSayfaDTO = kayit('CariHesapListeSayfaDTO', {
   pageData: liste(CariHesapListeDTO),
   pageNumber: tamsayi,
@@ -303,6 +310,7 @@ export const CariHesapOzetDTO = kayit('CariHesapOzetDTO', {
   sonTahsilatTarihi: tarihSaat,
   sonTahsilatTutari: ondalik,
   sonTahsilatOdemeTuru: CariIslemTip,
+  /** The last movement of money was a payment to the account. */
   sonTahsilatTediyeMi: mantiksal,
   aylik: liste(CariHesapAylikOzetDTO),
   haftalik: liste(CariHesapDonemOzetDTO),

@@ -51,6 +51,7 @@ export const DashboardDTO = kayit('DashboardDTO', {
   toplamAlacak: ondalik,
   vadesiGecmisAlacak: ondalik,
   vadesiGelmemisAlacak: ondalik,
+  /** From opening balances and outside documents. */
   devirVeBelgeDisiAlacak: ondalik,
   sonHareketler: liste(SonHareketDTO),
 })

@@ -92,6 +92,7 @@ export const DestekTalebiDetayDTO = kayit('DestekTalebiDetayDTO', {
   aciklama: metin,
   ekranYolu: metin,
   ekranBasligi: metin,
+  /** The record that the ticket is about. */
   kayitId: metin,
   iptalNedeni: metin,
   destekYanitiVarMi: mantiksal,
@@ -136,6 +137,7 @@ export const DestekTalebiOzetDTO = kayit('DestekTalebiOzetDTO', {
   olusturmaTarihi: tarihSaat,
   damga: metin,
   gorunurluk: DestekTalebiGorunurlugu,
+  /** Written by the signed-in user. */
   benimMi: mantiksal,
   acanAdi: metin,
 })

@@ -16,6 +16,7 @@ export type OdaPanoSatiriDTO = Kayit<typeof OdaPanoSatiriDTO>
 export const KatPanoDTO = kayit('KatPanoDTO', {
   katId: metin,
   katAdi: metin,
+  /** In beds. */
   toplamKapasite: tamsayi,
   doluSayisi: tamsayi,
   seciliOdaTipi: OdaTipi,
@@ -66,7 +67,9 @@ export const PanoOdaSonucDTO = kayit('PanoOdaSonucDTO', {
 export type PanoOdaSonucDTO = Kayit<typeof PanoOdaSonucDTO>
 
 export const KatlarPanoDTO = kayit('KatlarPanoDTO', {
+  /** The text that the two lists of hits answer. */
   arama: metin,
+  /** In beds. */
   toplamKapasite: tamsayi,
   doluSayisi: tamsayi,
   katlar: liste(KatPanoSatiriDTO),
@@ -76,6 +79,7 @@ export const KatlarPanoDTO = kayit('KatlarPanoDTO', {
 export type KatlarPanoDTO = Kayit<typeof KatlarPanoDTO>
 export const KatlarPanoDTOCustomResponse = zarf(KatlarPanoDTO)
 
+/** A bed, with the guest in it. */
 export const YatakPanoHucreDTO = kayit('YatakPanoHucreDTO', {
   yatakId: metin,
   yatakNo: metin,
@@ -103,8 +107,10 @@ export const OdaPanoDTO = kayit('OdaPanoDTO', {
   odaTipi: OdaTipi,
   kiralamaTipi: KiralamaTipi,
   aktif: mantiksal,
+  /** In beds. */
   toplamKapasite: tamsayi,
   doluSayisi: tamsayi,
+  /** Also the price of every bed without one of its own. */
   aylikFiyat: ondalik,
   haftalikFiyat: ondalik,
   gunlukFiyat: ondalik,

@@ -83,6 +83,7 @@ export type GiderOdemeFisiSatirGirisDTO = Kayit<typeof GiderOdemeFisiSatirGirisD
 export const GiderOdemeFisiCreateDTO = kayit('GiderOdemeFisiCreateDTO', {
   islemAnahtari: metin,
   tarih: tarihSaat,
+  /** The cash or bank account that pays. */
   karsiHesapId: metin,
   islemTip: CariIslemTip,
   aciklama: metin,
@@ -237,6 +238,7 @@ export type PersonelHakedisKaydetVeOdemeYapDTO = Kayit<typeof PersonelHakedisKay
 export const PersonelHakedisOdemeSonucDTO = kayit('PersonelHakedisOdemeSonucDTO', {
   id: metin,
   damga: metin,
+  /** The receipts of the payments. */
   tediyeBelgeNolari: liste(metin),
 })
 export type PersonelHakedisOdemeSonucDTO = Kayit<typeof PersonelHakedisOdemeSonucDTO>

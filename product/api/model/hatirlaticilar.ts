@@ -2,6 +2,7 @@ import { type Kayit, kayit, zarf } from '../kit/kayit.ts'
 import { type Kod, kodlar } from '../kit/kodlar.ts'
 import { liste, mantiksal, metin, tamsayi, tarihSaat } from '../kit/tur.ts'
 
+/** For its author alone, or for the whole business. */
 export const RecordVisibility = kodlar('RecordVisibility', { Personal: 0, Business: 1 })
 export type RecordVisibility = Kod<typeof RecordVisibility>
 
@@ -69,6 +70,7 @@ export const NoteDetailDTO = kayit('NoteDetailDTO', {
   guncellemeTarihi: tarihSaat,
   visibility: RecordVisibility,
   createdByName: metin,
+  /** Written by the signed-in user. */
   isMine: mantiksal,
   damga: metin,
 })
@@ -143,6 +145,7 @@ export const ReminderCreateDTO = kayit('ReminderCreateDTO', {
   dueAt: tarihSaat,
   priority: ReminderPriority,
   listName: metin,
+  /** An iCalendar rule such as "FREQ=WEEKLY"; absent for a single reminder. */
   recurrenceRule: metin,
   earlyWarningMinutes: liste(tamsayi),
   color: metin,
@@ -175,6 +178,7 @@ export const ReminderDetailDTO = kayit('ReminderDetailDTO', {
   guncellemeTarihi: tarihSaat,
   visibility: RecordVisibility,
   createdByName: metin,
+  /** Written by the signed-in user. */
   isMine: mantiksal,
   damga: metin,
 })
@@ -222,10 +226,12 @@ export const ReminderUpdateDTO = kayit('ReminderUpdateDTO', {
   dueAt: tarihSaat,
   priority: ReminderPriority,
   listName: metin,
+  /** An iCalendar rule such as "FREQ=WEEKLY"; absent for a single reminder. */
   recurrenceRule: metin,
   earlyWarningMinutes: liste(tamsayi),
   color: metin,
   tags: liste(metin),
+  /** The whole list: it replaces the stored one. */
   checklistItems: liste(ChecklistItemInputDTO),
   id: metin,
   visibility: RecordVisibility,

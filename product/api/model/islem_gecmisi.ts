@@ -71,6 +71,7 @@ export const IslemGecmisiListeDTO = kayit('IslemGecmisiListeDTO', {
   ipAdresi: metin,
   ipGorunum: metin,
   kayitOzet: metin,
+  /** Where the logged record can be opened. */
   hedef: KayitHedefDTO,
 })
 export type IslemGecmisiListeDTO = Kayit<typeof IslemGecmisiListeDTO>

@@ -3,6 +3,7 @@ import { type Kod, kodlar } from '../kit/kodlar.ts'
 import { liste, mantiksal, metin, ondalik, sozluk, tamsayi } from '../kit/tur.ts'
 import { YaziciKomutDili } from './ortak.ts'
 
+/** The documents that carry pictures. */
 export const GorselBelgeTip = kodlar('GorselBelgeTip', {
   KonaklamaOzeti: 1,
   MusteriOzeti: 2,
@@ -19,6 +20,7 @@ export type GorselBelgeTip = Kod<typeof GorselBelgeTip>
 export const IsletmeGorselTip = kodlar('IsletmeGorselTip', { Logo: 1, Imza: 2 })
 export type IsletmeGorselTip = Kod<typeof IsletmeGorselTip>
 
+/** The pictures that a kind of document carries. */
 export const BelgeGorselDTO = kayit('BelgeGorselDTO', {
   belge: GorselBelgeTip,
   belgeAdi: metin,
@@ -135,7 +137,12 @@ export const IsletmeGorselSecenekDTO = kayit('IsletmeGorselSecenekDTO', {
 export type IsletmeGorselSecenekDTO = Kayit<typeof IsletmeGorselSecenekDTO>
 export const IsletmeGorselSecenekDTOListCustomResponse = zarf(liste(IsletmeGorselSecenekDTO))
 
-export const IsletmeLogoDTO = kayit('IsletmeLogoDTO', { dosyaAdi: metin, contentType: metin, base64: metin })
+export const IsletmeLogoDTO = kayit('IsletmeLogoDTO', {
+  dosyaAdi: metin,
+  contentType: metin,
+  /** The bytes of the picture. */
+  base64: metin,
+})
 export type IsletmeLogoDTO = Kayit<typeof IsletmeLogoDTO>
 export const IsletmeLogoDTOCustomResponse = zarf(IsletmeLogoDTO)
 

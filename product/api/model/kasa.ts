@@ -11,10 +11,15 @@ import {
   KolonSiralama,
 } from './ortak.ts'
 
+/** Whether cash is missing or left over. */
 export const KasaFarkTip = kodlar('KasaFarkTip', { Eksik: 1, Fazla: 2 })
 export type KasaFarkTip = Kod<typeof KasaFarkTip>
 
-export const KasaAcRequestDTO = kayit('KasaAcRequestDTO', { kasaKapamaId: metin, neden: metin })
+export const KasaAcRequestDTO = kayit('KasaAcRequestDTO', {
+  /** The closing to undo. */
+  kasaKapamaId: metin,
+  neden: metin,
+})
 export type KasaAcRequestDTO = Kayit<typeof KasaAcRequestDTO>
 
 export const KasaDefterGunOzetDTO = kayit('KasaDefterGunOzetDTO', {
@@ -24,6 +29,7 @@ export const KasaDefterGunOzetDTO = kayit('KasaDefterGunOzetDTO', {
 })
 export type KasaDefterGunOzetDTO = Kayit<typeof KasaDefterGunOzetDTO>
 
+/** The cash book of a day, with a page of its documents. */
 export const KasaDefterDTO = kayit('KasaDefterDTO', {
   tarih: tarihSaat,
   hesapId: metin,
@@ -44,6 +50,7 @@ export const KasaDefterDTO = kayit('KasaDefterDTO', {
   pageNumber: tamsayi,
   pageRows: tamsayi,
   totalPage: tamsayi,
+  /** Documents of the day, over all pages. */
   totalRecords: tamsayi,
 })
 export type KasaDefterDTO = Kayit<typeof KasaDefterDTO>
@@ -153,6 +160,7 @@ export const KasaKapatRequestDTO = kayit('KasaKapatRequestDTO', {
   teslimEdenKullaniciAdi: metin,
   teslimAlanKullaniciId: metin,
   teslimAlanKullaniciAdi: metin,
+  /** Why the counted cash differs from the expected. */
   farkNedeni: metin,
   aciklama: metin,
 })
@@ -228,6 +236,7 @@ export type KasaTeslimOnizlemeDTO = Kayit<typeof KasaTeslimOnizlemeDTO>
 export const KasaTeslimOnizlemeDTOCustomResponse = zarf(KasaTeslimOnizlemeDTO)
 
 export const KasaTeslimRequestDTO = kayit('KasaTeslimRequestDTO', {
+  /** The cash account that is handed over. */
   hesapId: metin,
   tarih: tarihSaat,
   sayilanNakit: ondalik,
@@ -235,6 +244,7 @@ export const KasaTeslimRequestDTO = kayit('KasaTeslimRequestDTO', {
   teslimEdenKullaniciAdi: metin,
   teslimAlanKullaniciId: metin,
   teslimAlanKullaniciAdi: metin,
+  /** Why the counted cash differs from the expected. */
   farkNedeni: metin,
   aciklama: metin,
 })

@@ -25,7 +25,9 @@ export const AktifKonaklamaFiltreDTO = kayit('AktifKonaklamaFiltreDTO', {
   katId: metin,
   odaId: metin,
   yatakId: metin,
+  /** Only stays in debt, or only those in credit. */
   borcDurumu: BorcDurumu,
+  /** The first and the last day of each range. */
   girisTarihiBaslangic: tarihSaat,
   girisTarihiBitis: tarihSaat,
   odemeTarihiBaslangic: tarihSaat,
@@ -35,6 +37,7 @@ export const AktifKonaklamaFiltreDTO = kayit('AktifKonaklamaFiltreDTO', {
 })
 export type AktifKonaklamaFiltreDTO = Kayit<typeof AktifKonaklamaFiltreDTO>
 
+/** One place of a stay, which can move between rooms and beds. */
 export const KonaklamaYerlesimOzetDTO = kayit('KonaklamaYerlesimOzetDTO', {
   baslangicTarihi: tarihSaat,
   bitisTarihi: tarihSaat,
@@ -61,6 +64,7 @@ export const AktifKonaklamaSatirDTO = kayit('AktifKonaklamaSatirDTO', {
   konaklamaId: metin,
   cariHesapId: metin,
   musteriAdi: metin,
+  /** Floor, room and bed in one text; the next three fields hold them one by one. */
   yer: metin,
   katAdi: metin,
   odaNo: metin,
@@ -87,6 +91,7 @@ export const GecmisKonaklamaDTO = kayit('GecmisKonaklamaDTO', {
   sonrakiOdemeTarihi: tarihSaat,
   iptalMi: mantiksal,
   iptalNedeni: metin,
+  /** The places of the stay in their order; the last one is where it ended. */
   yerlesimler: liste(KonaklamaYerlesimOzetDTO),
 })
 export type GecmisKonaklamaDTO = Kayit<typeof GecmisKonaklamaDTO>
@@ -96,6 +101,7 @@ export const GecmisKonaklamaDTOPageDTOCustomResponse = zarf(GecmisKonaklamaDTOPa
 export const GecmisKonaklamaFiltreDTO = kayit('GecmisKonaklamaFiltreDTO', {
   cariHesapId: metin,
   arama: metin,
+  /** With the stays that have not ended. */
   aktifDahil: mantiksal,
   durumlar: liste(KonaklamaDurumu),
   periyotlar: liste(OdemePeriyodu),
@@ -114,6 +120,7 @@ export const KonaklamaDetayDTO = kayit('KonaklamaDetayDTO', {
   konaklamaId: metin,
   cariHesapId: metin,
   musteriAdi: metin,
+  /** Floor, room and bed in one text; the next three fields hold them one by one. */
   yer: metin,
   katAdi: metin,
   odaNo: metin,
@@ -132,8 +139,10 @@ export const KonaklamaDetayDTOCustomResponse = zarf(KonaklamaDetayDTO)
 
 export const KonaklamaIptalDTO = kayit('KonaklamaIptalDTO', {
   id: metin,
+  /** At most 500 characters. */
   neden: metin,
   damga: metin,
+  /** Cancels the collections of the stay as well. */
   tahsilatlariylaBirlikte: mantiksal,
 })
 export type KonaklamaIptalDTO = Kayit<typeof KonaklamaIptalDTO>
@@ -142,11 +151,13 @@ export const KonaklamaIptalOnizlemeDTO = kayit('KonaklamaIptalOnizlemeDTO', {
   konaklamaId: metin,
   damga: metin,
   musteriAdi: metin,
+  /** One document for each rent period. */
   kiraBelgeSayisi: tamsayi,
   kiraToplam: ondalik,
   odenenToplam: ondalik,
   tahsilatlar: liste(SatisTahsilatDTO),
   iptalEdilebilirMi: mantiksal,
+  /** Why the stay cannot be cancelled. */
   engelMesaji: metin,
 })
 export type KonaklamaIptalOnizlemeDTO = Kayit<typeof KonaklamaIptalOnizlemeDTO>

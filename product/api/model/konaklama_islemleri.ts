@@ -15,6 +15,7 @@ export type YatakMusaitlikDTO = Kayit<typeof YatakMusaitlikDTO>
 export const BosYataklarDTO = kayit('BosYataklarDTO', {
   odaTamDolu: mantiksal,
   yatakSayisi: tamsayi,
+  /** The whole room can be rented: no bed is taken and it has a price. */
   tumOdaSecilebilir: mantiksal,
   odaAylik: ondalik,
   odaHaftalik: ondalik,
@@ -24,6 +25,7 @@ export const BosYataklarDTO = kayit('BosYataklarDTO', {
 export type BosYataklarDTO = Kayit<typeof BosYataklarDTO>
 export const BosYataklarDTOCustomResponse = zarf(BosYataklarDTO)
 
+/** What leaving before the end of a paid period means. */
 export const CikisErkenCikisDTO = kayit('CikisErkenCikisDTO', {
   donemBaslangic: tarihSaat,
   donemBitis: tarihSaat,
@@ -72,11 +74,13 @@ export const CikisOnizlemeDTO = kayit('CikisOnizlemeDTO', {
   kalanBorc: ondalik,
   iadeTutari: ondalik,
   hesaplananIade: ondalik,
+  /** The customer would leave owing money. */
   borcluAyrilacak: mantiksal,
   odemeIadesi: ondalik,
   odemeIadesiEnAz: ondalik,
   odemeIadesiEnFazla: ondalik,
   iskonto: ondalik,
+  /** The largest discount allowed. */
   iskontoTavani: ondalik,
   cikisSonrasiBakiye: ondalik,
   erkenCikis: CikisErkenCikisDTO,
@@ -87,10 +91,12 @@ export const CikisOnizlemeDTOCustomResponse = zarf(CikisOnizlemeDTO)
 export const CikisRequestDTO = kayit('CikisRequestDTO', {
   konaklamaId: metin,
   cikisTarihi: tarihSaat,
+  /** The user agreed to the refund of the preview; the fields for it follow. */
   iadeyiOnayla: mantiksal,
   odemeIadesi: ondalik,
   notlar: metin,
   iskonto: ondalik,
+  /** The cash or bank account that pays. */
   iadeHesapId: metin,
   iadeIslemAnahtari: metin,
   iadeIslemTip: CariIslemTip,
@@ -110,14 +116,17 @@ export const OdaSecenekDTO = kayit('OdaSecenekDTO', {
 export type OdaSecenekDTO = Kayit<typeof OdaSecenekDTO>
 
 export const GirisFormSecenekleriDTO = kayit('GirisFormSecenekleriDTO', {
+  /** Customers without an active stay. */
   musteriler: liste(SecenekDTO),
   katlar: liste(GirisKatSecenekDTO),
   odalar: liste(OdaSecenekDTO),
+  /** Of the next rent document. */
   sonrakiBelgeNo: metin,
 })
 export type GirisFormSecenekleriDTO = Kayit<typeof GirisFormSecenekleriDTO>
 export const GirisFormSecenekleriDTOCustomResponse = zarf(GirisFormSecenekleriDTO)
 
+/** A check-in, and also the question what it would cost. */
 export const GirisRequestDTO = kayit('GirisRequestDTO', {
   cariHesapId: metin,
   odaId: metin,
@@ -127,6 +136,7 @@ export const GirisRequestDTO = kayit('GirisRequestDTO', {
   odemePeriyodu: OdemePeriyodu,
   notlar: metin,
   sonrakiOdemeTarihi: tarihSaat,
+  /** Only for the check-in itself. */
   islemAnahtari: metin,
 })
 export type GirisRequestDTO = Kayit<typeof GirisRequestDTO>
@@ -134,8 +144,10 @@ export type GirisRequestDTO = Kayit<typeof GirisRequestDTO>
 export const GirisKaydetVeOdemeAlDTO = kayit('GirisKaydetVeOdemeAlDTO', {
   giris: GirisRequestDTO,
   tahsilatIslemAnahtari: metin,
+  /** The cash or bank account that takes the money. */
   karsiHesapId: metin,
   islemTip: CariIslemTip,
+  /** The rent that the money pays. */
   hedefKiraBelgeId: metin,
   tutar: ondalik,
   aciklama: metin,
@@ -169,9 +181,12 @@ export type KiraDonemleriniIsleDTO = Kayit<typeof KiraDonemleriniIsleDTO>
 
 export const KonaklamaHesapSonucDTO = kayit('KonaklamaHesapSonucDTO', {
   ilkBelgeNo: metin,
+  /** The rent periods that the check-in writes, one document each. */
   donemler: liste(KiraDonemDTO),
   toplam: ondalik,
+  /** The place has no price: the stay makes no debt. */
   ucretsizMi: mantiksal,
+  /** The start of the period that follows. */
   sonrakiOdemeTarihi: tarihSaat,
 })
 export type KonaklamaHesapSonucDTO = Kayit<typeof KonaklamaHesapSonucDTO>
@@ -206,9 +221,11 @@ export const OdemePeriyoduDegistirRequestDTO = kayit('OdemePeriyoduDegistirReque
 export type OdemePeriyoduDegistirRequestDTO = Kayit<typeof OdemePeriyoduDegistirRequestDTO>
 
 export const SonrakiOdemeOnerisiDTO = kayit('SonrakiOdemeOnerisiDTO', {
+  /** The date that the server proposes. */
   oneri: tarihSaat,
   mevcutTarih: tarihSaat,
   aciklama: metin,
+  /** The version of the stay. */
   damga: metin,
 })
 export type SonrakiOdemeOnerisiDTO = Kayit<typeof SonrakiOdemeOnerisiDTO>

@@ -3,9 +3,11 @@ import { type Kod, kodlar } from '../kit/kodlar.ts'
 import { liste, mantiksal, metin, tamsayi, tarihSaat } from '../kit/tur.ts'
 import { KolonSiralama, MenuEnum } from './ortak.ts'
 
+/** Where a group of buttons stands on a screen. */
 export const DugmeYeri = kodlar('DugmeYeri', { Cubuk: 1, Islemler: 2, Listeler: 3 })
 export type DugmeYeri = Kod<typeof DugmeYeri>
 
+/** Single operations, not bits to combine. */
 export const RecordType = kodlar('RecordType', {
   Read: 1,
   Create: 2,
@@ -40,6 +42,7 @@ export const KullaniciCreateDTO = kayit('KullaniciCreateDTO', {
   kullaniciAdi: metin,
   email: metin,
   sifre: metin,
+  /** The name of the role. */
   rol: metin,
 })
 export type KullaniciCreateDTO = Kayit<typeof KullaniciCreateDTO>
@@ -103,6 +106,7 @@ export const KullaniciListeDTO = kayit('KullaniciListeDTO', {
   aktif: mantiksal,
   olusturmaTarihi: tarihSaat,
   sonGirisTarihi: tarihSaat,
+  /** The signed-in user. */
   kendisiMi: mantiksal,
 })
 export type KullaniciListeDTO = Kayit<typeof KullaniciListeDTO>
@@ -122,6 +126,7 @@ export type KullaniciListeFiltreDTO = Kayit<typeof KullaniciListeFiltreDTO>
 export const RolMenuIslemDTO = kayit('RolMenuIslemDTO', { menuId: MenuEnum, islemler: liste(RecordType) })
 export type RolMenuIslemDTO = Kayit<typeof RolMenuIslemDTO>
 
+/** What a user may do: the role's permissions, changed for this user. */
 export const KullaniciMenuYetkiDTO = kayit('KullaniciMenuYetkiDTO', {
   id: metin,
   adSoyad: metin,
@@ -129,10 +134,13 @@ export const KullaniciMenuYetkiDTO = kayit('KullaniciMenuYetkiDTO', {
   rol: metin,
   duzenlenebilir: mantiksal,
   yasakMenuIds: liste(MenuEnum),
+  /** Withheld in the end, from role and user together. */
   efektifYasakMenuIds: liste(MenuEnum),
   rolMenuIds: liste(MenuEnum),
   rolIslemler: liste(RolMenuIslemDTO),
+  /** Given beyond the role. */
   ekMenuIds: liste(MenuEnum),
+  /** Given beyond the role, by menu. */
   ekIslemler: liste(RolMenuIslemDTO),
 })
 export type KullaniciMenuYetkiDTO = Kayit<typeof KullaniciMenuYetkiDTO>

@@ -16,6 +16,7 @@ export const ProvisionOwnerUserSeed = kayit('ProvisionOwnerUserSeed', {
   adSoyad: metin,
   email: metin,
   phoneNumber: metin,
+  /** Never shown or logged. */
   passwordHash: metin,
   securityStamp: metin,
   concurrencyStamp: metin,
@@ -35,6 +36,7 @@ export type ProvisionMigrateRequest = Kayit<typeof ProvisionMigrateRequest>
 export const ProvisionSyncUserRequest = kayit('ProvisionSyncUserRequest', {
   connectionString: metin,
   user: ProvisionOwnerUserSeed,
+  /** Makes a user who did not exist an administrator. */
   assignAdminIfNew: mantiksal,
   aktif: mantiksal,
   sadeceGuncelle: mantiksal,

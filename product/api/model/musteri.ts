@@ -20,6 +20,7 @@ export type QrCiktiTuru = Kod<typeof QrCiktiTuru>
 export const QrGonderimKanali = kodlar('QrGonderimKanali', { Eposta: 1, WhatsApp: 2 })
 export type QrGonderimKanali = Kod<typeof QrGonderimKanali>
 
+/** The first or the second number of the account. */
 export const QrGonderimTelefonu = kodlar('QrGonderimTelefonu', { Telefon1: 1, Telefon2: 2 })
 export type QrGonderimTelefonu = Kod<typeof QrGonderimTelefonu>
 
@@ -42,18 +43,24 @@ export const DavetKoduDTO = kayit('DavetKoduDTO', {
   sonGecerlilik: tarihSaat,
   dogrulamaAlani: metin,
   epostaGonderildi: mantiksal,
+  /** Where the customer signs in to the portal; it holds the code, so it is never logged. */
   baglanUrl: metin,
 })
 export type DavetKoduDTO = Kayit<typeof DavetKoduDTO>
 export const DavetKoduDTOCustomResponse = zarf(DavetKoduDTO)
 
-export const DavetKoduIstegiDTO = kayit('DavetKoduIstegiDTO', { cariHesapId: metin, epostaGonder: mantiksal })
+export const DavetKoduIstegiDTO = kayit('DavetKoduIstegiDTO', {
+  cariHesapId: metin,
+  /** Sends the code by e-mail as well. */
+  epostaGonder: mantiksal,
+})
 export type DavetKoduIstegiDTO = Kayit<typeof DavetKoduIstegiDTO>
 
 export const MusteriBelgeDTO = kayit('MusteriBelgeDTO', {
   id: metin,
   belgeTipi: BelgeTipi,
   orijinalDosyaAdi: metin,
+  /** In bytes. */
   boyut: tamsayi,
   olusturmaTarihi: tarihSaat,
   aciklama: metin,

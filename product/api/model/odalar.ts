@@ -20,6 +20,7 @@ export type CariHesapKisiDTO = Kayit<typeof CariHesapKisiDTO>
 
 export const FiyatDTO = kayit('FiyatDTO', {
   id: metin,
+  /** What an update does to this price. */
   rowState: RowStateTip,
   tip: FiyatTip,
   birim: BirimTip,
@@ -186,6 +187,7 @@ export const OdaUpdateDTO = kayit('OdaUpdateDTO', {
   fiyatlar: liste(FiyatDTO),
   aktif: mantiksal,
   aciklama: metin,
+  /** The prices of each bed. */
   yatakFiyatlari: liste(YatakFiyatDTO),
 })
 export type OdaUpdateDTO = Kayit<typeof OdaUpdateDTO>
@@ -193,6 +195,7 @@ export type OdaUpdateDTO = Kayit<typeof OdaUpdateDTO>
 export const YatakCreateDTO = kayit('YatakCreateDTO', {
   odaId: metin,
   yatakNo: metin,
+  /** The bed's number in KBS. */
   kbsYatakNo: metin,
   fiyatlar: liste(FiyatDTO),
   aktif: mantiksal,

@@ -42,7 +42,13 @@ export const OkutmaDurumDTO = kayit('OkutmaDurumDTO', {
 export type OkutmaDurumDTO = Kayit<typeof OkutmaDurumDTO>
 export const OkutmaDurumDTOCustomResponse = zarf(OkutmaDurumDTO)
 
-export const OkutmaOkutDTO = kayit('OkutmaOkutDTO', { kod: metin, deger: metin, adet: tamsayi })
+export const OkutmaOkutDTO = kayit('OkutmaOkutDTO', {
+  /** The code of the session. */
+  kod: metin,
+  /** The scanned text. */
+  deger: metin,
+  adet: tamsayi,
+})
 export type OkutmaOkutDTO = Kayit<typeof OkutmaOkutDTO>
 
 export const OkutmaOkutSonucDTO = kayit('OkutmaOkutSonucDTO', {
@@ -55,6 +61,7 @@ export const OkutmaOkutSonucDTO = kayit('OkutmaOkutSonucDTO', {
   stokKod: metin,
   stokAd: metin,
   adet: tamsayi,
+  /** In the session, with this scan. */
   toplamAdet: tamsayi,
 })
 export type OkutmaOkutSonucDTO = Kayit<typeof OkutmaOkutSonucDTO>
@@ -65,6 +72,7 @@ export type OkutmaOturumuAcDTO = Kayit<typeof OkutmaOturumuAcDTO>
 
 export const OkutmaOturumuAcSonucDTO = kayit('OkutmaOturumuAcSonucDTO', {
   oturumId: metin,
+  /** What phones scan to join. */
   qrIcerik: metin,
   bitisAni: tarihSaat,
 })
@@ -74,7 +82,10 @@ export const OkutmaOturumuAcSonucDTOCustomResponse = zarf(OkutmaOturumuAcSonucDT
 export const OkutmaOturumuKapatDTO = kayit('OkutmaOturumuKapatDTO', { oturumId: metin })
 export type OkutmaOturumuKapatDTO = Kayit<typeof OkutmaOturumuKapatDTO>
 
-export const OkutmaOturumuKatilDTO = kayit('OkutmaOturumuKatilDTO', { kod: metin })
+export const OkutmaOturumuKatilDTO = kayit('OkutmaOturumuKatilDTO', {
+  /** The code in the QR symbol on the desktop screen. */
+  kod: metin,
+})
 export type OkutmaOturumuKatilDTO = Kayit<typeof OkutmaOturumuKatilDTO>
 
 export const OkutmaOturumuKatilSonucDTO = kayit('OkutmaOturumuKatilSonucDTO', {

@@ -12,6 +12,13 @@ import {
   tarihSaat,
 } from '../kit/tur.ts'
 
+// Kept the same in every record:
+// - `id` and the fields that end in `Id` hold GUIDs.
+// - `damga` is the version of a record. It comes with the record and goes back unchanged with every change, which
+//   the server refuses if somebody else has changed the record since.
+// - `islemAnahtari` names one save. A repeated send carries the same key and is not stored twice.
+// - Amounts are in lira, rates in percent. A day is the local midnight at which it begins.
+
 export const BirimTip = kodlar('BirimTip', {
   Adet: 1,
   Saat: 2,
@@ -23,12 +30,15 @@ export const BirimTip = kodlar('BirimTip', {
 })
 export type BirimTip = Kod<typeof BirimTip>
 
+/** Whether an account owes money or is owed money. */
 export const BorcDurumu = kodlar('BorcDurumu', { Borclu: 1, Alacakli: 2 })
 export type BorcDurumu = Kod<typeof BorcDurumu>
 
+/** The side of a movement: debit or credit. */
 export const CariBATip = kodlar('CariBATip', { Borc: 0, Alacak: 1 })
 export type CariBATip = Kod<typeof CariBATip>
 
+/** The documents that are written against accounts. */
 export const CariBelgeTip = kodlar('CariBelgeTip', {
   TahsilatMakbuzu: 1,
   TediyeMakbuzu: 2,
@@ -50,6 +60,7 @@ export const CariHesapKartTip = kodlar('CariHesapKartTip', {
 })
 export type CariHesapKartTip = Kod<typeof CariHesapKartTip>
 
+/** What moved an account; for receipts, how the money was paid. */
 export const CariIslemTip = kodlar('CariIslemTip', {
   Servis: 1,
   Iptal: 2,
@@ -71,6 +82,7 @@ export type CariKimlikTip = Kod<typeof CariKimlikTip>
 export const DolulukDurumu = kodlar('DolulukDurumu', { Bos: 1, Kismi: 2, Dolu: 3, Pasif: 4 })
 export type DolulukDurumu = Kod<typeof DolulukDurumu>
 
+/** Whether a stay rents the whole room or one bed. */
 export const KiralamaTipi = kodlar('KiralamaTipi', { TumOda: 1, Yatak: 2 })
 export type KiralamaTipi = Kod<typeof KiralamaTipi>
 
@@ -89,6 +101,7 @@ export const KolonFiltreOperatoru = kodlar('KolonFiltreOperatoru', {
 })
 export type KolonFiltreOperatoru = Kod<typeof KolonFiltreOperatoru>
 
+/** The areas of the system that permissions name. */
 export const MenuEnum = kodlar('MenuEnum', {
   Dashboard: 1,
   Doluluk: 2,
@@ -133,9 +146,11 @@ export const MenuEnum = kodlar('MenuEnum', {
 })
 export type MenuEnum = Kod<typeof MenuEnum>
 
+/** Staying, left, or left owing money. */
 export const MusteriDurumu = kodlar('MusteriDurumu', { Aktif: 1, EskiMusteri: 2, BorcluAyrildi: 3 })
 export type MusteriDurumu = Kod<typeof MusteriDurumu>
 
+/** By the number of beds. */
 export const OdaTipi = kodlar('OdaTipi', {
   Tek: 1,
   Cift: 2,
@@ -148,9 +163,11 @@ export type OdaTipi = Kod<typeof OdaTipi>
 export const OdemePeriyodu = kodlar('OdemePeriyodu', { Gunluk: 1, Haftalik: 2, Aylik: 3 })
 export type OdemePeriyodu = Kod<typeof OdemePeriyodu>
 
+/** What an update does to a row that it carries. */
 export const RowStateTip = kodlar('RowStateTip', { Unchanged: 0, Added: 1, Modified: 2, Deleted: 3 })
 export type RowStateTip = Kod<typeof RowStateTip>
 
+/** The kind of a trade document. */
 export const TicariIslemTip = kodlar('TicariIslemTip', { Satis: 1, Alis: 2, Kira: 3, Diger: 4 })
 export type TicariIslemTip = Kod<typeof TicariIslemTip>
 
@@ -163,6 +180,7 @@ export type YaziciKomutDili = Kod<typeof YaziciKomutDili>
 export const StokTip = kodlar('StokTip', { Mal: 1, Hizmet: 2, Diger: 3 })
 export type StokTip = Kod<typeof StokTip>
 
+/** An account card in short, wherever a row names an account. */
 export const CariHesapBilgiDTO = kayit('CariHesapBilgiDTO', {
   hesapKodu: metin,
   kartTuru: CariHesapKartTip,
@@ -170,6 +188,7 @@ export const CariHesapBilgiDTO = kayit('CariHesapBilgiDTO', {
   aktif: mantiksal,
   ad: metin,
   soyad: metin,
+  /** The trade name of a company. */
   unvan: metin,
   irtibat1: metin,
   irtibat2: metin,
@@ -192,10 +211,12 @@ export const CariHesapBilgiDTO = kayit('CariHesapBilgiDTO', {
 })
 export type CariHesapBilgiDTO = Kayit<typeof CariHesapBilgiDTO>
 
+/** What was saved, with its new version. */
 export const KayitSonucDTO = kayit('KayitSonucDTO', { id: metin, damga: metin })
 export type KayitSonucDTO = Kayit<typeof KayitSonucDTO>
 export const KayitSonucDTOCustomResponse = zarf(KayitSonucDTO)
 
+/** The sale, purchase or rent behind a movement or a debt. */
 export const KaynakBelgeOzetDTO = kayit('KaynakBelgeOzetDTO', {
   id: metin,
   islem: TicariIslemTip,
@@ -207,6 +228,7 @@ export const KaynakBelgeOzetDTO = kayit('KaynakBelgeOzetDTO', {
   odenen: ondalik,
   kalan: ondalik,
   iptalMi: mantiksal,
+  /** The rent period, and further down the stay and its place, only for rents. */
   donemBaslangic: tarihSaat,
   donemBitis: tarihSaat,
   periyot: OdemePeriyodu,
@@ -215,6 +237,7 @@ export const KaynakBelgeOzetDTO = kayit('KaynakBelgeOzetDTO', {
   kat: metin,
   oda: metin,
   yatak: metin,
+  /** The document's lines in one line of text. */
   kalemOzeti: metin,
   kalemSayisi: tamsayi,
 })
@@ -224,7 +247,9 @@ export const KolonFiltresi = kayit('KolonFiltresi', {
   kolon: metin,
   operator_: anahtarli('operator', KolonFiltreOperatoru),
   deger: metin,
+  /** The upper end of a range. */
   deger2: metin,
+  /** The values of a set. */
   degerler: liste(metin),
 })
 export type KolonFiltresi = Kayit<typeof KolonFiltresi>
@@ -232,25 +257,35 @@ export type KolonFiltresi = Kayit<typeof KolonFiltresi>
 export const KolonSiralama = kayit('KolonSiralama', { kolon: metin, azalan: mantiksal })
 export type KolonSiralama = Kayit<typeof KolonSiralama>
 
+/** A receipt that settles a sale, or that the cancellation of a stay would touch. */
 export const SatisTahsilatDTO = kayit('SatisTahsilatDTO', {
   id: metin,
   damga: metin,
   belgeNo: metin,
   belgeTuru: CariBelgeTip,
   tarih: tarihSaat,
+  /** How the money was paid. */
   islemTip: CariIslemTip,
   tutar: ondalik,
   iptalMi: mantiksal,
+  /** A cash closing holds the receipt. */
   kilitli: mantiksal,
+  /** The receipt settles other documents as well. */
   baskaKalemVar: mantiksal,
 })
 export type SatisTahsilatDTO = Kayit<typeof SatisTahsilatDTO>
 
-export const SecenekDTO = kayit('SecenekDTO', { id: metin, metin })
+/** One choice of a list. */
+export const SecenekDTO = kayit('SecenekDTO', {
+  id: metin,
+  /** The label. */
+  metin,
+})
 export type SecenekDTO = Kayit<typeof SecenekDTO>
 export const SecenekDTOPageDTO = sayfa(SecenekDTO)
 export const SecenekDTOPageDTOCustomResponse = zarf(SecenekDTOPageDTO)
 
+/** A stock card in short. */
 export const StokBilgiDTO = kayit('StokBilgiDTO', {
   kod: metin,
   ad: metin,
@@ -259,6 +294,7 @@ export const StokBilgiDTO = kayit('StokBilgiDTO', {
   satisFiyati: ondalik,
   aktif: mantiksal,
   barkod: metin,
+  /** The number that the server itself gave the item. */
   icBarkod: metin,
 })
 export type StokBilgiDTO = Kayit<typeof StokBilgiDTO>
@@ -270,4 +306,5 @@ export const Int32CustomResponse = zarf(tamsayi)
 export const NoContentCustomResponse = zarf(serbest, 'NoContentCustomResponse')
 export const ObjectCustomResponse = zarf(serbest)
 export const StringObjectDictionaryCustomResponse = zarf(serbestNesne)
+/** The areas that are withheld from the signed-in user. */
 export const MenuEnumListCustomResponse = zarf(liste(MenuEnum))

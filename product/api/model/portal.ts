@@ -201,6 +201,7 @@ export const PortalOturumDTO = kayit('PortalOturumDTO', {
   yenilemeToken: metin,
   baglantiKimligi: metin,
   musteri: PortalMusteriDTO,
+  /** The customer has yet to consent. */
   rizaGerekli: mantiksal,
 })
 export type PortalOturumDTO = Kayit<typeof PortalOturumDTO>

@@ -20,6 +20,7 @@ export const BorcluKonaklamaDurumu = kodlar('BorcluKonaklamaDurumu', {
 })
 export type BorcluKonaklamaDurumu = Kod<typeof BorcluKonaklamaDurumu>
 
+/** Money in or out. */
 export const RaporHareketYonu = kodlar('RaporHareketYonu', { Giris: 1, Cikis: 2 })
 export type RaporHareketYonu = Kod<typeof RaporHareketYonu>
 
@@ -143,6 +144,7 @@ export const TahsilatRaporSatirDTO = kayit('TahsilatRaporSatirDTO', {
   kasaBankaAdi: metin,
   kasaBankaKartTuru: CariHesapKartTip,
   yon: RaporHareketYonu,
+  /** Between two accounts of the business; the other one follows. */
   icTransfer: mantiksal,
   karsiKasaBankaHesapId: metin,
   karsiKasaBankaAdi: metin,

@@ -3,6 +3,7 @@ import { type Kod, kodlar } from '../kit/kodlar.ts'
 import { liste, mantiksal, metin, ondalik, tamsayi, tarihSaat } from '../kit/tur.ts'
 import { BirimTip, KolonFiltresi, KolonSiralama, StokBilgiDTO, StokTip } from './ortak.ts'
 
+/** The document behind a movement. */
 export const StokHareketKaynakTuru = kodlar('StokHareketKaynakTuru', {
   SatisBelgesi: 1,
   StokFisi: 2,
@@ -45,6 +46,7 @@ export const StokBarkodEslesmeDTOCustomResponse = zarf(StokBarkodEslesmeDTO)
 
 export const StokCreateDTO = kayit('StokCreateDTO', {
   kod: metin,
+  /** The server gives the code. */
   kodOtomatik: mantiksal,
   ad: metin,
   tip: StokTip,
@@ -193,6 +195,7 @@ export const StokHareketSatiriDTO = kayit('StokHareketSatiriDTO', {
   yon: StokYon,
   tarih: tarihSaat,
   miktar: ondalik,
+  /** The change of the quantity, with its sign. */
   etki: ondalik,
   birimFiyat: ondalik,
   tutar: ondalik,
@@ -226,6 +229,7 @@ export const StokKodOnizlemeDTO = kayit('StokKodOnizlemeDTO', { kod: metin })
 export type StokKodOnizlemeDTO = Kayit<typeof StokKodOnizlemeDTO>
 export const StokKodOnizlemeDTOCustomResponse = zarf(StokKodOnizlemeDTO)
 
+/** A stock card; lists and the card itself use the same record. */
 export const StokListeDTO = kayit('StokListeDTO', {
   id: metin,
   damga: metin,
@@ -236,6 +240,7 @@ export const StokListeDTO = kayit('StokListeDTO', {
   satisFiyati: ondalik,
   aktif: mantiksal,
   barkod: metin,
+  /** An EAN-13 number of the server's own, beginning with 2. */
   icBarkod: metin,
   depo: metin,
   raf: metin,
@@ -249,6 +254,7 @@ export const StokListeDTOCustomResponse = zarf(StokListeDTO)
 
 export const StokOzetDTO = kayit('StokOzetDTO', {
   stokId: metin,
+  /** Where false, only `kullanimMiktari` counts. */
   miktarTakipli: mantiksal,
   giren: ondalik,
   cikan: ondalik,
@@ -269,7 +275,11 @@ export const StokOzetDTO = kayit('StokOzetDTO', {
 export type StokOzetDTO = Kayit<typeof StokOzetDTO>
 export const StokOzetDTOCustomResponse = zarf(StokOzetDTO)
 
-export const StokResimDTO = kayit('StokResimDTO', { contentType: metin, base64: metin })
+export const StokResimDTO = kayit('StokResimDTO', {
+  contentType: metin,
+  /** The bytes of the picture. */
+  base64: metin,
+})
 export type StokResimDTO = Kayit<typeof StokResimDTO>
 export const StokResimDTOCustomResponse = zarf(StokResimDTO)
 
@@ -285,6 +295,7 @@ export const StokUpdateDTO = kayit('StokUpdateDTO', {
   barkod: metin,
   icBarkod: metin,
   icBarkodOtomatik: mantiksal,
+  /** The server gives the item a new internal barcode. */
   icBarkodYenile: mantiksal,
   depo: metin,
   raf: metin,

@@ -13,6 +13,7 @@ import {
   StokBilgiDTO,
 } from './ortak.ts'
 
+/** Discount and value added tax. */
 export const MaliKalemTipi = kodlar('MaliKalemTipi', { Iskonto: 1, Kdv: 2 })
 export type MaliKalemTipi = Kod<typeof MaliKalemTipi>
 
@@ -34,6 +35,7 @@ export const TicariBelgeMaliKalemGirisDTO = kayit('TicariBelgeMaliKalemGirisDTO'
   tipi: MaliKalemTipi,
   siraNo: tamsayi,
   aciklama: metin,
+  /** In percent. */
   oran: ondalik,
   tutar: ondalik,
 })
@@ -72,6 +74,7 @@ export const TicariBelgeMaliKalemDTO = kayit('TicariBelgeMaliKalemDTO', {
   siraNo: tamsayi,
   aciklama: metin,
   oran: ondalik,
+  /** The amount that the rate applies to. */
   matrah: ondalik,
   tutar: ondalik,
 })
@@ -88,6 +91,7 @@ export const AlisBelgeDTO = kayit('AlisBelgeDTO', {
   kartTuru: CariHesapKartTip,
   tarih: tarihSaat,
   vadeTarihi: tarihSaat,
+  /** Before discount and tax. */
   araTutar: ondalik,
   tutar: ondalik,
   odenen: ondalik,
@@ -122,6 +126,7 @@ export type AlisBelgeIptalDTO = Kayit<typeof AlisBelgeIptalDTO>
 export const AlisBelgeKaydetVeTediyeYapDTO = kayit('AlisBelgeKaydetVeTediyeYapDTO', {
   belge: AlisBelgeCreateDTO,
   tediyeIslemAnahtari: metin,
+  /** The cash or bank account that pays. */
   karsiHesapId: metin,
   islemTip: CariIslemTip,
   tutar: ondalik,
@@ -179,11 +184,13 @@ export type AlisBelgeOzetFiltreDTO = Kayit<typeof AlisBelgeOzetFiltreDTO>
 
 export const AlisBelgeUpdateDTO = kayit('AlisBelgeUpdateDTO', {
   id: metin,
+  /** Whether the document's own fields changed. */
   rowState: RowStateTip,
   damga: metin,
   aciklama: metin,
   saticiBelgeNo: metin,
   vadeTarihi: tarihSaat,
+  /** Every line, those to delete included. */
   hareketler: liste(AlisHareketCreateDTO),
   maliKalemler: liste(TicariBelgeMaliKalemGirisDTO),
 })
@@ -202,6 +209,7 @@ export const AlisHesapSonucDTO = kayit('AlisHesapSonucDTO', {
   tutar: ondalik,
   hareketler: liste(AlisHareketDTO),
   maliKalemler: liste(TicariBelgeMaliKalemDTO),
+  /** What the document will write to accounts. */
   cariSatirlar: liste(CariSatirOnizlemeDTO),
   odenen: ondalik,
   kalanTutar: ondalik,
@@ -216,6 +224,7 @@ export const AlisHesaplaDTO = kayit('AlisHesaplaDTO', {
 })
 export type AlisHesaplaDTO = Kayit<typeof AlisHesaplaDTO>
 
+/** The number that the next purchase is likely to get. */
 export const AlisNoOnizlemeDTO = kayit('AlisNoOnizlemeDTO', { belgeNo: metin })
 export type AlisNoOnizlemeDTO = Kayit<typeof AlisNoOnizlemeDTO>
 export const AlisNoOnizlemeDTOCustomResponse = zarf(AlisNoOnizlemeDTO)
@@ -224,6 +233,7 @@ export const SatisHareketCreateDTO = kayit('SatisHareketCreateDTO', {
   id: metin,
   rowState: RowStateTip,
   damga: metin,
+  /** Absent for a line with nothing but a description. */
   stokId: metin,
   aciklama: metin,
   miktar: ondalik,
@@ -267,6 +277,7 @@ export const SatisBelgeDTO = kayit('SatisBelgeDTO', {
   kartTuru: CariHesapKartTip,
   tarih: tarihSaat,
   vadeTarihi: tarihSaat,
+  /** Before discount and tax. */
   araTutar: ondalik,
   tutar: ondalik,
   odenen: ondalik,
@@ -302,6 +313,7 @@ export type SatisBelgeIptalDTO = Kayit<typeof SatisBelgeIptalDTO>
 export const SatisBelgeKaydetVeOdemeAlDTO = kayit('SatisBelgeKaydetVeOdemeAlDTO', {
   belge: SatisBelgeCreateDTO,
   tahsilatIslemAnahtari: metin,
+  /** The cash or bank account that takes the money. */
   karsiHesapId: metin,
   islemTip: CariIslemTip,
   tutar: ondalik,
@@ -362,16 +374,19 @@ export const SatisBelgeTahsilatlariylaIptalDTO = kayit('SatisBelgeTahsilatlariyl
   id: metin,
   damga: metin,
   neden: metin,
+  /** The receipts to cancel with the sale. */
   makbuzlar: liste(SatisMakbuzDamgaDTO),
 })
 export type SatisBelgeTahsilatlariylaIptalDTO = Kayit<typeof SatisBelgeTahsilatlariylaIptalDTO>
 
 export const SatisBelgeUpdateDTO = kayit('SatisBelgeUpdateDTO', {
   id: metin,
+  /** Whether the document's own fields changed. */
   rowState: RowStateTip,
   damga: metin,
   aciklama: metin,
   vadeTarihi: tarihSaat,
+  /** Every line, those to delete included. */
   hareketler: liste(SatisHareketCreateDTO),
   maliKalemler: liste(TicariBelgeMaliKalemGirisDTO),
 })
@@ -382,6 +397,7 @@ export const SatisHesapSonucDTO = kayit('SatisHesapSonucDTO', {
   tutar: ondalik,
   hareketler: liste(SatisHareketDTO),
   maliKalemler: liste(TicariBelgeMaliKalemDTO),
+  /** What the document will write to accounts. */
   cariSatirlar: liste(CariSatirOnizlemeDTO),
   odenen: ondalik,
   kalanTutar: ondalik,
@@ -396,6 +412,7 @@ export const SatisHesaplaDTO = kayit('SatisHesaplaDTO', {
 })
 export type SatisHesaplaDTO = Kayit<typeof SatisHesaplaDTO>
 
+/** The number that the next sale is likely to get. */
 export const SatisNoOnizlemeDTO = kayit('SatisNoOnizlemeDTO', { belgeNo: metin })
 export type SatisNoOnizlemeDTO = Kayit<typeof SatisNoOnizlemeDTO>
 export const SatisNoOnizlemeDTOCustomResponse = zarf(SatisNoOnizlemeDTO)

@@ -26,6 +26,7 @@ export type AktarimAlanDTO = Kayit<typeof AktarimAlanDTO>
 export const AktarimAlanDTOListCustomResponse = zarf(liste(AktarimAlanDTO))
 
 export const AktarimAlanEslemeDTO = kayit('AktarimAlanEslemeDTO', {
+  /** A column of the source, or one fixed value. */
   kaynak: AktarimKaynakTipi,
   sutun: metin,
   deger: metin,
@@ -40,8 +41,10 @@ export const AktarimHataDTO = kayit('AktarimHataDTO', {
   sutun: metin,
   alan: metin,
   mesaj: metin,
+  /** The numbers of the rows, in one text. */
   satirlar: metin,
   adet: tamsayi,
+  /** Rows that `satirlar` leaves out. */
   kisaltilanSatir: tamsayi,
 })
 export type AktarimHataDTO = Kayit<typeof AktarimHataDTO>
@@ -49,6 +52,7 @@ export type AktarimHataDTO = Kayit<typeof AktarimHataDTO>
 export const AktarimTanimDTO = kayit('AktarimTanimDTO', {
   aktarimTipi: VeriAktarimTipi,
   baslangicSatirNo: tamsayi,
+  /** Where the value of each target field comes from, by its `propertyAdi`. */
   mapping: sozluk(AktarimAlanEslemeDTO),
 })
 export type AktarimTanimDTO = Kayit<typeof AktarimTanimDTO>
@@ -89,7 +93,9 @@ export const VeriAktarimDetayDTO = kayit('VeriAktarimDetayDTO', {
   basarili: tamsayi,
   hatali: tamsayi,
   baslatanKullaniciAdi: metin,
+  /** Like errors together. */
   hatalar: liste(AktarimHataDTO),
+  /** Groups that `hatalar` leaves out. */
   gosterilmeyenGrupSayisi: tamsayi,
 })
 export type VeriAktarimDetayDTO = Kayit<typeof VeriAktarimDetayDTO>

@@ -19,7 +19,9 @@ export type WhatsAppClientConfigDTO = Kayit<typeof WhatsAppClientConfigDTO>
 export const WhatsAppClientConfigDTOCustomResponse = zarf(WhatsAppClientConfigDTO)
 
 export const WhatsAppConnectDTO = kayit('WhatsAppConnectDTO', {
+  /** The one-time code of the sign-up; never shown or logged. */
   code: metin,
+  /** The WhatsApp Business account. */
   wabaId: metin,
   phoneNumberId: metin,
 })
@@ -27,6 +29,7 @@ export type WhatsAppConnectDTO = Kayit<typeof WhatsAppConnectDTO>
 
 export const WhatsAppConnectionStatusDTO = kayit('WhatsAppConnectionStatusDTO', {
   isConnected: mantiksal,
+  /** The server itself is ready for the service. */
   platformConfigured: mantiksal,
   displayPhoneNumber: metin,
   verifiedName: metin,

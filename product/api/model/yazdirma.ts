@@ -18,6 +18,7 @@ export type StokEtiketTip = Kod<typeof StokEtiketTip>
 export const TestBaskiTuru = kodlar('TestBaskiTuru', { Cetvel: 0, Kontrol: 1 })
 export type TestBaskiTuru = Kod<typeof TestBaskiTuru>
 
+/** Printed, or handed over without news of the outcome. */
 export const UzaktanEtiketDurum = kodlar('UzaktanEtiketDurum', { Basildi: 1, Gonderildi: 2 })
 export type UzaktanEtiketDurum = Kod<typeof UzaktanEtiketDurum>
 
@@ -55,6 +56,7 @@ export const PrintAlanDTO = kayit('PrintAlanDTO', {
   path: metin,
   label: metin,
   ornek: metin,
+  /** Holds personal data. */
   kisisel: mantiksal,
   dinamik: mantiksal,
   musteriyeGoster: mantiksal,
@@ -65,6 +67,7 @@ export const PrintAlanGrubuDTO = kayit('PrintAlanGrubuDTO', {
   kod: metin,
   ad: metin,
   sira: tamsayi,
+  /** The group repeats, such as the lines of a document. */
   dizi: mantiksal,
   alanlar: liste(PrintAlanDTO),
 })
@@ -94,6 +97,7 @@ export type PrintEmirIstekDTO = Kayit<typeof PrintEmirIstekDTO>
 export const PrintEmriDTO = kayit('PrintEmriDTO', {
   v: tamsayi,
   command: metin,
+  /** JSON within a text. */
   payloadJson: metin,
   nonce: metin,
   signature: metin,
@@ -105,6 +109,7 @@ export const PrintSablonAmacDTO = kayit('PrintSablonAmacDTO', {
   kod: metin,
   ad: metin,
   kaynak: metin,
+  /** A plain number: there is no enumeration for it. */
   tip: tamsayi,
 })
 export type PrintSablonAmacDTO = Kayit<typeof PrintSablonAmacDTO>
@@ -160,8 +165,10 @@ export type StokEtiketIstekDTO = Kayit<typeof StokEtiketIstekDTO>
 export const UzaktanEtiketAlDTO = kayit('UzaktanEtiketAlDTO', { istekId: metin, yazicilar: liste(metin) })
 export type UzaktanEtiketAlDTO = Kayit<typeof UzaktanEtiketAlDTO>
 
+/** A print job: a stock label (`stokId`) or the receipt of a document (`belgeId`). */
 export const UzaktanEtiketGonderDTO = kayit('UzaktanEtiketGonderDTO', {
   tur: UzaktanEtiketTuru,
+  /** The `id` of a `YaziciSecenekDTO`. */
   yaziciId: metin,
   stokId: metin,
   etiketTip: StokEtiketTip,

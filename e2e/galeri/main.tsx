@@ -1,6 +1,8 @@
 import '#common/theme/tema.css'
 import { type ComponentType, StrictMode } from 'react'
 import { createRoot } from 'react-dom/client'
+import { DenemeDeposu } from '#common/core/test/deneme_ortami.ts'
+import { type Cihaz, cihazProvider } from '#common/platform/cihaz/cihaz.ts'
 import { Container } from '#common/platform/durum/container.ts'
 import { ContainerScope } from '#common/platform/durum/react.ts'
 import { SinglePage } from '#common/platform/gezinme/single_page.tsx'
@@ -32,9 +34,13 @@ function Dizin() {
   )
 }
 
+const container = new Container({
+  overrides: [cihazProvider.overrideWithValue({ depo: new DenemeDeposu() } as unknown as Cihaz)],
+})
+
 createRoot(document.getElementById('kok')!).render(
   <StrictMode>
-    <ContainerScope value={new Container()}>
+    <ContainerScope value={container}>
       <SinglePage>
         <Sayfa />
       </SinglePage>

@@ -76,7 +76,7 @@ export function KaydirmaSatiri({ satir, solEylem, sagEylemler = [], ipucu = fals
     if (olay.target.matches(':focus-visible')) git(yer)
   }
   const disari = ({ currentTarget, relatedTarget }: FocusEvent<HTMLElement>) => {
-    if (!currentTarget.contains(relatedTarget)) git(0)
+    if (!currentTarget.parentElement?.contains(relatedTarget)) git(0)
   }
   const panel = (
     eylemler: readonly KaydirmaEylemi[],
@@ -85,7 +85,7 @@ export function KaydirmaSatiri({ satir, solEylem, sagEylemler = [], ipucu = fals
     yer: number,
   ) =>
     eylemler.length > 0 && (
-      <div className={siniflar(s.panel, sinif)} onFocus={klavyeyle(yer)} onBlur={disari}>
+      <div className={siniflar(s.panel, sinif)}>
         {eylemler.map((eylem, i) => (
           <button
             key={eylem.etiket}
@@ -93,6 +93,8 @@ export function KaydirmaSatiri({ satir, solEylem, sagEylemler = [], ipucu = fals
             className={s.eylem}
             style={renkler[i]}
             onClick={calistir(eylem)}
+            onFocus={klavyeyle(yer)}
+            onBlur={disari}
           >
             <NorvaIcon ikon={eylem.ikon} boyut={20} />
             <span>{eylem.etiket}</span>

@@ -37,7 +37,7 @@ export function AnahtarSatiri({
   return (
     <label className={siniflar(s.kutu, s.satir, cizgisiz && s.cizgisiz)}>
       <Yazilar etiket={etiket} aciklama={aciklama} />
-      <input type="checkbox" role="switch" {...giris({ secili, onDegisti, kapali })} />
+      <input type="checkbox" role="switch" aria-checked={secili} {...giris({ secili, onDegisti, kapali })} />
       <span className={s.anahtar} aria-hidden="true" />
     </label>
   )

@@ -1,12 +1,15 @@
 import react from '@vitejs/plugin-react'
 import { defineConfig } from 'vite'
+import { icerikGuvenligi } from './scripts/icerik_guvenligi.ts'
 
 /** The oldest WebView the app promises to run in; the Android project checks the same number. */
 const enEskiMotor = 'chrome123'
 
 export default defineConfig({
-  plugins: [react()],
+  plugins: [react(), icerikGuvenligi()],
   // Build-time settings: MASTER_BASE_URL, VY_BASE_URL, VY_WEB_BASE_URL, VY_APP_ID.
   envPrefix: ['MASTER_BASE_URL', 'VY_'],
+  // Found only when the scanner opens, and the page would be loaded anew then.
+  optimizeDeps: { include: ['zxing-wasm/reader'] },
   build: { target: enEskiMotor, assetsInlineLimit: 2048 },
 })

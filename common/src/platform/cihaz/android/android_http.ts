@@ -7,8 +7,8 @@ import axios, {
   CanceledError,
   type InternalAxiosRequestConfig,
 } from 'axios'
+import { taban64e, taban64ten } from '../../taban64.ts'
 import { baglantiSuresi } from '../cihaz.ts'
-import { taban64e, taban64ten } from './taban64.ts'
 
 /**
  * Sends requests outside the WebView: with time-outs of its own for connection and reply, without redirects and

@@ -1,7 +1,7 @@
 import { Directory, Filesystem } from '@capacitor/filesystem'
 import { Share, type ShareOptions } from '@capacitor/share'
+import { taban64e } from '../../taban64.ts'
 import type { Paylasim } from '../cihaz.ts'
-import { taban64e } from './taban64.ts'
 
 /** Files are handed over from the cache folder, each in a folder of its own; the system clears them away. */
 export const androidPaylasim: Paylasim = {

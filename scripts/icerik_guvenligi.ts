@@ -1,0 +1,50 @@
+import { createHash } from 'node:crypto'
+import type { Plugin } from 'vite'
+
+/** The one style sheet that a library adds by itself: `react-aria` keeps a double tap on a button from zooming. */
+const dokunmaKurali = `@layer {
+  [data-react-aria-pressable] {
+    touch-action: pan-x pan-y pinch-zoom;
+  }
+}`
+
+/**
+ * Lets the page load nothing but the app's own files and talk to nobody but its servers. On Android requests
+ * leave outside the page, so there not even the servers are needed. While developing, Vite's own scripts and
+ * styles stand inline in the page.
+ */
+export function icerikGuvenligi(): Plugin {
+  let sunucular: string[] = []
+  return {
+    name: 'icerik-guvenligi',
+    configResolved({ env }) {
+      sunucular = [env.MASTER_BASE_URL, env.VY_BASE_URL].filter(Boolean).map((adres) => new URL(adres).origin)
+    },
+    transformIndexHtml(_html, { server }) {
+      if (process.env.VITEST) return []
+      const ozet = createHash('sha256').update(dokunmaKurali).digest('base64')
+      const ilke = {
+        'default-src': ["'none'"],
+        'script-src': ["'self'", "'wasm-unsafe-eval'", ...(server ? ["'unsafe-inline'"] : [])],
+        'style-src': ["'self'", server ? "'unsafe-inline'" : `'sha256-${ozet}'`],
+        'img-src': ["'self'", 'data:', 'blob:'],
+        'font-src': ["'self'"],
+        'media-src': ["'self'", 'data:'],
+        'worker-src': ["'self'"],
+        'connect-src': ["'self'", ...sunucular, ...(server ? ['ws:'] : [])],
+        'base-uri': ["'none'"],
+        'form-action': ["'none'"],
+      }
+      const content = Object.entries(ilke)
+        .map(([ad, kaynaklar]) => [ad, ...kaynaklar].join(' '))
+        .join('; ')
+      return [
+        {
+          tag: 'meta',
+          attrs: { 'http-equiv': 'Content-Security-Policy', content },
+          injectTo: 'head-prepend',
+        },
+      ]
+    },
+  }
+}

@@ -54,11 +54,7 @@ export const CariHesapAyniKayitSonucDTO = kayit('CariHesapAyniKayitSonucDTO', {
 export type CariHesapAyniKayitSonucDTO = Kayit<typeof CariHesapAyniKayitSonucDTO>
 export const CariHesapAyniKayitSonucDTOCustomResponse = zarf(CariHesapAyniKayitSonucDTO)
 
-export const CariHesapCreateDTO = kayit('CariHesapCreateDTO', {
-  islemAnahtari: metin,
-  hesapKodu: metin,
-  /** The server gives the code. */
-  kodOtomatik: mantiksal,
+const kart = {
   kartTuru: CariHesapKartTip,
   aktif: mantiksal,
   kimlikTuru: CariKimlikTip,
@@ -89,6 +85,14 @@ export const CariHesapCreateDTO = kayit('CariHesapCreateDTO', {
   uyrukUlke: metin,
   pasaportGecerlilikTarihi: tarihSaat,
   dogumTarihi: tarihSaat,
+}
+
+export const CariHesapCreateDTO = kayit('CariHesapCreateDTO', {
+  islemAnahtari: metin,
+  hesapKodu: metin,
+  /** The server gives the code. */
+  kodOtomatik: mantiksal,
+  ...kart,
 })
 export type CariHesapCreateDTO = Kayit<typeof CariHesapCreateDTO>
 
@@ -96,35 +100,7 @@ export const CariHesapDetayDTO = kayit('CariHesapDetayDTO', {
   id: metin,
   damga: metin,
   hesapKodu: metin,
-  kartTuru: CariHesapKartTip,
-  aktif: mantiksal,
-  kimlikTuru: CariKimlikTip,
-  ad: metin,
-  soyad: metin,
-  unvan: metin,
-  irtibat1: metin,
-  irtibat2: metin,
-  telefon1: metin,
-  telefon2: metin,
-  eposta: metin,
-  tcKimlikNo: metin,
-  vergiNo: metin,
-  vergiDairesi: metin,
-  ulke: metin,
-  adres: metin,
-  il: metin,
-  ilce: metin,
-  postaKodu: metin,
-  iban: metin,
-  portaldaGoster: mantiksal,
-  iskontoOrani: ondalik,
-  vadeGunu: tamsayi,
-  aciklama: metin,
-  uyruk: Uyruk,
-  pasaportNo: metin,
-  uyrukUlke: metin,
-  pasaportGecerlilikTarihi: tarihSaat,
-  dogumTarihi: tarihSaat,
+  ...kart,
   musteriDurumu: MusteriDurumu,
   qrKodu: metin,
   /** The address in the account's QR symbol; it gives access, so it is never logged. */
@@ -323,35 +299,7 @@ export const CariHesapUpdateDTO = kayit('CariHesapUpdateDTO', {
   id: metin,
   damga: metin,
   hesapKodu: metin,
-  kartTuru: CariHesapKartTip,
-  aktif: mantiksal,
-  kimlikTuru: CariKimlikTip,
-  ad: metin,
-  soyad: metin,
-  unvan: metin,
-  irtibat1: metin,
-  irtibat2: metin,
-  telefon1: metin,
-  telefon2: metin,
-  eposta: metin,
-  tcKimlikNo: metin,
-  vergiNo: metin,
-  vergiDairesi: metin,
-  ulke: metin,
-  adres: metin,
-  il: metin,
-  ilce: metin,
-  postaKodu: metin,
-  iban: metin,
-  portaldaGoster: mantiksal,
-  iskontoOrani: ondalik,
-  vadeGunu: tamsayi,
-  aciklama: metin,
-  uyruk: Uyruk,
-  pasaportNo: metin,
-  uyrukUlke: metin,
-  pasaportGecerlilikTarihi: tarihSaat,
-  dogumTarihi: tarihSaat,
+  ...kart,
 })
 export type CariHesapUpdateDTO = Kayit<typeof CariHesapUpdateDTO>
 

@@ -2,7 +2,7 @@ import { type Kayit, kayit, zarf } from '../kit/kayit.ts'
 import { liste, metin, ondalik, tamsayi, tarihSaat } from '../kit/tur.ts'
 import { CariBelgeTip, CariIslemTip } from './ortak.ts'
 
-export const DashboardAyDTO = kayit('DashboardAyDTO', {
+const donem = {
   baslangic: tarihSaat,
   kiraCiro: ondalik,
   satisCiro: ondalik,
@@ -13,6 +13,10 @@ export const DashboardAyDTO = kayit('DashboardAyDTO', {
   cikis: tamsayi,
   ortalamaDoluYatak: ondalik,
   dolulukOrani: ondalik,
+}
+
+export const DashboardAyDTO = kayit('DashboardAyDTO', {
+  ...donem,
   yil: tamsayi,
   ay: tamsayi,
 })
@@ -58,31 +62,11 @@ export const DashboardDTO = kayit('DashboardDTO', {
 export type DashboardDTO = Kayit<typeof DashboardDTO>
 export const DashboardDTOCustomResponse = zarf(DashboardDTO)
 
-export const DashboardDonemDTO = kayit('DashboardDonemDTO', {
-  baslangic: tarihSaat,
-  kiraCiro: ondalik,
-  satisCiro: ondalik,
-  tahsilat: ondalik,
-  tediye: ondalik,
-  gider: ondalik,
-  giris: tamsayi,
-  cikis: tamsayi,
-  ortalamaDoluYatak: ondalik,
-  dolulukOrani: ondalik,
-})
+export const DashboardDonemDTO = kayit('DashboardDonemDTO', donem)
 export type DashboardDonemDTO = Kayit<typeof DashboardDonemDTO>
 
 export const DashboardGunDTO = kayit('DashboardGunDTO', {
-  baslangic: tarihSaat,
-  kiraCiro: ondalik,
-  satisCiro: ondalik,
-  tahsilat: ondalik,
-  tediye: ondalik,
-  gider: ondalik,
-  giris: tamsayi,
-  cikis: tamsayi,
-  ortalamaDoluYatak: ondalik,
-  dolulukOrani: ondalik,
+  ...donem,
   tarih: tarihSaat,
 })
 export type DashboardGunDTO = Kayit<typeof DashboardGunDTO>

@@ -78,7 +78,7 @@ export const DestekTalebiEkBilgisiDTO = kayit('DestekTalebiEkBilgisiDTO', {
 })
 export type DestekTalebiEkBilgisiDTO = Kayit<typeof DestekTalebiEkBilgisiDTO>
 
-export const DestekTalebiDetayDTO = kayit('DestekTalebiDetayDTO', {
+const talep = {
   id: metin,
   no: tamsayi,
   tip: DestekTalebiTip,
@@ -87,8 +87,13 @@ export const DestekTalebiDetayDTO = kayit('DestekTalebiDetayDTO', {
   olusturmaTarihi: tarihSaat,
   damga: metin,
   gorunurluk: DestekTalebiGorunurlugu,
+  /** Written by the signed-in user. */
   benimMi: mantiksal,
   acanAdi: metin,
+}
+
+export const DestekTalebiDetayDTO = kayit('DestekTalebiDetayDTO', {
+  ...talep,
   aciklama: metin,
   ekranYolu: metin,
   ekranBasligi: metin,
@@ -128,19 +133,7 @@ export const DestekTalebiOlusturSonucDTO = kayit('DestekTalebiOlusturSonucDTO', 
 export type DestekTalebiOlusturSonucDTO = Kayit<typeof DestekTalebiOlusturSonucDTO>
 export const DestekTalebiOlusturSonucDTOCustomResponse = zarf(DestekTalebiOlusturSonucDTO)
 
-export const DestekTalebiOzetDTO = kayit('DestekTalebiOzetDTO', {
-  id: metin,
-  no: tamsayi,
-  tip: DestekTalebiTip,
-  baslik: metin,
-  durum: DestekTalebiDurum,
-  olusturmaTarihi: tarihSaat,
-  damga: metin,
-  gorunurluk: DestekTalebiGorunurlugu,
-  /** Written by the signed-in user. */
-  benimMi: mantiksal,
-  acanAdi: metin,
-})
+export const DestekTalebiOzetDTO = kayit('DestekTalebiOzetDTO', talep)
 export type DestekTalebiOzetDTO = Kayit<typeof DestekTalebiOzetDTO>
 export const DestekTalebiOzetDTOListCustomResponse = zarf(liste(DestekTalebiOzetDTO))
 

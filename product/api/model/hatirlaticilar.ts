@@ -139,7 +139,7 @@ export const ReminderCountsDTO = kayit('ReminderCountsDTO', {
 export type ReminderCountsDTO = Kayit<typeof ReminderCountsDTO>
 export const ReminderCountsDTOCustomResponse = zarf(ReminderCountsDTO)
 
-export const ReminderCreateDTO = kayit('ReminderCreateDTO', {
+const hatirlatici = {
   title: metin,
   description: metin,
   dueAt: tarihSaat,
@@ -150,7 +150,12 @@ export const ReminderCreateDTO = kayit('ReminderCreateDTO', {
   earlyWarningMinutes: liste(tamsayi),
   color: metin,
   tags: liste(metin),
+  /** The whole list: it replaces the stored one. */
   checklistItems: liste(ChecklistItemInputDTO),
+}
+
+export const ReminderCreateDTO = kayit('ReminderCreateDTO', {
+  ...hatirlatici,
   visibility: RecordVisibility,
   islemAnahtari: metin,
 })
@@ -221,18 +226,7 @@ export const ReminderSnoozeDTO = kayit('ReminderSnoozeDTO', { id: metin, option:
 export type ReminderSnoozeDTO = Kayit<typeof ReminderSnoozeDTO>
 
 export const ReminderUpdateDTO = kayit('ReminderUpdateDTO', {
-  title: metin,
-  description: metin,
-  dueAt: tarihSaat,
-  priority: ReminderPriority,
-  listName: metin,
-  /** An iCalendar rule such as "FREQ=WEEKLY"; absent for a single reminder. */
-  recurrenceRule: metin,
-  earlyWarningMinutes: liste(tamsayi),
-  color: metin,
-  tags: liste(metin),
-  /** The whole list: it replaces the stored one. */
-  checklistItems: liste(ChecklistItemInputDTO),
+  ...hatirlatici,
   id: metin,
   visibility: RecordVisibility,
   damga: metin,

@@ -29,7 +29,7 @@ export const IslemGecmisiAlanFarkiDTO = kayit('IslemGecmisiAlanFarkiDTO', {
 })
 export type IslemGecmisiAlanFarkiDTO = Kayit<typeof IslemGecmisiAlanFarkiDTO>
 
-export const IslemGecmisiDetayDTO = kayit('IslemGecmisiDetayDTO', {
+const islem = {
   id: tamsayi,
   tarih: tarihSaat,
   kullaniciAdi: metin,
@@ -39,7 +39,12 @@ export const IslemGecmisiDetayDTO = kayit('IslemGecmisiDetayDTO', {
   ipAdresi: metin,
   ipGorunum: metin,
   kayitOzet: metin,
+  /** Where the logged record can be opened. */
   hedef: KayitHedefDTO,
+}
+
+export const IslemGecmisiDetayDTO = kayit('IslemGecmisiDetayDTO', {
+  ...islem,
   kullaniciId: metin,
   eskiDeger: metin,
   yeniDeger: metin,
@@ -61,19 +66,7 @@ export const IslemGecmisiFiltreDTO = kayit('IslemGecmisiFiltreDTO', {
 })
 export type IslemGecmisiFiltreDTO = Kayit<typeof IslemGecmisiFiltreDTO>
 
-export const IslemGecmisiListeDTO = kayit('IslemGecmisiListeDTO', {
-  id: tamsayi,
-  tarih: tarihSaat,
-  kullaniciAdi: metin,
-  tabloAdi: metin,
-  kayitId: metin,
-  islemTipi: IslemTipi,
-  ipAdresi: metin,
-  ipGorunum: metin,
-  kayitOzet: metin,
-  /** Where the logged record can be opened. */
-  hedef: KayitHedefDTO,
-})
+export const IslemGecmisiListeDTO = kayit('IslemGecmisiListeDTO', islem)
 export type IslemGecmisiListeDTO = Kayit<typeof IslemGecmisiListeDTO>
 export const IslemGecmisiListeDTOPageDTO = sayfa(IslemGecmisiListeDTO)
 export const IslemGecmisiListeDTOPageDTOCustomResponse = zarf(IslemGecmisiListeDTOPageDTO)

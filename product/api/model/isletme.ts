@@ -42,7 +42,7 @@ export type BelgeGorselSatirDTO = Kayit<typeof BelgeGorselSatirDTO>
 export const BelgeGorselKaydetDTO = kayit('BelgeGorselKaydetDTO', { satirlar: liste(BelgeGorselSatirDTO) })
 export type BelgeGorselKaydetDTO = Kayit<typeof BelgeGorselKaydetDTO>
 
-export const IsletmeBilgiDTO = kayit('IsletmeBilgiDTO', {
+const kimlik = {
   isletmeAdi: metin,
   adres: metin,
   telefon: metin,
@@ -50,6 +50,9 @@ export const IsletmeBilgiDTO = kayit('IsletmeBilgiDTO', {
   eposta: metin,
   vergiDairesi: metin,
   vergiNo: metin,
+}
+
+const yaziciVeSmtp = {
   etiketYaziciDili: YaziciKomutDili,
   etiketYaziciAdi: metin,
   fisYaziciDili: YaziciKomutDili,
@@ -60,54 +63,43 @@ export const IsletmeBilgiDTO = kayit('IsletmeBilgiDTO', {
   smtpPort: tamsayi,
   smtpEnableSsl: mantiksal,
   smtpUserName: metin,
-  smtpPasswordSet: mantiksal,
+}
+
+const gonderen = {
   smtpFromAddress: metin,
   smtpFromDisplayName: metin,
   smtpAktif: mantiksal,
   whatsAppAktif: mantiksal,
   whatsAppPhoneNumberId: metin,
   whatsAppWabaId: metin,
-  whatsAppAccessTokenSet: mantiksal,
+}
+
+const whatsAppSablonlari = {
   whatsAppDefaultLanguageCode: metin,
   whatsAppSablonGecikme: metin,
   whatsAppSablonYaklasan: metin,
   whatsAppSablonMakbuz: metin,
   whatsAppYaklasanGun: tamsayi,
+}
+
+export const IsletmeBilgiDTO = kayit('IsletmeBilgiDTO', {
+  ...kimlik,
+  ...yaziciVeSmtp,
+  smtpPasswordSet: mantiksal,
+  ...gonderen,
+  whatsAppAccessTokenSet: mantiksal,
+  ...whatsAppSablonlari,
 })
 export type IsletmeBilgiDTO = Kayit<typeof IsletmeBilgiDTO>
 export const IsletmeBilgiDTOCustomResponse = zarf(IsletmeBilgiDTO)
 
 export const IsletmeBilgiUpdateDTO = kayit('IsletmeBilgiUpdateDTO', {
-  isletmeAdi: metin,
-  adres: metin,
-  telefon: metin,
-  cepTelefon: metin,
-  eposta: metin,
-  vergiDairesi: metin,
-  vergiNo: metin,
-  etiketYaziciDili: YaziciKomutDili,
-  etiketYaziciAdi: metin,
-  fisYaziciDili: YaziciKomutDili,
-  fisYaziciAdi: metin,
-  fisAlanlari: sozluk(mantiksal),
-  etiketAlanlari: sozluk(mantiksal),
-  smtpHost: metin,
-  smtpPort: tamsayi,
-  smtpEnableSsl: mantiksal,
-  smtpUserName: metin,
+  ...kimlik,
+  ...yaziciVeSmtp,
   smtpPassword: metin,
-  smtpFromAddress: metin,
-  smtpFromDisplayName: metin,
-  smtpAktif: mantiksal,
-  whatsAppAktif: mantiksal,
-  whatsAppPhoneNumberId: metin,
-  whatsAppWabaId: metin,
+  ...gonderen,
   whatsAppAccessToken: metin,
-  whatsAppDefaultLanguageCode: metin,
-  whatsAppSablonGecikme: metin,
-  whatsAppSablonYaklasan: metin,
-  whatsAppSablonMakbuz: metin,
-  whatsAppYaklasanGun: tamsayi,
+  ...whatsAppSablonlari,
 })
 export type IsletmeBilgiUpdateDTO = Kayit<typeof IsletmeBilgiUpdateDTO>
 
@@ -157,69 +149,33 @@ export const IsletmeWhatsAppTestDTO = kayit('IsletmeWhatsAppTestDTO', {
 })
 export type IsletmeWhatsAppTestDTO = Kayit<typeof IsletmeWhatsAppTestDTO>
 
-export const SistemAyarDTO = kayit('SistemAyarDTO', {
+const calisma = {
   islemGecmisiAl: mantiksal,
   varsayilanKdvOrani: ondalik,
   vadeSuresi: tamsayi,
   vadeSuresiBirimi: tamsayi,
   kiraGeceIsleme: mantiksal,
-  etiketYaziciDili: YaziciKomutDili,
-  etiketYaziciAdi: metin,
-  fisYaziciDili: YaziciKomutDili,
-  fisYaziciAdi: metin,
-  fisAlanlari: sozluk(mantiksal),
-  etiketAlanlari: sozluk(mantiksal),
-  smtpHost: metin,
-  smtpPort: tamsayi,
-  smtpEnableSsl: mantiksal,
-  smtpUserName: metin,
+}
+
+export const SistemAyarDTO = kayit('SistemAyarDTO', {
+  ...calisma,
+  ...yaziciVeSmtp,
   smtpPasswordSet: mantiksal,
-  smtpFromAddress: metin,
-  smtpFromDisplayName: metin,
-  smtpAktif: mantiksal,
-  whatsAppAktif: mantiksal,
-  whatsAppPhoneNumberId: metin,
-  whatsAppWabaId: metin,
+  ...gonderen,
   whatsAppAccessTokenSet: mantiksal,
   whatsAppAccessTokenMaske: metin,
   whatsAppTokenKaynagi: metin,
-  whatsAppDefaultLanguageCode: metin,
-  whatsAppSablonGecikme: metin,
-  whatsAppSablonYaklasan: metin,
-  whatsAppSablonMakbuz: metin,
-  whatsAppYaklasanGun: tamsayi,
+  ...whatsAppSablonlari,
 })
 export type SistemAyarDTO = Kayit<typeof SistemAyarDTO>
 export const SistemAyarDTOCustomResponse = zarf(SistemAyarDTO)
 
 export const SistemAyarUpdateDTO = kayit('SistemAyarUpdateDTO', {
-  islemGecmisiAl: mantiksal,
-  varsayilanKdvOrani: ondalik,
-  vadeSuresi: tamsayi,
-  vadeSuresiBirimi: tamsayi,
-  kiraGeceIsleme: mantiksal,
-  etiketYaziciDili: YaziciKomutDili,
-  etiketYaziciAdi: metin,
-  fisYaziciDili: YaziciKomutDili,
-  fisYaziciAdi: metin,
-  fisAlanlari: sozluk(mantiksal),
-  etiketAlanlari: sozluk(mantiksal),
-  smtpHost: metin,
-  smtpPort: tamsayi,
-  smtpEnableSsl: mantiksal,
-  smtpUserName: metin,
+  ...calisma,
+  ...yaziciVeSmtp,
   smtpPassword: metin,
-  smtpFromAddress: metin,
-  smtpFromDisplayName: metin,
-  smtpAktif: mantiksal,
-  whatsAppAktif: mantiksal,
-  whatsAppPhoneNumberId: metin,
-  whatsAppWabaId: metin,
+  ...gonderen,
   whatsAppAccessToken: metin,
-  whatsAppDefaultLanguageCode: metin,
-  whatsAppSablonGecikme: metin,
-  whatsAppSablonYaklasan: metin,
-  whatsAppSablonMakbuz: metin,
-  whatsAppYaklasanGun: tamsayi,
+  ...whatsAppSablonlari,
 })
 export type SistemAyarUpdateDTO = Kayit<typeof SistemAyarUpdateDTO>

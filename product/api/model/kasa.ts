@@ -82,7 +82,7 @@ export const KasaDonemSatirDTO = kayit('KasaDonemSatirDTO', {
 })
 export type KasaDonemSatirDTO = Kayit<typeof KasaDonemSatirDTO>
 
-export const KasaKapamaBelgeDTO = kayit('KasaKapamaBelgeDTO', {
+const kapama = {
   id: metin,
   tarih: tarihSaat,
   hesapId: metin,
@@ -103,33 +103,16 @@ export const KasaKapamaBelgeDTO = kayit('KasaKapamaBelgeDTO', {
   acildiMi: mantiksal,
   acmaNedeni: metin,
   aciklama: metin,
-})
+}
+
+export const KasaKapamaBelgeDTO = kayit('KasaKapamaBelgeDTO', kapama)
 export type KasaKapamaBelgeDTO = Kayit<typeof KasaKapamaBelgeDTO>
 export const KasaKapamaBelgeDTOPageDTO = sayfa(KasaKapamaBelgeDTO)
 export const KasaKapamaBelgeDTOPageDTOCustomResponse = zarf(KasaKapamaBelgeDTOPageDTO)
 export const KasaKapamaBelgeDTOCustomResponse = zarf(KasaKapamaBelgeDTO)
 
 export const KasaKapamaDetayDTO = kayit('KasaKapamaDetayDTO', {
-  id: metin,
-  tarih: tarihSaat,
-  hesapId: metin,
-  hesapAd: metin,
-  donemBaslangic: tarihSaat,
-  donemBitis: tarihSaat,
-  beklenenNakit: ondalik,
-  sayilanNakit: ondalik,
-  teslimEdenKullaniciId: metin,
-  teslimEdenKullaniciAdi: metin,
-  teslimAlanKullaniciId: metin,
-  teslimAlanKullaniciAdi: metin,
-  fark: ondalik,
-  farkYonu: KasaFarkTip,
-  farkNedeni: metin,
-  toplamTahsilat: ondalik,
-  toplamGider: ondalik,
-  acildiMi: mantiksal,
-  acmaNedeni: metin,
-  aciklama: metin,
+  ...kapama,
   toplamGiris: ondalik,
   toplamCikis: ondalik,
   satirlar: liste(KasaDonemSatirDTO),
@@ -175,7 +158,7 @@ export const KasaListeFiltreDTO = kayit('KasaListeFiltreDTO', {
 })
 export type KasaListeFiltreDTO = Kayit<typeof KasaListeFiltreDTO>
 
-export const KasaTeslimDTO = kayit('KasaTeslimDTO', {
+const teslim = {
   id: metin,
   tarih: tarihSaat,
   hesapId: metin,
@@ -190,27 +173,16 @@ export const KasaTeslimDTO = kayit('KasaTeslimDTO', {
   farkYonu: KasaFarkTip,
   farkNedeni: metin,
   aciklama: metin,
-})
+}
+
+export const KasaTeslimDTO = kayit('KasaTeslimDTO', teslim)
 export type KasaTeslimDTO = Kayit<typeof KasaTeslimDTO>
 export const KasaTeslimDTOPageDTO = sayfa(KasaTeslimDTO)
 export const KasaTeslimDTOPageDTOCustomResponse = zarf(KasaTeslimDTOPageDTO)
 export const KasaTeslimDTOCustomResponse = zarf(KasaTeslimDTO)
 
 export const KasaTeslimDetayDTO = kayit('KasaTeslimDetayDTO', {
-  id: metin,
-  tarih: tarihSaat,
-  hesapId: metin,
-  hesapAd: metin,
-  teslimEdenKullaniciId: metin,
-  teslimEdenKullaniciAdi: metin,
-  teslimAlanKullaniciId: metin,
-  teslimAlanKullaniciAdi: metin,
-  beklenenNakit: ondalik,
-  sayilanNakit: ondalik,
-  fark: ondalik,
-  farkYonu: KasaFarkTip,
-  farkNedeni: metin,
-  aciklama: metin,
+  ...teslim,
   donemBaslangic: tarihSaat,
   donemBitis: tarihSaat,
   toplamGiris: ondalik,

@@ -60,7 +60,7 @@ export const AktifKonaklamaOzetDTO = kayit('AktifKonaklamaOzetDTO', {
 })
 export type AktifKonaklamaOzetDTO = Kayit<typeof AktifKonaklamaOzetDTO>
 
-export const AktifKonaklamaSatirDTO = kayit('AktifKonaklamaSatirDTO', {
+const ozet = {
   konaklamaId: metin,
   cariHesapId: metin,
   musteriAdi: metin,
@@ -76,6 +76,10 @@ export const AktifKonaklamaSatirDTO = kayit('AktifKonaklamaSatirDTO', {
   odemePeriyodu: OdemePeriyodu,
   kalanBorc: ondalik,
   gecikmeVar: mantiksal,
+}
+
+export const AktifKonaklamaSatirDTO = kayit('AktifKonaklamaSatirDTO', {
+  ...ozet,
   cariHesap: CariHesapBilgiDTO,
 })
 export type AktifKonaklamaSatirDTO = Kayit<typeof AktifKonaklamaSatirDTO>
@@ -117,21 +121,7 @@ export const GecmisKonaklamaFiltreDTO = kayit('GecmisKonaklamaFiltreDTO', {
 export type GecmisKonaklamaFiltreDTO = Kayit<typeof GecmisKonaklamaFiltreDTO>
 
 export const KonaklamaDetayDTO = kayit('KonaklamaDetayDTO', {
-  konaklamaId: metin,
-  cariHesapId: metin,
-  musteriAdi: metin,
-  /** Floor, room and bed in one text; the next three fields hold them one by one. */
-  yer: metin,
-  katAdi: metin,
-  odaNo: metin,
-  yatakNo: metin,
-  girisTarihi: tarihSaat,
-  sonrakiOdemeTarihi: tarihSaat,
-  sonTahsilatTarihi: tarihSaat,
-  sonTahsilatTutar: ondalik,
-  odemePeriyodu: OdemePeriyodu,
-  kalanBorc: ondalik,
-  gecikmeVar: mantiksal,
+  ...ozet,
   durum: KonaklamaDurumu,
 })
 export type KonaklamaDetayDTO = Kayit<typeof KonaklamaDetayDTO>

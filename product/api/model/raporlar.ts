@@ -61,7 +61,7 @@ export const BorcluListesiDTO = kayit('BorcluListesiDTO', {
 export type BorcluListesiDTO = Kayit<typeof BorcluListesiDTO>
 export const BorcluListesiDTOCustomResponse = zarf(BorcluListesiDTO)
 
-export const BorcluListesiFiltreDTO = kayit('BorcluListesiFiltreDTO', {
+const borcluSuzgeci = {
   arama: metin,
   cariHesapId: metin,
   konaklamaDurumu: BorcluKonaklamaDurumu,
@@ -69,17 +69,13 @@ export const BorcluListesiFiltreDTO = kayit('BorcluListesiFiltreDTO', {
   pageNumber: tamsayi,
   pageRows: tamsayi,
   siralama: liste(KolonSiralama),
-})
+}
+
+export const BorcluListesiFiltreDTO = kayit('BorcluListesiFiltreDTO', borcluSuzgeci)
 export type BorcluListesiFiltreDTO = Kayit<typeof BorcluListesiFiltreDTO>
 
 export const BorcluListesiMailIstekDTO = kayit('BorcluListesiMailIstekDTO', {
-  arama: metin,
-  cariHesapId: metin,
-  konaklamaDurumu: BorcluKonaklamaDurumu,
-  yalnizGecikmis: mantiksal,
-  pageNumber: tamsayi,
-  pageRows: tamsayi,
-  siralama: liste(KolonSiralama),
+  ...borcluSuzgeci,
   aliciEposta: metin,
 })
 export type BorcluListesiMailIstekDTO = Kayit<typeof BorcluListesiMailIstekDTO>
@@ -169,7 +165,7 @@ export const TahsilatRaporuDTO = kayit('TahsilatRaporuDTO', {
 export type TahsilatRaporuDTO = Kayit<typeof TahsilatRaporuDTO>
 export const TahsilatRaporuDTOCustomResponse = zarf(TahsilatRaporuDTO)
 
-export const TahsilatRaporuFiltreDTO = kayit('TahsilatRaporuFiltreDTO', {
+const tahsilatSuzgeci = {
   baslangic: tarihSaat,
   bitis: tarihSaat,
   islemTip: CariIslemTip,
@@ -179,19 +175,13 @@ export const TahsilatRaporuFiltreDTO = kayit('TahsilatRaporuFiltreDTO', {
   pageNumber: tamsayi,
   pageRows: tamsayi,
   siralama: liste(KolonSiralama),
-})
+}
+
+export const TahsilatRaporuFiltreDTO = kayit('TahsilatRaporuFiltreDTO', tahsilatSuzgeci)
 export type TahsilatRaporuFiltreDTO = Kayit<typeof TahsilatRaporuFiltreDTO>
 
 export const TahsilatRaporuMailIstekDTO = kayit('TahsilatRaporuMailIstekDTO', {
-  baslangic: tarihSaat,
-  bitis: tarihSaat,
-  islemTip: CariIslemTip,
-  cariHesapId: metin,
-  hesapBaslangicId: metin,
-  hesapBitisId: metin,
-  pageNumber: tamsayi,
-  pageRows: tamsayi,
-  siralama: liste(KolonSiralama),
+  ...tahsilatSuzgeci,
   aliciEposta: metin,
 })
 export type TahsilatRaporuMailIstekDTO = Kayit<typeof TahsilatRaporuMailIstekDTO>

@@ -20,15 +20,18 @@ export type MaliKalemTipi = Kod<typeof MaliKalemTipi>
 export const TicariBelgeOdemeDurumu = kodlar('TicariBelgeOdemeDurumu', { Acik: 1, Kapali: 2 })
 export type TicariBelgeOdemeDurumu = Kod<typeof TicariBelgeOdemeDurumu>
 
-export const AlisHareketCreateDTO = kayit('AlisHareketCreateDTO', {
+const hareketGirisi = {
   id: metin,
   rowState: RowStateTip,
   damga: metin,
+  /** Absent for a line with nothing but a description. */
   stokId: metin,
   aciklama: metin,
   miktar: ondalik,
   birimFiyat: ondalik,
-})
+}
+
+export const AlisHareketCreateDTO = kayit('AlisHareketCreateDTO', hareketGirisi)
 export type AlisHareketCreateDTO = Kayit<typeof AlisHareketCreateDTO>
 
 export const TicariBelgeMaliKalemGirisDTO = kayit('TicariBelgeMaliKalemGirisDTO', {
@@ -53,7 +56,7 @@ export const AlisBelgeCreateDTO = kayit('AlisBelgeCreateDTO', {
 })
 export type AlisBelgeCreateDTO = Kayit<typeof AlisBelgeCreateDTO>
 
-export const AlisHareketDTO = kayit('AlisHareketDTO', {
+const hareket = {
   id: metin,
   damga: metin,
   siraNo: tamsayi,
@@ -65,7 +68,9 @@ export const AlisHareketDTO = kayit('AlisHareketDTO', {
   miktar: ondalik,
   birimFiyat: ondalik,
   tutar: ondalik,
-})
+}
+
+export const AlisHareketDTO = kayit('AlisHareketDTO', hareket)
 export type AlisHareketDTO = Kayit<typeof AlisHareketDTO>
 
 export const TicariBelgeMaliKalemDTO = kayit('TicariBelgeMaliKalemDTO', {
@@ -80,11 +85,7 @@ export const TicariBelgeMaliKalemDTO = kayit('TicariBelgeMaliKalemDTO', {
 })
 export type TicariBelgeMaliKalemDTO = Kayit<typeof TicariBelgeMaliKalemDTO>
 
-export const AlisBelgeDTO = kayit('AlisBelgeDTO', {
-  id: metin,
-  damga: metin,
-  belgeNo: metin,
-  saticiBelgeNo: metin,
+const belge = {
   cariHesapId: metin,
   cariHesapKodu: metin,
   cariHesapAdi: metin,
@@ -100,13 +101,21 @@ export const AlisBelgeDTO = kayit('AlisBelgeDTO', {
   iptalNedeni: metin,
   iptalTarihi: tarihSaat,
   aciklama: metin,
+}
+
+export const AlisBelgeDTO = kayit('AlisBelgeDTO', {
+  id: metin,
+  damga: metin,
+  belgeNo: metin,
+  saticiBelgeNo: metin,
+  ...belge,
   hareketler: liste(AlisHareketDTO),
   maliKalemler: liste(TicariBelgeMaliKalemDTO),
 })
 export type AlisBelgeDTO = Kayit<typeof AlisBelgeDTO>
 export const AlisBelgeDTOCustomResponse = zarf(AlisBelgeDTO)
 
-export const AlisBelgeGetAllByFilterDTO = kayit('AlisBelgeGetAllByFilterDTO', {
+const suzgec = {
   pageNumber: tamsayi,
   pageRows: tamsayi,
   siralama: liste(KolonSiralama),
@@ -117,7 +126,9 @@ export const AlisBelgeGetAllByFilterDTO = kayit('AlisBelgeGetAllByFilterDTO', {
   arama: metin,
   iptalDahil: mantiksal,
   odemeDurumu: TicariBelgeOdemeDurumu,
-})
+}
+
+export const AlisBelgeGetAllByFilterDTO = kayit('AlisBelgeGetAllByFilterDTO', suzgec)
 export type AlisBelgeGetAllByFilterDTO = Kayit<typeof AlisBelgeGetAllByFilterDTO>
 
 export const AlisBelgeIptalDTO = kayit('AlisBelgeIptalDTO', { id: metin, neden: metin, damga: metin })
@@ -229,16 +240,7 @@ export const AlisNoOnizlemeDTO = kayit('AlisNoOnizlemeDTO', { belgeNo: metin })
 export type AlisNoOnizlemeDTO = Kayit<typeof AlisNoOnizlemeDTO>
 export const AlisNoOnizlemeDTOCustomResponse = zarf(AlisNoOnizlemeDTO)
 
-export const SatisHareketCreateDTO = kayit('SatisHareketCreateDTO', {
-  id: metin,
-  rowState: RowStateTip,
-  damga: metin,
-  /** Absent for a line with nothing but a description. */
-  stokId: metin,
-  aciklama: metin,
-  miktar: ondalik,
-  birimFiyat: ondalik,
-})
+export const SatisHareketCreateDTO = kayit('SatisHareketCreateDTO', hareketGirisi)
 export type SatisHareketCreateDTO = Kayit<typeof SatisHareketCreateDTO>
 
 export const SatisBelgeCreateDTO = kayit('SatisBelgeCreateDTO', {
@@ -252,40 +254,14 @@ export const SatisBelgeCreateDTO = kayit('SatisBelgeCreateDTO', {
 })
 export type SatisBelgeCreateDTO = Kayit<typeof SatisBelgeCreateDTO>
 
-export const SatisHareketDTO = kayit('SatisHareketDTO', {
-  id: metin,
-  damga: metin,
-  siraNo: tamsayi,
-  stokId: metin,
-  stokKod: metin,
-  stokAd: metin,
-  stok: StokBilgiDTO,
-  aciklama: metin,
-  miktar: ondalik,
-  birimFiyat: ondalik,
-  tutar: ondalik,
-})
+export const SatisHareketDTO = kayit('SatisHareketDTO', hareket)
 export type SatisHareketDTO = Kayit<typeof SatisHareketDTO>
 
 export const SatisBelgeDTO = kayit('SatisBelgeDTO', {
   id: metin,
   damga: metin,
   belgeNo: metin,
-  cariHesapId: metin,
-  cariHesapKodu: metin,
-  cariHesapAdi: metin,
-  kartTuru: CariHesapKartTip,
-  tarih: tarihSaat,
-  vadeTarihi: tarihSaat,
-  /** Before discount and tax. */
-  araTutar: ondalik,
-  tutar: ondalik,
-  odenen: ondalik,
-  kalanTutar: ondalik,
-  iptalMi: mantiksal,
-  iptalNedeni: metin,
-  iptalTarihi: tarihSaat,
-  aciklama: metin,
+  ...belge,
   hareketler: liste(SatisHareketDTO),
   maliKalemler: liste(TicariBelgeMaliKalemDTO),
   tahsilatlar: liste(SatisTahsilatDTO),
@@ -293,18 +269,7 @@ export const SatisBelgeDTO = kayit('SatisBelgeDTO', {
 export type SatisBelgeDTO = Kayit<typeof SatisBelgeDTO>
 export const SatisBelgeDTOCustomResponse = zarf(SatisBelgeDTO)
 
-export const SatisBelgeGetAllByFilterDTO = kayit('SatisBelgeGetAllByFilterDTO', {
-  pageNumber: tamsayi,
-  pageRows: tamsayi,
-  siralama: liste(KolonSiralama),
-  kolonFiltreleri: liste(KolonFiltresi),
-  cariHesapId: metin,
-  tarihBaslangic: tarihSaat,
-  tarihBitis: tarihSaat,
-  arama: metin,
-  iptalDahil: mantiksal,
-  odemeDurumu: TicariBelgeOdemeDurumu,
-})
+export const SatisBelgeGetAllByFilterDTO = kayit('SatisBelgeGetAllByFilterDTO', suzgec)
 export type SatisBelgeGetAllByFilterDTO = Kayit<typeof SatisBelgeGetAllByFilterDTO>
 
 export const SatisBelgeIptalDTO = kayit('SatisBelgeIptalDTO', { id: metin, neden: metin, damga: metin })

@@ -62,7 +62,7 @@ export const AktarimTipDTO = kayit('AktarimTipDTO', { tip: VeriAktarimTipi, goru
 export type AktarimTipDTO = Kayit<typeof AktarimTipDTO>
 export const AktarimTipDTOListCustomResponse = zarf(liste(AktarimTipDTO))
 
-export const VeriAktarimDTO = kayit('VeriAktarimDTO', {
+const aktarim = {
   id: metin,
   aktarimTipi: VeriAktarimTipi,
   kartTuru: CariHesapKartTip,
@@ -75,24 +75,15 @@ export const VeriAktarimDTO = kayit('VeriAktarimDTO', {
   basarili: tamsayi,
   hatali: tamsayi,
   baslatanKullaniciAdi: metin,
-})
+}
+
+export const VeriAktarimDTO = kayit('VeriAktarimDTO', aktarim)
 export type VeriAktarimDTO = Kayit<typeof VeriAktarimDTO>
 export const VeriAktarimDTOPageDTO = sayfa(VeriAktarimDTO)
 export const VeriAktarimDTOPageDTOCustomResponse = zarf(VeriAktarimDTOPageDTO)
 
 export const VeriAktarimDetayDTO = kayit('VeriAktarimDetayDTO', {
-  id: metin,
-  aktarimTipi: VeriAktarimTipi,
-  kartTuru: CariHesapKartTip,
-  durum: VeriAktarimDurumu,
-  dosyaAdi: metin,
-  baslangicZamani: tarihSaat,
-  bitisZamani: tarihSaat,
-  toplam: tamsayi,
-  islenen: tamsayi,
-  basarili: tamsayi,
-  hatali: tamsayi,
-  baslatanKullaniciAdi: metin,
+  ...aktarim,
   /** Like errors together. */
   hatalar: liste(AktarimHataDTO),
   /** Groups that `hatalar` leaves out. */

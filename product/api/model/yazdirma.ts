@@ -197,7 +197,7 @@ export type UzaktanEtiketSonucDTO = Kayit<typeof UzaktanEtiketSonucDTO>
 export const YaziTipiYuklendiDTO = kayit('YaziTipiYuklendiDTO', { id: metin, damga: metin })
 export type YaziTipiYuklendiDTO = Kayit<typeof YaziTipiYuklendiDTO>
 
-export const YaziciProfilDTO = kayit('YaziciProfilDTO', {
+const profil = {
   id: metin,
   damga: metin,
   ad: metin,
@@ -210,6 +210,10 @@ export const YaziciProfilDTO = kayit('YaziciProfilDTO', {
   koyuluk: tamsayi,
   hiz: tamsayi,
   dikeyKaydirmaMm: ondalik,
+}
+
+export const YaziciProfilDTO = kayit('YaziciProfilDTO', {
+  ...profil,
   kalibreEdildi: tarihSaat,
   yaziTipiYuklu: mantiksal,
 })
@@ -217,18 +221,7 @@ export type YaziciProfilDTO = Kayit<typeof YaziciProfilDTO>
 export const YaziciProfilDTOListCustomResponse = zarf(liste(YaziciProfilDTO))
 
 export const YaziciProfilKaydetDTO = kayit('YaziciProfilKaydetDTO', {
-  id: metin,
-  damga: metin,
-  ad: metin,
-  tur: YaziciTuru,
-  yaziciAdi: metin,
-  dil: YaziciKomutDili,
-  genislikMm: ondalik,
-  yukseklikMm: ondalik,
-  boslukMm: ondalik,
-  koyuluk: tamsayi,
-  hiz: tamsayi,
-  dikeyKaydirmaMm: ondalik,
+  ...profil,
   kalibreEdildi: mantiksal,
 })
 export type YaziciProfilKaydetDTO = Kayit<typeof YaziciProfilKaydetDTO>

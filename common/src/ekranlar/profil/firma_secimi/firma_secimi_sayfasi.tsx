@@ -1,0 +1,61 @@
+import { useState } from 'react'
+import { firmaSecenekleriProvider } from '#common/core/auth/firma_secenekleri_provider.ts'
+import type { FirmaSecenegi } from '#common/core/auth/master_auth_yanitlari.ts'
+import { oturumProvider } from '#common/core/auth/oturum_notifier.ts'
+import { Basarisiz } from '#common/core/errors/sonuc.ts'
+import { ekranYapilandirmasiProvider } from '#common/ekranlar/ekran_yapilandirmasi.ts'
+import { useContainer, useWatch } from '#common/platform/durum/react.ts'
+import { useOverlays, useRouter } from '#common/platform/gezinme/react.ts'
+import { onaySor } from '#common/widgets/diyalog.tsx'
+import { Durumlu } from '#common/widgets/durumlu.tsx'
+import { useKisaBildirim } from '#common/widgets/kisa_bildirim.tsx'
+import { NorvaBekliyor } from '#common/widgets/norva_bekliyor.tsx'
+import { NorvaUstCubuk } from '#common/widgets/norva_ust_cubuk.tsx'
+import { FirmaListesi } from './firma_listesi.tsx'
+import s from './firma_secimi_sayfasi.module.css'
+
+/** Moves the open session to another company of the same user. */
+export function FirmaSecimiSayfasi() {
+  const container = useContainer()
+  const router = useRouter()
+  const overlays = useOverlays()
+  const bildirim = useKisaBildirim()
+  const firmalar = useWatch(firmaSecenekleriProvider)
+  const { anaSayfa } = useWatch(ekranYapilandirmasiProvider).rotalar
+  const [degisiyor, setDegisiyor] = useState(false)
+
+  const sec = async (secenek: FirmaSecenegi) => {
+    const evet = await onaySor(overlays, {
+      baslik: `${secenek.tenantAd} şirketine geçilsin mi?`,
+      mesaj: 'Açık ekranlar kapanır ve ana sayfaya dönülür.',
+      evet: 'Geç',
+      rol: 'save',
+    })
+    if (!evet || !router.mounted) return
+    setDegisiyor(true)
+    const sonuc = await container.read(oturumProvider.notifier).tenantDegistir(secenek)
+    if (!router.mounted) return
+    setDegisiyor(false)
+    if (!(sonuc instanceof Basarisiz)) router.go(anaSayfa)
+    // After a 401 the session is over, and the sign-in screen says why.
+    else if (sonuc.hata.statusCode !== 401) bildirim.goster(sonuc.hata.yedek)
+  }
+
+  return (
+    <>
+      <NorvaUstCubuk
+        baslik="Şirket Seç"
+        onGeri={() => (router.canPop() ? router.pop() : router.go(anaSayfa))}
+      />
+      <main className={s.govde}>
+        {degisiyor ? (
+          <NorvaBekliyor ortala mesaj="Şirket değiştiriliyor…" />
+        ) : (
+          <Durumlu deger={firmalar} tekrar={firmaSecenekleriProvider}>
+            {(hazir) => <FirmaListesi firmalar={hazir} onSec={(secenek) => void sec(secenek)} />}
+          </Durumlu>
+        )}
+      </main>
+    </>
+  )
+}

@@ -1,0 +1,36 @@
+import { useContainer } from '#common/platform/durum/react.ts'
+import { AppIcons } from '#common/widgets/app_icons.ts'
+import { NorvaButton } from '#common/widgets/norva_button.tsx'
+import { NorvaCard } from '#common/widgets/norva_card.tsx'
+import { NorvaIcon, type NorvaIkonu } from '#common/widgets/norva_icon.tsx'
+import s from './giris_ekrani.module.css'
+import { type GirisDurumu, girisProvider } from './giris_notifier.ts'
+
+/** The companies among which the user chooses at sign-in. */
+export function FirmaSecimi({ giris, ikon }: { giris: GirisDurumu; ikon: NorvaIkonu }) {
+  const notifier = useContainer().read(girisProvider.notifier)
+  const acik = !giris.isleniyor
+  return (
+    <div className={s.form}>
+      {giris.secenekler.map((secenek) => (
+        <NorvaCard key={secenek.tenantId} onTap={acik ? () => void notifier.tenantSec(secenek) : undefined}>
+          <span className={s.firma}>
+            <NorvaIcon ikon={ikon} renk="var(--create-vurgu)" />
+            <span className={s.firmaYazisi}>
+              <span className={s.firmaAdi}>{secenek.tenantAd}</span>
+              {secenek.yil && <span className={s.soluk}>{secenek.yil}</span>}
+            </span>
+            <NorvaIcon ikon={AppIcons.chevronRight} boyut={18} renk="var(--soluk-metin)" />
+          </span>
+        </NorvaCard>
+      ))}
+      <NorvaButton
+        etiket="Girişe Dön"
+        rol="back"
+        ikon={AppIcons.back}
+        tamGenislik
+        onPressed={acik ? () => notifier.vazgec() : undefined}
+      />
+    </div>
+  )
+}

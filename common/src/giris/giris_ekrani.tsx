@@ -1,0 +1,43 @@
+import { oturumProvider } from '#common/core/auth/oturum_notifier.ts'
+import { urunProvider } from '#common/core/urun/urun_yapilandirmasi.ts'
+import { useWatch } from '#common/platform/durum/react.ts'
+import { MesajKutusu } from '#common/widgets/mesaj_kutusu.tsx'
+import type { NorvaIkonu } from '#common/widgets/norva_icon.tsx'
+import { NorvaYuklemeEkrani } from '#common/widgets/norva_yukleme_ekrani.tsx'
+import { NorvaZemin } from '#common/widgets/norva_zemin.tsx'
+import { FirmaSecimi } from './firma_secimi.tsx'
+import s from './giris_ekrani.module.css'
+import { GirisKarti } from './giris_karti.tsx'
+import { girisProvider } from './giris_notifier.ts'
+import { KimlikFormu } from './kimlik_formu.tsx'
+
+export function GirisEkrani({ firmaIkonu }: { firmaIkonu: NorvaIkonu }) {
+  const { uygulamaAdi } = useWatch(urunProvider)
+  const giris = useWatch(girisProvider)
+  const oturum = useWatch(oturumProvider)
+  const secimGerekli = giris.secenekler.length > 0
+  const mesaj = giris.hata ?? (oturum.tur === 'yok' ? oturum.mesaj : undefined)
+  return (
+    <>
+      <main className={s.ekran} inert={giris.oturumAciliyor}>
+        <NorvaZemin akisAcik />
+        <div className={s.kaydirma}>
+          <GirisKarti>
+            <h1 className={s.baslik}>{uygulamaAdi}</h1>
+            <p className={s.soluk}>
+              {secimGerekli ? 'Çalışılacak şirketi seçin' : 'Devam etmek için giriş yapın'}
+            </p>
+            {mesaj && <MesajKutusu mesaj={mesaj} ton="hata" />}
+            <KimlikFormu isleniyor={giris.isleniyor} gizli={secimGerekli} />
+            {secimGerekli && <FirmaSecimi giris={giris} ikon={firmaIkonu} />}
+          </GirisKarti>
+        </div>
+      </main>
+      {giris.oturumAciliyor && (
+        <div className={s.ortu}>
+          <NorvaYuklemeEkrani urunAdi={uygulamaAdi} altBaslik="Çalışma alanınız hazırlanıyor…" />
+        </div>
+      )}
+    </>
+  )
+}

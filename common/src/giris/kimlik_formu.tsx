@@ -1,0 +1,80 @@
+import { type FormEvent, useRef, useState } from 'react'
+import { useContainer } from '#common/platform/durum/react.ts'
+import { AppIcons } from '#common/widgets/app_icons.ts'
+import { useKisaBildirim } from '#common/widgets/kisa_bildirim.tsx'
+import { MetinAlani } from '#common/widgets/metin_alani.tsx'
+import { NorvaButton } from '#common/widgets/norva_button.tsx'
+import { DuzIkonDugmesi } from '#common/widgets/norva_ikon_dugmesi.tsx'
+import { NorvaTotem } from '#common/widgets/norva_totem.tsx'
+import s from './giris_ekrani.module.css'
+import { girisProvider } from './giris_notifier.ts'
+
+/**
+ * User name and password. While a company is being chosen it stays in place, hidden, with its texts.
+ * A real form that goes away after it was sent: that is what makes the system offer to keep the password.
+ */
+export function KimlikFormu({ isleniyor, gizli }: { isleniyor: boolean; gizli: boolean }) {
+  const container = useContainer()
+  const bildirim = useKisaBildirim()
+  const [kullaniciAdi, setKullaniciAdi] = useState('')
+  const [sifre, setSifre] = useState('')
+  const [sifreGizli, setSifreGizli] = useState(true)
+  const [denendi, setDenendi] = useState(false)
+  const sifreAlani = useRef<HTMLInputElement & HTMLTextAreaElement>(null)
+  const ad = kullaniciAdi.trim()
+
+  const gonder = (olay: FormEvent) => {
+    olay.preventDefault()
+    setDenendi(true)
+    if (ad && sifre) {
+      if (document.activeElement instanceof HTMLElement) document.activeElement.blur()
+      void container.read(girisProvider.notifier).girisYap(ad, sifre)
+    } else bildirim.goster('Eksik zorunlu alan')
+  }
+
+  return (
+    <form className={s.form} onSubmit={gonder} hidden={gizli} noValidate>
+      <MetinAlani
+        etiket="Kullanıcı Adı"
+        zorunlu
+        ipucu="Kullanıcı adı"
+        ad="username"
+        otomatik="username"
+        enterTusu="next"
+        onEnter={() => sifreAlani.current?.focus()}
+        deger={kullaniciAdi}
+        onDegisti={setKullaniciAdi}
+        kapali={isleniyor}
+        hata={denendi && !ad ? 'Kullanıcı Adı zorunlu alan' : undefined}
+      />
+      <MetinAlani
+        ref={sifreAlani}
+        etiket="Şifre"
+        zorunlu
+        ipucu="Şifre"
+        ad="password"
+        otomatik="current-password"
+        enterTusu="done"
+        gizli={sifreGizli}
+        deger={sifre}
+        onDegisti={setSifre}
+        kapali={isleniyor}
+        hata={denendi && !sifre ? 'Şifre zorunlu alan' : undefined}
+        sonEk={
+          <DuzIkonDugmesi
+            ikon={sifreGizli ? AppIcons.gozAcik : AppIcons.gozKapali}
+            etiket={sifreGizli ? 'Şifreyi göster' : 'Şifreyi gizle'}
+            onPressed={() => setSifreGizli(!sifreGizli)}
+          />
+        }
+      />
+      <NorvaButton
+        etiket={isleniyor ? 'Giriş…' : 'Giriş Yap'}
+        rol="create"
+        tamGenislik
+        gonderir={!isleniyor}
+        onEk={<NorvaTotem boyut={16} govde="#0b1222" haleUst="var(--gok)" />}
+      />
+    </form>
+  )
+}

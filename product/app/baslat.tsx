@@ -1,0 +1,66 @@
+import '#common/theme/tema.css'
+import type { AxiosAdapter } from 'axios'
+import { createRoot } from 'react-dom/client'
+import { httpAdapterProvider } from '#common/core/auth/master_auth_istemcisi.ts'
+import { oturumProvider } from '#common/core/auth/oturum_notifier.ts'
+import { urunProvider } from '#common/core/urun/urun_yapilandirmasi.ts'
+import { ilkTemaProvider, kayitliTemaOku } from '#common/ekranlar/profil/tema_secenegi.ts'
+import { type Cihaz, cihazProvider } from '#common/platform/cihaz/cihaz.ts'
+import { cihazSec } from '#common/platform/cihaz/cihaz_sec.ts'
+import { Container } from '#common/platform/durum/container.ts'
+import type { Override } from '#common/platform/durum/provider.ts'
+import { ContainerScope } from '#common/platform/durum/react.ts'
+import { StateError } from '#common/platform/hatalar.ts'
+import type { TemaSecenegi } from '#common/theme/tema.ts'
+import { httpsDenetimi, vyUrunu, vyWebTabani, webTabaniHttpsDenetimi } from '#product/core/urun.ts'
+import { vyEkranOverrides } from './ekran_yapilandirmasi.ts'
+import { Uygulama } from './uygulama.tsx'
+
+interface BaslangicSecenekleri {
+  /** The device layer; chosen by the place the app runs in when left out. */
+  cihaz?: Cihaz
+  /** The transport to both servers; the device's own when left out. */
+  httpAdapter?: AxiosAdapter
+}
+
+/** Starts the application. Fails, and shows nothing, when a server address is not safe. */
+export async function baslat({ cihaz, httpAdapter }: BaslangicSecenekleri = {}): Promise<void> {
+  const eksikler = [...httpsDenetimi(), ...webTabaniHttpsDenetimi(vyWebTabani)]
+  if (eksikler.length > 0) throw new StateError(eksikler.join(' '))
+  if (!('Temporal' in globalThis)) await import('temporal-polyfill/global')
+
+  const aygit = cihaz ?? (await cihazSec())
+  let tema: TemaSecenegi | undefined
+  const overrides: Override[] = [
+    urunProvider.overrideWithValue(vyUrunu),
+    ilkTemaProvider.overrideWith(() => tema),
+    cihazProvider.overrideWithValue(aygit),
+    ...vyEkranOverrides(),
+  ]
+  if (httpAdapter) overrides.push(httpAdapterProvider.overrideWithValue(httpAdapter))
+  const container = new Container({ overrides })
+
+  // Both come from the device's store, so they are read side by side.
+  const oturum = oturumOkundu(container)
+  tema = await kayitliTemaOku(aygit.depo)
+  await oturum
+
+  createRoot(document.getElementById('kok')!).render(
+    <ContainerScope value={container}>
+      <Uygulama />
+    </ContainerScope>,
+  )
+}
+
+/** Waits for the stored session, but not long: the first page can then be the right one. */
+function oturumOkundu(container: Container): Promise<void> {
+  return new Promise((devam) => {
+    const birak = container.listen(oturumProvider, () => bitti())
+    const sayac = setTimeout(() => bitti(), 300)
+    const bitti = () => {
+      birak()
+      clearTimeout(sayac)
+      devam()
+    }
+  })
+}

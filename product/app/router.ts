@@ -1,0 +1,44 @@
+import type { OturumDurumu } from '#common/core/auth/oturum_durumu.ts'
+import { oturumNesliProvider } from '#common/core/auth/oturum_nesli.ts'
+import { oturumAnahtariProvider, oturumProvider } from '#common/core/auth/oturum_notifier.ts'
+import { Notifier } from '#common/platform/durum/notifier.ts'
+import { notifierProvider } from '#common/platform/durum/provider.ts'
+import { Router } from '#common/platform/gezinme/router.ts'
+import { bilinmeyenSayfa, rotaTablosu } from './rota_tablosu.tsx'
+
+const yerler = { yukleniyor: '/', yok: '/giris' }
+
+/** Where a location leads in this state of the session. */
+export function yonlendir(konum: string, oturum: OturumDurumu['tur']): string | undefined {
+  const yol = konum.split('?', 1)[0] ?? konum
+  // The stock cards have moved; older links still name their former place.
+  if (/^\/finans\/stoklar(\/|$)/.test(yol)) return konum.replace('/finans/stoklar', '/kart/stok')
+  if (oturum !== 'acik') return yerler[oturum]
+  return yol === '/' || yol === '/giris' ? '/ana-sayfa' : undefined
+}
+
+/** A router for every session: nothing that was open outlives a change of user or company. */
+class RouterNotifier extends Notifier<Router> {
+  #baslangic = location.pathname + location.search
+
+  override build(): Router {
+    const { ref } = this
+    ref.watch(oturumAnahtariProvider)
+    ref.watch(oturumNesliProvider)
+    const router = new Router({
+      routes: rotaTablosu,
+      initial: this.#baslangic,
+      redirect: (konum) => yonlendir(konum, ref.read(oturumProvider).tur),
+      unknown: bilinmeyenSayfa,
+    })
+    this.#baslangic = '/'
+    ref.listen(oturumProvider, () => {
+      // A new session gets a new router; this one stays as it is until then.
+      if (ref.mounted) router.refresh()
+    })
+    ref.onDispose(() => router.dispose())
+    return router
+  }
+}
+
+export const routerProvider = notifierProvider(() => new RouterNotifier())

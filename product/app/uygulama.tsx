@@ -1,0 +1,37 @@
+import { useEffect, useLayoutEffect } from 'react'
+import { temaSecenegiProvider } from '#common/ekranlar/profil/tema_secenegi.ts'
+import { cihazProvider } from '#common/platform/cihaz/cihaz.ts'
+import { useWatch } from '#common/platform/durum/react.ts'
+import { bindHistory } from '#common/platform/gezinme/browser_history.ts'
+import { RouterView } from '#common/platform/gezinme/router_view.tsx'
+import { temaUygula } from '#common/theme/tema.ts'
+import { NorvaBekliyor } from '#common/widgets/norva_bekliyor.tsx'
+import { routerProvider } from './router.ts'
+import { sayfaHatasi } from './sayfa_hatasi.tsx'
+
+const states = { busy: <NorvaBekliyor />, failed: sayfaHatasi }
+
+export function Uygulama() {
+  const router = useWatch(routerProvider)
+  const { geriTusu } = useWatch(cihazProvider)
+  useEffect(() => (geriTusu ? geriTusu.dinle(() => router.back()) : bindHistory(router)), [geriTusu, router])
+  useTema()
+  return <RouterView router={router} states={states} />
+}
+
+/** Shows the chosen theme, and keeps the system's own bars readable on it. */
+function useTema(): void {
+  const secenek = useWatch(temaSecenegiProvider)
+  const cihaz = useWatch(cihazProvider)
+  useLayoutEffect(() => temaUygula(secenek), [secenek])
+  useEffect(() => {
+    const koyuAygit = matchMedia('(prefers-color-scheme: dark)')
+    const uyarla = () => {
+      const koyu = secenek === 'sistem' ? koyuAygit.matches : secenek === 'koyu'
+      void cihaz.cubuklariUyarla(koyu)
+    }
+    uyarla()
+    koyuAygit.addEventListener('change', uyarla)
+    return () => koyuAygit.removeEventListener('change', uyarla)
+  }, [cihaz, secenek])
+}

@@ -1,0 +1,3 @@
+import { baslat } from './app/baslat.tsx'
+
+void baslat()

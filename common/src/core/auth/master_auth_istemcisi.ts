@@ -1,7 +1,6 @@
 import type { AxiosAdapter, AxiosInstance } from 'axios'
 import { cihazProvider } from '#common/platform/cihaz/cihaz.ts'
 import { provider } from '#common/platform/durum/provider.ts'
-import { dioOlustur } from '../http/dio_olustur.ts'
 import { yapilandirmaProvider } from '../urun/urun_yapilandirmasi.ts'
 import {
   LoginYaniti,
@@ -14,11 +13,11 @@ const istemci = { 'X-Istemci': 'Mobil' }
 
 /** The central server that knows all users and their companies, and issues the tokens. Failures reach the caller. */
 export class MasterAuthIstemcisi {
-  constructor(private readonly dio: AxiosInstance) {}
+  constructor(private readonly dio: () => Promise<AxiosInstance>) {}
 
   async login(kullaniciAdi: string, sifre: string): Promise<LoginYaniti> {
     const govde = { kullaniciAdi, sifre, beniHatirla: true }
-    const yanit = await this.dio.post('/api/master/Auth/Login', govde, { headers: istemci })
+    const yanit = await (await this.dio()).post('/api/master/Auth/Login', govde, { headers: istemci })
     return LoginYaniti.zarftan(yanit.data)
   }
 
@@ -29,7 +28,7 @@ export class MasterAuthIstemcisi {
     uygulamaId: string,
     yenilemeToken?: string,
   ): Promise<LoginYaniti> {
-    const yanit = await this.dio.post(
+    const yanit = await (await this.dio()).post(
       '/api/master/Auth/LoginForTenant',
       { tenantId, uygulamaId, yenilemeToken },
       { headers: { ...istemci, Authorization: `Bearer ${token}` } },
@@ -61,7 +60,7 @@ export class MasterAuthIstemcisi {
   }
 
   async #yenilemeyle(islem: string, govde: object): Promise<unknown> {
-    const yanit = await this.dio.post(`/api/master/Auth/${islem}`, govde, {
+    const yanit = await (await this.dio()).post(`/api/master/Auth/${islem}`, govde, {
       headers: { ...istemci, 'X-Norva-Yenile': '1' },
       timeout: 8_000,
     })
@@ -72,10 +71,14 @@ export class MasterAuthIstemcisi {
 /** The transport of both HTTP clients: the device's own, unless something else takes its place. */
 export const httpAdapterProvider = provider<AxiosAdapter>((ref) => ref.watch(cihazProvider).http)
 
-export const masterDioProvider = provider((ref) =>
-  dioOlustur(ref.watch(yapilandirmaProvider).masterTabani, ref.watch(httpAdapterProvider)),
-)
+/** The central server's HTTP client. Its code comes with the first request: the sign-in screen shows without it. */
+export const masterDioProvider = provider(async (ref) => {
+  const { masterTabani } = ref.watch(yapilandirmaProvider)
+  const adaptor = ref.watch(httpAdapterProvider)
+  const { dioOlustur } = await import('../http/dio_olustur.ts')
+  return dioOlustur(masterTabani, adaptor)
+})
 
 export const masterAuthIstemcisiProvider = provider(
-  (ref) => new MasterAuthIstemcisi(ref.watch(masterDioProvider)),
+  (ref) => new MasterAuthIstemcisi(() => ref.read(masterDioProvider)),
 )

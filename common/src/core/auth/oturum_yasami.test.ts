@@ -175,6 +175,26 @@ test('signing out during a renewal waits for it, and leaves neither record nor t
   expect(cikanlar().sort()).toEqual(['y1', 'y2'])
 })
 
+test('a renewed session whose record is still being written goes with the sign-out', async () => {
+  const { sunucu, depo, oturumAc, notifier, kayit, cikanlar } = kur()
+  await oturumAc()
+  sunucu.cevapla(yenile, yeniJetonlar())
+  const { cevap, birak } = bekleyen(undefined)
+  const yaz = vi.spyOn(depo, 'yaz').mockImplementation(async (anahtar, deger) => {
+    await cevap()
+    depo.kayitlar.set(anahtar, deger)
+  })
+  const yenileme = notifier.yenile()
+  await vi.advanceTimersByTimeAsync(0)
+  expect(yaz).toHaveBeenCalledOnce()
+  const kapanis = notifier.kapat()
+  birak()
+  expect(await yenileme).toBe('bitti')
+  await kapanis
+  expect(kayit()).toBeUndefined()
+  expect(cikanlar().sort()).toEqual(['y1', 'y2'])
+})
+
 test('a renewal of an earlier session is not shared with the next', async () => {
   const { sunucu, oturumAc, notifier, acikToken } = kur()
   await oturumAc()

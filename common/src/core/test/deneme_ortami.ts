@@ -1,8 +1,10 @@
 import { type Cihaz, cihazProvider, type SifreliDepo } from '#common/platform/cihaz/cihaz.ts'
 import { Container } from '#common/platform/durum/container.ts'
 import type { Override } from '#common/platform/durum/provider.ts'
+import { masterDioProvider } from '../auth/master_auth_istemcisi.ts'
 import { Oturum } from '../auth/oturum.ts'
 import { oturumProvider } from '../auth/oturum_notifier.ts'
+import { dioOlustur } from '../http/dio_olustur.ts'
 import { UrunYapilandirmasi, urunProvider } from '../urun/urun_yapilandirmasi.ts'
 import { DenemeSunucusu } from './deneme_sunucusu.ts'
 
@@ -87,6 +89,10 @@ export function denemeOrtami({
     overrides: [
       urunProvider.overrideWithValue(denemeUrunu),
       cihazProvider.overrideWithValue({ depo, http: sunucu.adapter, ...cihaz } as Cihaz),
+      // Here at once: no test clock waits for code that is still being fetched.
+      masterDioProvider.overrideWithValue(
+        Promise.resolve(dioOlustur(denemeUrunu.yapilandirma.masterTabani, sunucu.adapter)),
+      ),
       ...overrides,
     ],
   })

@@ -39,13 +39,13 @@ export class Uygulama {
 }
 
 /** A browser and a server for a file of journeys; each journey starts with fresh records and an empty device. */
-export function uygulamayla(secenekler: BrowserContextOptions = telefon): Uygulama {
+export function uygulamayla(secenekler: BrowserContextOptions = telefon, klasor = derlenen): Uygulama {
   const uygulama = new Uygulama()
   let browser: Browser
 
   beforeAll(async () => {
     browser = await chromium.launch({ executablePath: tarayiciYolu() })
-    uygulama.sunucu = await sunucuBaslat({ onyuz: klasorOnyuzu(derlenen) })
+    uygulama.sunucu = await sunucuBaslat({ onyuz: klasorOnyuzu(klasor) })
   })
   beforeEach(async () => {
     uygulama.sunucu.sifirla()

@@ -21,7 +21,8 @@ export function icerikGuvenligi(): Plugin {
       sunucular = [env.MASTER_BASE_URL, env.VY_BASE_URL].filter(Boolean).map((adres) => new URL(adres).origin)
     },
     transformIndexHtml(_html, { server }) {
-      if (process.env.VITEST) return []
+      // The component tests bring a page of their own.
+      if (server && process.env.VITEST) return []
       const ozet = createHash('sha256').update(dokunmaKurali).digest('base64')
       const ilke = {
         'default-src': ["'none'"],

@@ -2,7 +2,7 @@ import { beforeAll, beforeEach, describe, expect, it } from 'vitest'
 import { dioOlustur } from '#common/core/http/dio_olustur.ts'
 import type { IstekHatasi } from '#common/core/http/istek_hatasi.ts'
 import type { Cihaz } from '../cihaz.ts'
-import { httpYaniti, type SahteYanit, sahteKopru, YerelHata } from './sahte_kopru.ts'
+import { httpYaniti, kopruOlayi, type SahteYanit, sahteKopru, YerelHata } from './sahte_kopru.ts'
 
 interface HttpIstegi {
   url: string
@@ -27,7 +27,7 @@ function yap(ne: string) {
   yapilanlar.push(ne)
 }
 
-const kopru = sahteKopru({
+sahteKopru({
   SecureStorage: {
     internalGetItem({ prefixedKey }) {
       yap('oku')
@@ -100,7 +100,7 @@ describe('on Android', () => {
   it('steps into the background when there is nothing to go back from', async () => {
     const bas = async () => {
       await new Promise((sonra) => setTimeout(sonra))
-      kopru.olay('App.backButton', { canGoBack: false })
+      kopruOlayi('App.backButton', { canGoBack: false })
       await new Promise((sonra) => setTimeout(sonra))
     }
     let kalan = 1
@@ -117,9 +117,9 @@ describe('on Android', () => {
   it('tells of the foreground once for each change', async () => {
     const degisimler: boolean[] = []
     const birak = cihaz.yasamDongusu.dinle((onPlanda) => degisimler.push(onPlanda))
-    for (const isActive of [true, false, true, true]) kopru.olay('App.appStateChange', { isActive })
+    for (const isActive of [true, false, true, true]) kopruOlayi('App.appStateChange', { isActive })
     birak()
-    kopru.olay('App.appStateChange', { isActive: false })
+    kopruOlayi('App.appStateChange', { isActive: false })
     expect(degisimler).toEqual([false, true])
     expect(cihaz.yasamDongusu.onPlanda).toBe(false)
   })

@@ -1,11 +1,6 @@
 // biome-ignore lint/suspicious/noExplicitAny: a method knows its own options
 type Yontem = (secenekler: any) => unknown
 
-interface Dinleyici {
-  olay: string
-  geriCagri: (veri: unknown) => void
-}
-
 /** A failure of the native side: a message and, for most plugins, a code. */
 export class YerelHata extends Error {
   constructor(
@@ -18,50 +13,61 @@ export class YerelHata extends Error {
 
 /**
  * Plays the native side of the bridge in tests; the plugins' own scripts run over it. Set it up before the first
- * of them is loaded. Values cross it as JSON, as on a phone.
+ * of them is loaded.
  */
-export function sahteKopru(eklentiler: Record<string, Record<string, Yontem>>) {
-  const dinleyiciler = new Map<string, Dinleyici>()
-  const baslik = (ad: string, rtype: 'promise' | 'callback') => ({ name: ad, rtype })
+export function sahteKopru(eklentiler: Record<string, Record<string, Yontem>>): void {
+  const adlar = Object.entries(eklentiler).map(
+    ([eklenti, yontemler]) => [eklenti, Object.keys(yontemler)] as const,
+  )
+  kopruKur(Object.fromEntries(adlar), async (eklenti, ad, secenekler) =>
+    eklentiler[eklenti]![ad]!(secenekler),
+  )
+}
+
+/** Sends an event, such as `App.backButton`, to whoever listens. */
+export function kopruOlayi(olay: string, veri: object = {}): void {
+  globalThis.dispatchEvent(new CustomEvent(olay, { detail: veri }))
+}
+
+/**
+ * The page's end of the bridge. Values cross it as JSON, as on a phone. It uses nothing from outside itself, so
+ * that a journey can put its text into a page.
+ */
+export function kopruKur(
+  yontemler: Record<string, string[]>,
+  cagir: (eklenti: string, ad: string, secenekler: object) => Promise<unknown>,
+): void {
+  const jsondan = (deger: unknown) => JSON.parse(JSON.stringify(deger ?? {}))
+  const dinleyiciler = new Map<string, () => void>()
   Object.assign(globalThis, {
     androidBridge: {},
     Capacitor: {
-      PluginHeaders: Object.entries(eklentiler).map(([name, yontemler]) => ({
+      PluginHeaders: Object.entries(yontemler).map(([name, adlar]) => ({
         name,
         methods: [
-          ...Object.keys(yontemler).map((ad) => baslik(ad, 'promise')),
-          baslik('addListener', 'callback'),
-          baslik('removeListener', 'callback'),
+          ...adlar.map((ad) => ({ name: ad, rtype: 'promise' })),
+          { name: 'addListener', rtype: 'callback' },
+          { name: 'removeListener', rtype: 'callback' },
         ],
       })),
-      async nativePromise(eklenti: string, ad: string, secenekler?: object) {
-        const sonuc = await eklentiler[eklenti]![ad]!(jsondan(secenekler ?? {}))
-        return jsondan(sonuc ?? {})
-      },
+      nativePromise: async (eklenti: string, ad: string, secenekler?: object) =>
+        jsondan(await cagir(eklenti, ad, jsondan(secenekler))),
       nativeCallback(
         eklenti: string,
         ad: string,
-        { eventName, callbackId }: { eventName: string; callbackId?: string },
-        geriCagri: Dinleyici['geriCagri'],
+        { eventName, callbackId = '' }: { eventName: string; callbackId?: string },
+        geriCagri: (veri: unknown) => void,
       ) {
-        if (ad === 'removeListener') return void dinleyiciler.delete(callbackId!)
+        if (ad === 'removeListener') return dinleyiciler.get(callbackId)?.()
+        const dinle = (olay: Event) => geriCagri(jsondan((olay as CustomEvent).detail))
         const kimlik = crypto.randomUUID()
-        dinleyiciler.set(kimlik, { olay: `${eklenti}.${eventName}`, geriCagri })
+        addEventListener(`${eklenti}.${eventName}`, dinle)
+        dinleyiciler.set(kimlik, () => removeEventListener(`${eklenti}.${eventName}`, dinle))
         return kimlik
       },
     },
   })
-  return {
-    /** Sends an event, such as `App.backButton`, to whoever listens. */
-    olay(olay: string, veri: object = {}): void {
-      for (const dinleyici of dinleyiciler.values()) {
-        if (dinleyici.olay === olay) dinleyici.geriCagri(jsondan(veri))
-      }
-    },
-  }
 }
-
-const jsondan = (deger: unknown) => JSON.parse(JSON.stringify(deger))
 
 export interface SahteYanit {
   status: number

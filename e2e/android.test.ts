@@ -1,0 +1,63 @@
+import { execFileSync } from 'node:child_process'
+import { beforeAll, beforeEach, expect, test } from 'vitest'
+import { httpYaniti, kopruKur, kopruOlayi } from '#common/platform/cihaz/android/sahte_kopru.ts'
+import { uygulamaKimligi } from '#standin/uygulama.ts'
+import { telefon, uygulamayla } from './uygulama.ts'
+
+/** The very files that go into the package, opened as its WebView opens them. */
+const derlenen = 'dist-android'
+beforeAll(() => {
+  const env = { ...process.env, NODE_ENV: 'production', VY_APP_ID: uygulamaKimligi }
+  execFileSync('vite', ['build', '--outDir', derlenen, '--logLevel', 'warn'], { env, stdio: 'inherit' })
+})
+
+const u = uygulamayla(telefon, derlenen)
+
+/** The native side of the phone. What it keeps outlives the page. */
+const saklanan = new Map<string, string>()
+const yapilanlar: string[] = []
+
+// biome-ignore lint/suspicious/noExplicitAny: a method knows its own options
+const eklentiler: Record<string, Record<string, (secenekler: any) => unknown>> = {
+  SecureStorage: {
+    internalGetItem: ({ prefixedKey }) => ({ data: saklanan.get(prefixedKey) ?? null }),
+    internalSetItem: ({ prefixedKey, data }) => void saklanan.set(prefixedKey, data),
+    internalRemoveItem: ({ prefixedKey }) => ({ success: saklanan.delete(prefixedKey) }),
+  },
+  SystemBars: { setStyle: ({ style }) => void yapilanlar.push(style) },
+  App: { minimizeApp: () => void yapilanlar.push('arka plana') },
+  CapacitorHttp: {
+    async request({ url, method, headers, data, responseType }) {
+      const { pathname, search } = new URL(url)
+      const sunucu = pathname.startsWith('/api/master/') ? 'merkez' : 'urun'
+      const adres = `${u.sunucu.adres}/_standin/${sunucu}${pathname}${search}`
+      const yanit = await fetch(adres, { method, headers, body: data })
+      const tur = yanit.headers.get('Content-Type') ?? ''
+      return httpYaniti({ status: yanit.status, tur, govde: await yanit.bytes() }, responseType)
+    },
+  },
+}
+
+beforeEach(async () => {
+  const yontemler = Object.entries(eklentiler).map(([ad, eklenti]) => [ad, Object.keys(eklenti)])
+  await u.page.exposeFunction('yerel', (eklenti: string, ad: string, secenekler: object) =>
+    eklentiler[eklenti]![ad]!(secenekler),
+  )
+  await u.page.addInitScript(
+    `(${kopruKur})(${JSON.stringify(Object.fromEntries(yontemler))}, (...cagri) => yerel(...cagri))`,
+  )
+})
+
+test('the package signs in, stays signed in and leaves by the back key, within its security policy', async () => {
+  await u.girisYap()
+  await u.page.getByText('Defne Konukevi').first().waitFor()
+  expect([...saklanan.keys()]).toContain('capacitor-storage_vy_oturum')
+  await u.page.reload()
+  await u.page.getByText('Defne Konukevi').first().waitFor()
+
+  yapilanlar.length = 0
+  await u.page.evaluate(kopruOlayi, 'App.backButton')
+  await expect.poll(() => yapilanlar).toEqual(['arka plana'])
+  expect(await u.page.evaluate(() => indexedDB.databases())).toEqual([])
+  expect(u.konsol).toEqual([])
+})

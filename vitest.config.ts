@@ -31,6 +31,7 @@ export default mergeConfig(
         },
         {
           extends: true,
+          optimizeDeps: { include: ['jsqr', 'zxing-wasm/writer'] },
           test: {
             name: 'tarayici',
             include: ['**/*.test.tsx'],
@@ -40,8 +41,20 @@ export default mergeConfig(
               headless: true,
               screenshotFailures: false,
               provider: playwright({
-                launchOptions: { executablePath: tarayiciYolu() },
-                contextOptions: { locale: 'tr-TR', timezoneId: 'Europe/Istanbul', hasTouch: true },
+                launchOptions: {
+                  executablePath: tarayiciYolu(),
+                  // The camera plays this file, which the tests that need one write first.
+                  args: [
+                    '--use-fake-device-for-media-stream',
+                    '--use-file-for-fake-video-capture=node_modules/.vite/kamera.mjpeg',
+                  ],
+                },
+                contextOptions: {
+                  locale: 'tr-TR',
+                  timezoneId: 'Europe/Istanbul',
+                  hasTouch: true,
+                  permissions: ['camera'],
+                },
               }),
               instances: [{ browser: 'chromium', viewport: { width: 412, height: 892 } }],
             },

@@ -10,13 +10,12 @@ interface Ozellikler {
   gonder: (metin: string) => void
 }
 
-/** For codes that the camera cannot read. */
+/** For codes that the camera cannot read. While the button is disabled, the keyboard's send key does nothing either. */
 export function ElleGirisCubugu({ ipucu, dugmeMetni, mesgul, gonder }: Ozellikler) {
   const [metin, setMetin] = useState('')
   const kirpik = metin.trim()
   const elle = (olay: FormEvent) => {
     olay.preventDefault()
-    if (!kirpik) return
     setMetin('')
     gonder(kirpik)
   }

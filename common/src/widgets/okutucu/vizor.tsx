@@ -36,7 +36,7 @@ export function Vizor({ kamera, okundu, boyut, mesgul, fener }: Ozellikler) {
       </div>
       {mesgul && (
         <div className={css.perde}>
-          <NorvaBekliyor ortala />
+          <NorvaBekliyor />
         </div>
       )}
       <Cerceve boyut={boyut} />

@@ -1,0 +1,105 @@
+import { afterEach, beforeAll, expect, test, vi } from 'vitest'
+import { commands, page } from 'vitest/browser'
+import { render } from 'vitest-browser-react'
+import { prepareZXingModule, type WriterOptions, writeBarcode } from 'zxing-wasm/writer'
+import yaziciAdresi from 'zxing-wasm/writer/zxing_writer.wasm?url'
+import { PlatformOkutucuKamerasi } from './platform_okutucu_kamerasi.tsx'
+
+type Kod = [WriterOptions['format'], string]
+
+/** A film of one picture, with the codes next to each other, for the browser to take for its camera. */
+async function kameraninOnuneKoy(...kodlar: Kod[]): Promise<void> {
+  const cizim = new OffscreenCanvas(1280, 720).getContext('2d')!
+  cizim.fillStyle = '#ddd'
+  cizim.fillRect(0, 0, 1280, 720)
+  for (const [i, [format, metin]] of kodlar.entries()) {
+    const { image } = await writeBarcode(metin, { format, scale: 4, addQuietZones: true })
+    const resim = await createImageBitmap(image!)
+    const orta = ((2 * i + 1) * 1280) / (2 * kodlar.length)
+    cizim.drawImage(resim, orta - resim.width / 2, 360 - resim.height / 2)
+  }
+  const kare = await cizim.canvas.convertToBlob({ type: 'image/jpeg', quality: 0.9 })
+  const film = new Uint8Array(await new Blob([kare, kare]).arrayBuffer())
+  await commands.writeFile('node_modules/.vite/kamera.mjpeg', film.toBase64(), 'base64')
+}
+
+async function goster(kamera: PlatformOkutucuKamerasi): Promise<string[]> {
+  const okunan: string[] = []
+  await render(
+    <div id="sayfa">
+      <div style={{ position: 'relative', width: 280, height: 280 }}>
+        {kamera.gorunum(
+          (hata) => (
+            <p>{hata}</p>
+          ),
+          (metinler) => okunan.push([...metinler].sort().join(' ')),
+        )}
+      </div>
+    </div>,
+  )
+  return okunan
+}
+
+const akis = () => document.querySelector('video')?.srcObject as MediaStream | null
+
+beforeAll(() => prepareZXingModule({ overrides: { locateFile: () => yaziciAdresi } }))
+afterEach(() => vi.restoreAllMocks())
+
+test.each<Kod[][]>([
+  [[['QRCode', 'https://ornek.test/m/ÇĞİŞ']]],
+  [[['EAN13', '2000000000015']]],
+  [[['EAN8', '96385074']]],
+  [[['Code128', 'KOLI']]],
+  [[['UPCA', '036000291452']]],
+  [
+    [
+      ['QRCode', 'A-1'],
+      ['EAN13', '8690000000012'],
+    ],
+  ],
+])('reads %j', async (kodlar) => {
+  await kameraninOnuneKoy(...kodlar)
+  const okunan = await goster(new PlatformOkutucuKamerasi())
+  await expect
+    .poll(() => okunan[0], { timeout: 10_000 })
+    .toBe(
+      kodlar
+        .map(([, metin]) => metin)
+        .sort()
+        .join(' '),
+    )
+})
+
+test('the camera is on only while its picture can be seen, and reads only until it is paused', async () => {
+  await kameraninOnuneKoy(['QRCode', 'A-1'])
+  const kamera = new PlatformOkutucuKamerasi()
+  const okunan = await goster(kamera)
+  await expect.poll(() => okunan.length, { timeout: 10_000 }).toBeGreaterThan(0)
+  await kamera.duraklat()
+  const sayi = okunan.length
+  await new Promise((tamam) => setTimeout(tamam, 300))
+  expect(okunan.length).toBe(sayi)
+  await kamera.surdur()
+  await expect.poll(() => okunan.length).toBeGreaterThan(sayi)
+
+  const ilk = akis()!.getVideoTracks()[0]!
+  const sayfa = document.getElementById('sayfa')!
+  sayfa.style.contentVisibility = 'hidden'
+  await expect.poll(() => ilk.readyState).toBe('ended')
+  sayfa.style.contentVisibility = ''
+  await expect.poll(() => akis()?.active).toBe(true)
+
+  const ikinci = akis()!.getVideoTracks()[0]!
+  await kamera.kapat()
+  expect(ikinci.readyState).toBe('ended')
+})
+
+test.each([
+  ['NotAllowedError', 'izinYok'],
+  ['NotFoundError', 'desteklenmiyor'],
+  ['NotReadableError', 'acilamadi'],
+])('%s shows %s', async (ad, hata) => {
+  vi.spyOn(navigator.mediaDevices, 'getUserMedia').mockRejectedValue(new DOMException('', ad))
+  await goster(new PlatformOkutucuKamerasi())
+  await expect.element(page.getByText(hata)).toBeVisible()
+})

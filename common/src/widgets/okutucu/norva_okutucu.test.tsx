@@ -1,0 +1,139 @@
+import { expect, test } from 'vitest'
+import { page, userEvent } from 'vitest/browser'
+import { render } from 'vitest-browser-react'
+import '#common/theme/tema.css'
+import { type Cihaz, cihazProvider } from '#common/platform/cihaz/cihaz.ts'
+import { Container } from '#common/platform/durum/container.ts'
+import { ContainerScope } from '#common/platform/durum/react.ts'
+import { type Overlays, useOverlays } from '#common/platform/gezinme/react.ts'
+import { SinglePage } from '#common/platform/gezinme/single_page.tsx'
+import { Izlenen } from './izlenen.ts'
+import { NorvaOkutucu, type OkutmaModu } from './norva_okutucu.tsx'
+import { type FenerDurumu, type OkutucuKamerasi, okutucuKamerasiProvider } from './okutucu_kamerasi.ts'
+
+class DenemeKamerasi implements OkutucuKamerasi {
+  readonly fener = new Izlenen<FenerDurumu>('yok')
+  okut!: (...metinler: string[]) => void
+  durum = ''
+
+  gorunum(_: unknown, okundu: (metinler: readonly string[]) => void) {
+    this.okut = (...metinler) => okundu(metinler)
+    return null
+  }
+
+  async duraklat() {
+    this.durum = 'duraklatildi'
+  }
+
+  async surdur() {
+    this.durum = 'okuyor'
+  }
+
+  async kapat() {
+    this.durum = 'kapali'
+  }
+
+  async feneriDegistir() {
+    this.fener.deger = this.fener.deger === 'acik' ? 'kapali' : 'acik'
+  }
+}
+
+type Isle = (metin: string, overlays: Overlays) => void | Promise<void>
+
+function Sayfa({ mod, isle }: { mod: OkutmaModu; isle: Isle }) {
+  const overlays = useOverlays()
+  return (
+    <NorvaOkutucu
+      mod={mod}
+      okununca={(metin) => isle(metin, overlays)}
+      ipucu="Barkod / QR"
+      dugmeMetni="Gönder"
+    />
+  )
+}
+
+async function goster(mod: OkutmaModu, isle: Isle) {
+  const kamera = new DenemeKamerasi()
+  const okunan: string[] = []
+  const container = new Container({
+    overrides: [
+      okutucuKamerasiProvider.overrideWithValue(() => kamera),
+      cihazProvider.overrideWithValue({} as Cihaz),
+    ],
+  })
+  const kaydet: Isle = (metin, overlays) => {
+    okunan.push(metin)
+    return isle(metin, overlays)
+  }
+  const { unmount } = await render(
+    <ContainerScope value={container}>
+      <div style={{ height: '100vh' }}>
+        <SinglePage>
+          <Sayfa mod={mod} isle={kaydet} />
+        </SinglePage>
+      </div>
+    </ContainerScope>,
+  )
+  await expect.poll(() => kamera.durum).toBe('okuyor')
+  return { kamera, okunan, unmount }
+}
+
+test('one at a time: the camera rests until the read was handled, and what comes meanwhile is dropped', async () => {
+  const isler: (() => void)[] = []
+  const { kamera, okunan, unmount } = await goster(
+    'tek',
+    () => new Promise<void>((tamam) => isler.push(tamam)),
+  )
+  kamera.okut('A')
+  await expect.element(page.getByText('Yükleniyor…').first()).toBeVisible()
+  expect(kamera.durum).toBe('duraklatildi')
+  kamera.okut('B')
+  const giris = page.getByRole('textbox', { name: 'Barkod / QR' })
+  await giris.fill('C')
+  await expect.element(page.getByRole('button', { name: 'Gönder' })).toBeDisabled()
+  await userEvent.keyboard('{Enter}')
+  isler[0]!()
+  await expect.poll(() => kamera.durum).toBe('okuyor')
+  expect(okunan).toEqual(['A'])
+  await expect.element(giris).toHaveValue('C')
+
+  await unmount()
+  expect(kamera.durum).toBe('kapali')
+})
+
+test('a handler that leaves something open above keeps the camera resting until that has gone', async () => {
+  let kapat = () => {}
+  const { kamera } = await goster('tek', (_, overlays) => {
+    void overlays.open((close) => {
+      kapat = close
+      return <p>Seçenekler</p>
+    })
+  })
+  kamera.okut('A')
+  await expect.element(page.getByText('Seçenekler')).toBeVisible()
+  await expect.element(page.getByText('Yükleniyor…').first()).not.toBeInTheDocument()
+  expect(kamera.durum).toBe('duraklatildi')
+  kapat()
+  await expect.poll(() => kamera.durum).toBe('okuyor')
+})
+
+test('one after the other: every read and every typed code is passed on at once, without blanks', async () => {
+  const { kamera, okunan } = await goster('surekli', () => new Promise<void>(() => {}))
+  kamera.okut(' A ', '  ')
+  kamera.okut('A')
+  kamera.okut('B')
+  await page.getByRole('textbox').fill('  ')
+  await expect.element(page.getByRole('button', { name: 'Gönder' })).toBeDisabled()
+  await page.getByRole('textbox').fill(' B ')
+  await page.getByRole('button', { name: 'Gönder' }).click()
+  expect(okunan).toEqual(['A', 'B', 'B'])
+  expect(kamera.durum).toBe('okuyor')
+})
+
+test('the torch button is there only with a torch', async () => {
+  const { kamera } = await goster('surekli', () => {})
+  await expect.element(page.getByRole('button', { name: /fener/i })).not.toBeInTheDocument()
+  kamera.fener.deger = 'kapali'
+  await page.getByRole('button', { name: 'Feneri aç' }).click()
+  await expect.element(page.getByRole('button', { name: 'Feneri kapat' })).toBeVisible()
+})

@@ -7,3 +7,15 @@ export function veri<T>(yanit: Yanit<T>, yedek: string): T {
   if (data === undefined) throw new TeknikHata(yedek)
   return data
 }
+
+/** The rows of a list that have an id, each turned into what the caller needs. A missing list is empty. */
+export function idliler<A extends string, D extends { readonly [K in A]?: string }, T>(
+  satirlar: readonly D[] | undefined,
+  idAlani: A,
+  cevir: (id: string, satir: D) => T,
+): T[] {
+  return (satirlar ?? []).flatMap((satir) => {
+    const id = satir[idAlani]
+    return id ? [cevir(id, satir)] : []
+  })
+}

@@ -1,0 +1,124 @@
+import { Para } from '#common/core/para/para.ts'
+import type { CariBelgeHareketSatirDTO } from '#product/api/model/cari_belge.ts'
+import {
+  type AktifKonaklamaSatirDTO,
+  type GecmisKonaklamaDTO,
+  type KonaklamaDetayDTO,
+  KonaklamaDurumu,
+  type KonaklamaIptalOnizlemeDTO,
+} from '#product/api/model/konaklama.ts'
+import type { KiraDonemDTO } from '#product/api/model/konaklama_islemleri.ts'
+import { OdemePeriyodu, type SatisTahsilatDTO, TicariIslemTip } from '#product/api/model/ortak.ts'
+import { idliler } from '#product/api/veri.ts'
+import type {
+  AktifKonaklama,
+  GecmisKonaklama,
+  IptalTahsilati,
+  KiraDonemi,
+  KonaklamaAcikBorc,
+  KonaklamaDurum,
+  KonaklamaIptalOnizleme,
+  OdemePeriyot,
+} from '../model/konaklama_modelleri.ts'
+
+/** The wire code of each payment period. */
+export const periyotKodlari = {
+  gunluk: OdemePeriyodu.Gunluk,
+  haftalik: OdemePeriyodu.Haftalik,
+  aylik: OdemePeriyodu.Aylik,
+} as const satisfies Record<OdemePeriyot, OdemePeriyodu>
+
+const periyotlar: Readonly<Record<OdemePeriyodu, OdemePeriyot>> = {
+  [OdemePeriyodu.Gunluk]: 'gunluk',
+  [OdemePeriyodu.Haftalik]: 'haftalik',
+  [OdemePeriyodu.Aylik]: 'aylik',
+}
+
+const durumlar: Readonly<Record<KonaklamaDurumu, KonaklamaDurum>> = {
+  [KonaklamaDurumu.Aktif]: 'devamEdiyor',
+  [KonaklamaDurumu.Ayrildi]: 'ayrildi',
+  [KonaklamaDurumu.BorcluAyrildi]: 'borcluAyrildi',
+}
+
+/** From a row of the list, or from the detail of one stay. */
+export function aktifKonaklama(
+  konaklamaId: string,
+  dto: AktifKonaklamaSatirDTO & KonaklamaDetayDTO,
+): AktifKonaklama {
+  return {
+    konaklamaId,
+    musteriAdi: dto.musteriAdi ?? 'Müşteri',
+    cariHesapId: dto.cariHesapId,
+    telefon: dto.cariHesap?.telefon1,
+    telefon2: dto.cariHesap?.telefon2,
+    yer: dto.yer,
+    katAdi: dto.katAdi,
+    odaNo: dto.odaNo,
+    yatakNo: dto.yatakNo,
+    girisTarihi: dto.girisTarihi,
+    sonrakiOdemeTarihi: dto.sonrakiOdemeTarihi,
+    sonTahsilatTarihi: dto.sonTahsilatTarihi,
+    sonTahsilatTutar: Para.dtodanBos(dto.sonTahsilatTutar),
+    periyot: dto.odemePeriyodu && periyotlar[dto.odemePeriyodu],
+    kalanBorc: Para.dtodan(dto.kalanBorc),
+    gecikmeVar: dto.gecikmeVar ?? false,
+    durum: dto.durum && durumlar[dto.durum],
+  }
+}
+
+export function kiraDonemi(dto: KiraDonemDTO): KiraDonemi {
+  return {
+    donemBaslangic: dto.donemBaslangic,
+    donemBitis: dto.donemBitis,
+    vadeTarihi: dto.vadeTarihi,
+    periyot: dto.periyot && periyotlar[dto.periyot],
+    tutar: Para.dtodan(dto.tutar),
+  }
+}
+
+export function acikBorc(id: string, dto: CariBelgeHareketSatirDTO): KonaklamaAcikBorc {
+  const islem = dto.kaynakBelge?.islem
+  return {
+    id,
+    turEtiketi: islem === TicariIslemTip.Kira ? 'Kira' : islem === TicariIslemTip.Satis ? 'Satış' : 'Belge',
+    belgeNo: dto.kaynakBelge?.belgeNo,
+    vadeTarihi: dto.vadeTarihi,
+    kalan: Para.enBuyuk(Para.dtodan(dto.kalan)),
+  }
+}
+
+function iptalTahsilati(id: string, dto: SatisTahsilatDTO): IptalTahsilati {
+  return {
+    id,
+    belgeNo: dto.belgeNo,
+    tarih: dto.tarih,
+    tutar: Para.dtodan(dto.tutar),
+    kilitli: dto.kilitli ?? false,
+  }
+}
+
+export function iptalOnizleme(konaklamaId: string, dto: KonaklamaIptalOnizlemeDTO): KonaklamaIptalOnizleme {
+  return {
+    konaklamaId: dto.konaklamaId ?? konaklamaId,
+    damga: dto.damga,
+    musteriAdi: dto.musteriAdi,
+    kiraBelgeSayisi: dto.kiraBelgeSayisi ?? 0,
+    kiraToplam: Para.dtodan(dto.kiraToplam),
+    odenenToplam: Para.dtodan(dto.odenenToplam),
+    tahsilatlar: idliler(dto.tahsilatlar, 'id', iptalTahsilati),
+    iptalEdilebilir: dto.iptalEdilebilirMi ?? true,
+    engelMesaji: dto.engelMesaji,
+  }
+}
+
+export function gecmisKonaklama(id: string, dto: GecmisKonaklamaDTO): GecmisKonaklama {
+  return {
+    id,
+    yer: dto.yerlesimler?.at(-1)?.yer,
+    girisTarihi: dto.girisTarihi,
+    cikisTarihi: dto.gercekCikisTarihi,
+    periyot: dto.odemePeriyodu && periyotlar[dto.odemePeriyodu],
+    durum: dto.durum && durumlar[dto.durum],
+    iptal: dto.iptalMi ?? false,
+  }
+}

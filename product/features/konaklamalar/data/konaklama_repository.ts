@@ -1,0 +1,193 @@
+import type { AxiosInstance } from 'axios'
+import { TeknikHata } from '#common/core/errors/hata.ts'
+import { type Sonuc, sonucAl } from '#common/core/errors/sonuc.ts'
+import { SayfaliListe } from '#common/core/model/sayfali_liste.ts'
+import { type TarihSaat, yerelde } from '#common/core/model/tarih_saat.ts'
+import { CariBelgeApi } from '#product/api/api/cari_belge_api.ts'
+import { CariHesapApi } from '#product/api/api/cari_hesap_api.ts'
+import { KonaklamaApi } from '#product/api/api/konaklama_api.ts'
+import { MusteriApi } from '#product/api/api/musteri_api.ts'
+import { type AktifKonaklamaFiltreDTO, KonaklamaDurumu } from '#product/api/model/konaklama.ts'
+import { BorcDurumu } from '#product/api/model/ortak.ts'
+import { idliler, veri } from '#product/api/veri.ts'
+import type { KonaklamaFiltresi } from '../model/konaklama_filtresi.ts'
+import type {
+  AktifKonaklama,
+  GecmisKonaklama,
+  KiraDonemi,
+  KonaklamaAcikBorc,
+  KonaklamaIptalOnizleme,
+  OdemePeriyot,
+  SonrakiOdemeOnerisi,
+} from '../model/konaklama_modelleri.ts'
+import {
+  acikBorc,
+  aktifKonaklama,
+  gecmisKonaklama,
+  iptalOnizleme,
+  kiraDonemi,
+  periyotKodlari,
+} from './konaklama_cevirileri.ts'
+
+const sayfaBoyu = 20
+const borcKodlari = { borclu: BorcDurumu.Borclu, alacakli: BorcDurumu.Alacakli }
+
+/** Stays, apart from check-in, check-out and the change of room. Never throws. */
+export class KonaklamaRepository {
+  readonly #konaklama: KonaklamaApi
+  readonly #cariHesap: CariHesapApi
+  readonly #cariBelge: CariBelgeApi
+  readonly #musteri: MusteriApi
+
+  constructor(http: AxiosInstance) {
+    this.#konaklama = new KonaklamaApi(http)
+    this.#cariHesap = new CariHesapApi(http)
+    this.#cariBelge = new CariBelgeApi(http)
+    this.#musteri = new MusteriApi(http)
+  }
+
+  aktifListe(filtre: KonaklamaFiltresi, { sayfa = 1 } = {}): Promise<Sonuc<SayfaliListe<AktifKonaklama>>> {
+    const yedek = 'Liste alınamadı.'
+    return sonucAl(async () => {
+      const liste = veri(await this.#konaklama.apiKonaklamaGetAktifListePost(istegi(filtre, sayfa)), yedek)
+      return new SayfaliListe({
+        satirlar: idliler(liste.pageData, 'konaklamaId', aktifKonaklama),
+        toplamKayit: liste.totalRecords ?? 0,
+        sayfa,
+      })
+    }, yedek)
+  }
+
+  detay(konaklamaId: string): Promise<Sonuc<AktifKonaklama>> {
+    const yedek = 'Konaklama alınamadı.'
+    return sonucAl(async () => {
+      const dto = veri(await this.#konaklama.apiKonaklamaGetByIdGet({ id: konaklamaId }), yedek)
+      if (!dto.cariHesapId) throw new TeknikHata('Sayfayı yenileyip tekrar deneyin.')
+      return aktifKonaklama(dto.konaklamaId ?? konaklamaId, dto)
+    }, yedek)
+  }
+
+  gecmisKonaklamalar(cariHesapId: string, { sayfa = 1 } = {}): Promise<Sonuc<SayfaliListe<GecmisKonaklama>>> {
+    const yedek = 'Geçmiş konaklamalar alınamadı.'
+    return sonucAl(async () => {
+      const istek = { cariHesapId, pageNumber: sayfa, pageRows: sayfaBoyu }
+      const liste = veri(await this.#musteri.apiMusteriGetGecmisKonaklamalarPost(istek), yedek)
+      return new SayfaliListe({
+        satirlar: idliler(liste.pageData, 'id', gecmisKonaklama),
+        toplamKayit: liste.totalRecords ?? 0,
+        sayfa,
+      })
+    }, yedek)
+  }
+
+  /** Both phones of the account card, as they stand there. */
+  musteriTelefonlari(cariHesapId: string): Promise<Sonuc<(string | undefined)[]>> {
+    const yedek = 'Müşteri bilgisi alınamadı.'
+    return sonucAl(async () => {
+      const hesap = veri(await this.#cariHesap.apiCariHesapGetByIdGet({ id: cariHesapId }), yedek)
+      return [hesap.telefon1, hesap.telefon2]
+    }, yedek)
+  }
+
+  /** At most one page of them: nobody has more beds than that. */
+  musteriAktifKonaklamaIdleri(cariHesapId: string): Promise<Sonuc<string[]>> {
+    const yedek = 'Konaklamalar alınamadı.'
+    return sonucAl(async () => {
+      const yanit = await this.#musteri.apiMusteriGetGecmisKonaklamalarPost({
+        cariHesapId,
+        aktifDahil: true,
+        durumlar: [KonaklamaDurumu.Aktif],
+        pageNumber: 1,
+        pageRows: sayfaBoyu,
+      })
+      return idliler(veri(yanit, yedek).pageData, 'id', (id) => id)
+    }, yedek)
+  }
+
+  /** The rent periods that are due but not yet written as documents. */
+  bekleyenKira(konaklamaId: string): Promise<Sonuc<KiraDonemi[]>> {
+    return sonucAl(async () => {
+      const yanit = await this.#konaklama.apiKonaklamaGetBekleyenKiraGet({ konaklamaId })
+      return (yanit.data?.data ?? []).map(kiraDonemi)
+    }, 'Bekleyen kira alınamadı.')
+  }
+
+  acikBorclar(cariHesapId: string): Promise<Sonuc<KonaklamaAcikBorc[]>> {
+    return sonucAl(async () => {
+      const yanit = await this.#cariBelge.apiCariBelgeGetAcikBorclarGet({ cariHesapId })
+      return idliler(yanit.data?.data?.satirlar, 'id', acikBorc)
+    }, 'Açık borçlar alınamadı.')
+  }
+
+  iptalOnizleme(konaklamaId: string): Promise<Sonuc<KonaklamaIptalOnizleme>> {
+    const yedek = 'İptal önizlemesi alınamadı.'
+    return sonucAl(async () => {
+      const yanit = await this.#konaklama.apiKonaklamaIptalOnizlemeGet({ id: konaklamaId })
+      return iptalOnizleme(konaklamaId, veri(yanit, yedek))
+    }, yedek)
+  }
+
+  iptal(istek: {
+    id: string
+    neden: string
+    /** From the preview. */
+    damga: string | undefined
+    tahsilatlariylaBirlikte: boolean
+  }): Promise<Sonuc<void>> {
+    return sonucAl(async () => {
+      await this.#konaklama.apiKonaklamaIptalPost(istek)
+    }, 'Konaklama iptal edilemedi.')
+  }
+
+  odemePeriyoduDegistir(konaklamaId: string, periyot: OdemePeriyot): Promise<Sonuc<void>> {
+    return sonucAl(async () => {
+      const yeniPeriyot = periyotKodlari[periyot]
+      await this.#konaklama.apiKonaklamaOdemePeriyoduDegistirPost({ konaklamaId, yeniPeriyot })
+    }, 'Ödeme periyodu değiştirilemedi.')
+  }
+
+  sonrakiOdemeOnerisi(konaklamaId: string): Promise<Sonuc<SonrakiOdemeOnerisi>> {
+    const yedek = 'Ödeme tarihi önerisi alınamadı.'
+    return sonucAl(async () => {
+      const yanit = await this.#konaklama.apiKonaklamaSonrakiOdemeOnerisiGet({ konaklamaId })
+      const { oneri, mevcutTarih, aciklama, damga } = veri(yanit, yedek)
+      return { oneri, mevcutTarih, aciklama, damga }
+    }, yedek)
+  }
+
+  /** `damga` comes from the proposal. */
+  sonrakiOdemeTarihiDegistir(
+    konaklamaId: string,
+    tarih: TarihSaat,
+    damga: string | undefined,
+  ): Promise<Sonuc<void>> {
+    return sonucAl(async () => {
+      const gunBasi = yerelde(tarih).toPlainDate().toPlainDateTime()
+      await this.#konaklama.apiKonaklamaSonrakiOdemeTarihiDegistirPost({
+        id: konaklamaId,
+        tarih: gunBasi,
+        damga,
+      })
+    }, 'Ödeme tarihi değiştirilemedi.')
+  }
+}
+
+function istegi(
+  { arama, gecikmeli, periyot, borc, tarih }: KonaklamaFiltresi,
+  sayfa: number,
+): AktifKonaklamaFiltreDTO {
+  return {
+    pageNumber: sayfa,
+    pageRows: sayfaBoyu,
+    arama: arama.trim() || undefined,
+    periyot: periyot && periyotKodlari[periyot],
+    sadeceGecikmeli: gecikmeli,
+    borcDurumu: borc && borcKodlari[borc],
+    girisTarihiBaslangic: tarih.giris?.baslangic,
+    girisTarihiBitis: tarih.giris?.bitis,
+    odemeTarihiBaslangic: tarih.odeme?.baslangic,
+    odemeTarihiBitis: tarih.odeme?.bitis,
+    sonTahsilatTarihiBaslangic: tarih.sonTahsilat?.baslangic,
+    sonTahsilatTarihiBitis: tarih.sonTahsilat?.bitis,
+  }
+}

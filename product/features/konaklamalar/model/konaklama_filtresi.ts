@@ -1,0 +1,51 @@
+import type { TarihFiltresi } from '#common/widgets/tarih_filtresi.ts'
+import { type OdemePeriyot, odemePeriyotEtiketleri } from './konaklama_modelleri.ts'
+
+const borcEtiketleri = { borclu: 'Borçlu', alacakli: 'Alacaklı' }
+export type BorcFiltresi = keyof typeof borcEtiketleri
+
+/** Which active stays to list. Equal filters share one list. */
+export interface KonaklamaFiltresi {
+  /** As typed. */
+  readonly arama: string
+  /** Only stays with an overdue payment. */
+  readonly gecikmeli: boolean
+  readonly periyot?: OdemePeriyot
+  readonly borc?: BorcFiltresi
+  readonly tarih: TarihFiltresi
+}
+
+/** Every active stay. */
+export const tumKonaklamalar: KonaklamaFiltresi = { arama: '', gecikmeli: false, tarih: {} }
+
+/** The quick filters, of which one holds at a time. */
+export const hizliSuzgecEtiketleri = {
+  tumu: 'Tümü',
+  gecikmeli: 'Gecikmeli',
+  ...odemePeriyotEtiketleri,
+  ...borcEtiketleri,
+}
+export type KonaklamaHizliSuzgec = keyof typeof hizliSuzgecEtiketleri
+
+const hizliAlanlar: Readonly<Record<KonaklamaHizliSuzgec, Partial<KonaklamaFiltresi>>> = {
+  tumu: {},
+  gecikmeli: { gecikmeli: true },
+  gunluk: { periyot: 'gunluk' },
+  haftalik: { periyot: 'haftalik' },
+  aylik: { periyot: 'aylik' },
+  borclu: { borc: 'borclu' },
+  alacakli: { borc: 'alacakli' },
+}
+
+/** The quick filter that a filter stands for. */
+export function hizli({ gecikmeli, periyot, borc }: KonaklamaFiltresi): KonaklamaHizliSuzgec {
+  return gecikmeli ? 'gecikmeli' : (periyot ?? borc ?? 'tumu')
+}
+
+/** The same search text and dates under another quick filter. */
+export function hizliyle(
+  { arama, tarih }: KonaklamaFiltresi,
+  suzgec: KonaklamaHizliSuzgec,
+): KonaklamaFiltresi {
+  return { ...tumKonaklamalar, arama, tarih, ...hizliAlanlar[suzgec] }
+}

@@ -1,8 +1,7 @@
-import { deger } from '#common/core/errors/sonuc.ts'
 import { urunDioProvider } from '#common/core/http/urun_dio.ts'
 import { sayfaliProvider } from '#common/core/veri/sayfali_notifier.ts'
-import { veriSurumuProvider } from '#common/core/veri/veri_surumu.ts'
-import { asyncProvider, family, provider } from '#common/platform/durum/provider.ts'
+import { sunucuVerisi } from '#common/core/veri/sunucu_verisi.ts'
+import { family, provider } from '#common/platform/durum/provider.ts'
 import { KonaklamaRepository } from '../data/konaklama_repository.ts'
 import type { KonaklamaFiltresi } from '../model/konaklama_filtresi.ts'
 
@@ -18,37 +17,17 @@ export const aktifKonaklamalarProvider = family((filtre: KonaklamaFiltresi) =>
   }),
 )
 
-/** The customer's active stays with their details, loaded side by side. */
+/** The customer's active stays with their details. */
 export const musteriAktifKonaklamalarProvider = family((musteriId: string) =>
-  asyncProvider(
-    async (ref) => {
-      ref.watch(veriSurumuProvider)
-      const depo = ref.watch(konaklamaRepositoryProvider)
-      const idler = deger(await depo.musteriAktifKonaklamaIdleri(musteriId))
-      return Promise.all(idler.map(async (id) => deger(await depo.detay(id))))
-    },
-    { autoDispose: true },
-  ),
+  sunucuVerisi((ref) => ref.watch(konaklamaRepositoryProvider).musteriAktifKonaklamalar(musteriId)),
 )
 
 export const bekleyenKiraProvider = family((konaklamaId: string) =>
-  asyncProvider(
-    async (ref) => {
-      ref.watch(veriSurumuProvider)
-      return deger(await ref.watch(konaklamaRepositoryProvider).bekleyenKira(konaklamaId))
-    },
-    { autoDispose: true },
-  ),
+  sunucuVerisi((ref) => ref.watch(konaklamaRepositoryProvider).bekleyenKira(konaklamaId)),
 )
 
 export const konaklamaAcikBorclarProvider = family((musteriId: string) =>
-  asyncProvider(
-    async (ref) => {
-      ref.watch(veriSurumuProvider)
-      return deger(await ref.watch(konaklamaRepositoryProvider).acikBorclar(musteriId))
-    },
-    { autoDispose: true },
-  ),
+  sunucuVerisi((ref) => ref.watch(konaklamaRepositoryProvider).acikBorclar(musteriId)),
 )
 
 export const gecmisKonaklamalarProvider = family((musteriId: string) =>

@@ -1,6 +1,6 @@
 import type { AxiosInstance } from 'axios'
 import { TeknikHata } from '#common/core/errors/hata.ts'
-import { type Sonuc, sonucAl } from '#common/core/errors/sonuc.ts'
+import { deger, type Sonuc, sonucAl } from '#common/core/errors/sonuc.ts'
 import { SayfaliListe } from '#common/core/model/sayfali_liste.ts'
 import { type TarihSaat, yerelde } from '#common/core/model/tarih_saat.ts'
 import { CariBelgeApi } from '#product/api/api/cari_belge_api.ts'
@@ -89,8 +89,8 @@ export class KonaklamaRepository {
     }, yedek)
   }
 
-  /** At most one page of them: nobody has more beds than that. */
-  musteriAktifKonaklamaIdleri(cariHesapId: string): Promise<Sonuc<string[]>> {
+  /** The customer's active stays, their details read side by side. One page of them: nobody has more beds. */
+  musteriAktifKonaklamalar(cariHesapId: string): Promise<Sonuc<AktifKonaklama[]>> {
     const yedek = 'Konaklamalar alınamadı.'
     return sonucAl(async () => {
       const yanit = await this.#musteri.apiMusteriGetGecmisKonaklamalarPost({
@@ -100,7 +100,8 @@ export class KonaklamaRepository {
         pageNumber: 1,
         pageRows: sayfaBoyu,
       })
-      return idliler(veri(yanit, yedek).pageData, 'id', (id) => id)
+      const idler = idliler(veri(yanit, yedek).pageData, 'id', (id) => id)
+      return Promise.all(idler.map(async (id) => deger(await this.detay(id))))
     }, yedek)
   }
 

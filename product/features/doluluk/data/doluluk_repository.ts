@@ -1,0 +1,127 @@
+import type { AxiosInstance } from 'axios'
+import { type Sonuc, sonucAl } from '#common/core/errors/sonuc.ts'
+import { Para } from '#common/core/para/para.ts'
+import { DolulukApi } from '#product/api/api/doluluk_api.ts'
+import type { OdaPanoDTO, YatakPanoHucreDTO } from '#product/api/model/doluluk.ts'
+import { KiralamaTipi, OdaTipi } from '#product/api/model/ortak.ts'
+import { idliler, veri } from '#product/api/veri.ts'
+import type { Doluluk, KatlarPano, KatPano, OdaPano, Yatak } from '../model/doluluk_modelleri.ts'
+
+const yedek = 'Doluluk bilgisi alınamadı.'
+
+const odaTipiEtiketleri: Readonly<Record<OdaTipi, string>> = {
+  [OdaTipi.Tek]: 'Tek Kişilik',
+  [OdaTipi.Cift]: 'Çift Kişilik',
+  [OdaTipi.UcKisilik]: 'Üç Kişilik',
+  [OdaTipi.DortKisilik]: 'Dört Kişilik',
+  [OdaTipi.Kogus]: 'Koğuş',
+}
+
+const kiralamaTipiEtiketleri: Readonly<Record<KiralamaTipi, string>> = {
+  [KiralamaTipi.TumOda]: 'Tüm Oda',
+  [KiralamaTipi.Yatak]: 'Yatak',
+}
+
+/** Reads the occupancy boards. Never throws. */
+export class DolulukRepository {
+  readonly #api: DolulukApi
+
+  constructor(http: AxiosInstance) {
+    this.#api = new DolulukApi(http)
+  }
+
+  /** All floors and, where `arama` is not blank, the customers and rooms that match it. */
+  katlar(arama: string): Promise<Sonuc<KatlarPano>> {
+    return sonucAl(async () => {
+      const pano = veri(
+        await this.#api.apiDolulukGetKatlarPanoGet({ arama: arama.trim() || undefined }),
+        yedek,
+      )
+      return {
+        ...doluluk(pano),
+        arama: pano.arama,
+        katlar: idliler(pano.katlar, 'katId', (katId, kat) => ({
+          ...doluluk(kat),
+          katId,
+          katAdi: kat.katAdi ?? 'Kat',
+          odaSayisi: kat.odaSayisi ?? 0,
+        })),
+        musteriSonuclari: idliler(pano.musteriSonuclari, 'cariHesapId', (cariHesapId, musteri) => ({
+          cariHesapId,
+          ad: musteri.ad ?? 'Müşteri',
+          odaId: musteri.odaId,
+          yer: musteri.yer,
+          gecikmeVar: musteri.gecikmeVar ?? false,
+        })),
+        odaSonuclari: idliler(pano.odaSonuclari, 'odaId', (odaId, oda) => ({
+          ...doluluk(oda),
+          odaId,
+          katAdi: oda.katAdi ?? '',
+          odaNo: oda.odaNo ?? '',
+        })),
+      }
+    }, yedek)
+  }
+
+  kat(katId: string, arama: string, sadeceBoslar: boolean): Promise<Sonuc<KatPano>> {
+    return sonucAl(async () => {
+      const filtre = { katId, sadeceBoslar, arama: arama.trim() || undefined }
+      const pano = veri(await this.#api.apiDolulukGetKatPanoPost(filtre), yedek)
+      return {
+        ...doluluk(pano),
+        katId: pano.katId ?? katId,
+        katAdi: pano.katAdi ?? 'Kat',
+        odalar: idliler(pano.odalar, 'odaId', (odaId, oda) => ({
+          ...doluluk(oda),
+          odaId,
+          odaNo: oda.odaNo ?? '',
+          odaTipi: oda.odaTipi && odaTipiEtiketleri[oda.odaTipi],
+          aktif: oda.aktif ?? true,
+        })),
+      }
+    }, yedek)
+  }
+
+  oda(odaId: string): Promise<Sonuc<OdaPano>> {
+    return sonucAl(
+      async () => odaPano(odaId, veri(await this.#api.apiDolulukGetOdaPanoGet({ id: odaId }), yedek)),
+      yedek,
+    )
+  }
+}
+
+function doluluk(dto: Partial<Doluluk>): Doluluk {
+  return { toplamKapasite: dto.toplamKapasite ?? 0, doluSayisi: dto.doluSayisi ?? 0 }
+}
+
+function odaPano(odaId: string, dto: OdaPanoDTO): OdaPano {
+  return {
+    ...doluluk(dto),
+    odaId: dto.odaId ?? odaId,
+    odaNo: dto.odaNo ?? '',
+    katId: dto.katId,
+    katAdi: dto.katAdi,
+    odaTipi: dto.odaTipi && odaTipiEtiketleri[dto.odaTipi],
+    kiralamaTipi: dto.kiralamaTipi && kiralamaTipiEtiketleri[dto.kiralamaTipi],
+    aktif: dto.aktif ?? true,
+    aylikFiyat: Para.dtodanBos(dto.aylikFiyat),
+    yataklar: (dto.hucreler ?? []).map((hucre) => yatak(hucre, dto.aylikFiyat)),
+  }
+}
+
+function yatak(hucre: YatakPanoHucreDTO, odaFiyati: number | undefined): Yatak {
+  return {
+    yatakNo: hucre.yatakNo ?? 'Yatak',
+    yatakId: hucre.yatakId,
+    aktif: hucre.aktif ?? true,
+    dolu: hucre.dolu ?? false,
+    cariHesapId: hucre.cariHesapId,
+    konaklamaId: hucre.konaklamaId,
+    musteriAdi: hucre.musteriAdi,
+    girisTarihi: hucre.girisTarihi,
+    sonrakiOdemeTarihi: hucre.sonrakiOdemeTarihi,
+    kalanBorc: Para.dtodan(hucre.kalanBorc),
+    gecikmeVar: hucre.gecikmeVar ?? false,
+    aylikFiyat: Para.dtodanBos(hucre.aylikFiyat ?? odaFiyati),
+  }
+}

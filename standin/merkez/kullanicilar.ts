@@ -1,3 +1,5 @@
+import { MenuEnum } from '#product/api/model/ortak.ts'
+
 /** Every sample user signs in with this password. */
 export const ornekSifre = 'veyrano'
 
@@ -18,8 +20,8 @@ export interface Kullanici {
   aciklama: string
   firmalar: string[]
   roller: string[]
-  /** Menu items withheld from the user, by name. */
-  gizliMenuler?: string[]
+  /** Menu items withheld from the user. */
+  gizliMenuler?: MenuEnum[]
   sifreDegistirmeli?: boolean
   yenilemesiz?: boolean
   /** Lifetime of the product token in seconds; a working day without it. */
@@ -38,24 +40,21 @@ export function ornekFirmalar(): Firma[] {
   ]
 }
 
-const resepsiyonaKapali = ['Kullanicilar', 'MenuYetkileri', 'SistemTanimlari', 'IslemGecmisi', 'VeriAktarim']
+const resepsiyonaKapali = [
+  MenuEnum.Kullanicilar,
+  MenuEnum.MenuYetkileri,
+  MenuEnum.SistemTanimlari,
+  MenuEnum.IslemGecmisi,
+  MenuEnum.VeriAktarim,
+]
 
-/** All that a corridor attendant does not need; what stays is the stay list, the boards and the customers. */
-const kisitliyaKapali = [
-  ...resepsiyonaKapali,
-  ...['Dashboard', 'Satislar', 'Stoklar', 'StokFisleri', 'AlisBelgeleri', 'YeniGiris', 'Personeller'],
-  ...[
-    'KasaHesaplari',
-    'GiderHesaplari',
-    'DigerCariHesaplar',
-    'Saticilar',
-    'CariBelgeler',
-    'Tahsilat',
-    'Tediye',
-  ],
-  ...['KasaTeslimleri', 'KasaKapamalari', 'GiderOdemeFisleri', 'CariDevirFisleri', 'HakedisFisleri'],
-  ...['GunlukDefter', 'KasaIslemleri', 'AlacakTakibiBelge', 'MusteriEkstresi', 'StokEkstresi'],
-  ...['StokHareketListesi', 'TahsilatRaporu', 'BorcluListesi', 'IsletmeBilgileri', 'PrintAgent'],
+/** A corridor attendant sees who stays where, and nothing of money. */
+const koridoraAcik: MenuEnum[] = [
+  MenuEnum.AktifKonaklamalar,
+  MenuEnum.Doluluk,
+  MenuEnum.Katlar,
+  MenuEnum.Odalar,
+  MenuEnum.Musteriler,
 ]
 
 export function ornekKullanicilar(): Kullanici[] {
@@ -83,7 +82,7 @@ export function ornekKullanicilar(): Kullanici[] {
       aciklama: 'few rights',
       firmalar: [defne],
       roller: [],
-      gizliMenuler: kisitliyaKapali,
+      gizliMenuler: MenuEnum.kodlar.filter((menu) => !koridoraAcik.includes(menu)),
     },
     {
       id: '3c9c5fb7-6b42-4b8d-8c34-8eb19fad4f53',

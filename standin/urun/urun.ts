@@ -1,23 +1,75 @@
+import { MenuEnum } from '#product/api/model/ortak.ts'
 import type { Istek } from '../http/istek.ts'
-import { basari, Ret, type Yanit } from '../http/yanit.ts'
+import { json, Ret, type Yanit } from '../http/yanit.ts'
 import type { Jetonlar } from '../merkez/jetonlar.ts'
 import { type Merkez, tasiyici } from '../merkez/merkez.ts'
+import type { Dunya } from './dunya/dunya.ts'
+import type { Cagri } from './islemler/sunan.ts'
+import { rotalar, sunulan } from './islemler.ts'
+import { girdiOku } from './rotalar.ts'
+import { type Boyut, dunyaUret } from './uret/dunya_uret.ts'
+
+const buyuk: Boyut = { tohum: 42, katlar: 6, musteriler: 400 }
+const kucuk: Boyut = { tohum: 7, katlar: 2, musteriler: 90 }
+
+/** What only users with the menu item may ask. */
+const gerekenMenu: Record<string, MenuEnum> = {
+  apiDashboardGetGet: MenuEnum.Dashboard,
+  apiRaporGetBorcluListesiPost: MenuEnum.BorcluListesi,
+  apiKasaGetDefterPost: MenuEnum.GunlukDefter,
+}
 
 /** The product server: one lodging house for each company. */
 export class Urun {
   readonly #jetonlar: Jetonlar
   readonly #merkez: Merkez
+  readonly #dunyalar = new Map<string, Dunya>()
 
   constructor(jetonlar: Jetonlar, merkez: Merkez) {
     this.#jetonlar = jetonlar
     this.#merkez = merkez
   }
 
+  /** The records of a company, of the first one without an id. */
+  dunya(firmaId = this.#merkez.firmalar[0]?.id ?? ''): Dunya {
+    let dunya = this.#dunyalar.get(firmaId)
+    if (!dunya) {
+      const ilk = firmaId === this.#merkez.firmalar[0]?.id
+      const kullanicilar = this.#merkez.kullanicilar.filter(({ firmalar }) => firmalar.includes(firmaId))
+      dunya = dunyaUret(ilk ? buyuk : kucuk, kullanicilar)
+      this.#dunyalar.set(firmaId, dunya)
+    }
+    dunya.gunuYakala()
+    return dunya
+  }
+
   async yanitla(istek: Istek): Promise<Yanit> {
     const yuk = this.#jetonlar.oku(tasiyici(istek), 'urun')
     const kullanici = this.#merkez.kullanicilar.find((aday) => aday.id === yuk?.sub)
     if (!yuk || !kullanici) throw new Ret(401)
-    if (istek.yol === '/api/MenuYetki/GetEffectiveForCurrentUser') return basari([])
-    throw new Ret(404)
+    const rota = rotalar.bul(istek)
+    const isle = sunulan[rota?.metot ?? '']
+    if (!rota || !isle) throw new Ret(404)
+    const menu = gerekenMenu[rota.metot]
+    if (menu && kullanici.gizliMenuler?.includes(menu)) throw new Ret(403)
+    const girdi = await girdiOku(rota, istek)
+    const cagri: Cagri = { dunya: this.dunya(yuk.TenantId), kullanici }
+    const data = birKez(cagri.dunya, girdi, () => isle(girdi as never, cagri))
+    return json(200, rota.islem.yanit.toJson({ data, statusCode: 200, succeeded: true }))
   }
+}
+
+/** A save that carries an operation key is done once; asked again, it gets its first answer. */
+function birKez(dunya: Dunya, girdi: unknown, isle: () => unknown): unknown {
+  const anahtar = islemAnahtari(girdi)
+  if (anahtar === undefined) return isle()
+  if (!dunya.yapilanlar.has(anahtar)) dunya.yapilanlar.set(anahtar, isle())
+  return dunya.yapilanlar.get(anahtar)
+}
+
+const anahtarAlanlari = ['islemAnahtari', 'iadeIslemAnahtari', 'tahsilatIslemAnahtari', 'tediyeIslemAnahtari']
+
+function islemAnahtari(girdi: unknown): string | undefined {
+  const alanlar = (girdi ?? {}) as Record<string, unknown>
+  return anahtarAlanlari.map((alan) => alanlar[alan]).find((anahtar) => typeof anahtar === 'string')
 }

@@ -1,0 +1,137 @@
+import {
+  CariBATip,
+  CariBelgeTip,
+  CariHesapKartTip,
+  CariIslemTip,
+  TicariIslemTip,
+} from '#product/api/model/ortak.ts'
+import type { Hesap, Makbuz, MakbuzKalemi, TicariBelge } from './kayitlar.ts'
+import { bugun, once } from './zaman.ts'
+
+/** One line of an account's statement. */
+export interface Hareket {
+  ba: CariBATip
+  tutar: number
+  islemTip: CariIslemTip
+  karsiHesap?: Hesap
+  belge?: TicariBelge
+  makbuz?: Makbuz
+  kalem?: MakbuzKalemi
+}
+
+export interface HesapDurumu {
+  hareketler: Hareket[]
+  borc: number
+  alacak: number
+  /** Above zero: the account owes the house. */
+  bakiye: number
+  /** Documents that are not fully paid, earliest due first. */
+  acikBelgeler: TicariBelge[]
+  gecikmis: number
+  gecikmisBelgeler: TicariBelge[]
+  sonTahsilat?: Makbuz
+}
+
+const karsiTaraf = (ba: CariBATip) => (ba === CariBATip.Borc ? CariBATip.Alacak : CariBATip.Borc)
+
+const belgeIslemi = {
+  [TicariIslemTip.Satis]: CariIslemTip.Satis,
+  [TicariIslemTip.Alis]: CariIslemTip.Alis,
+  [TicariIslemTip.Kira]: CariIslemTip.Kira,
+  [TicariIslemTip.Diger]: CariIslemTip.Servis,
+}
+
+export const makbuzTutari = (makbuz: Makbuz): number =>
+  makbuz.kalemler.reduce((t, kalem) => t + kalem.tutar, 0)
+
+/**
+ * The books, worked out anew from all documents after every change, so that every figure shown anywhere comes from
+ * the same lines and adds up.
+ */
+export class Defter {
+  readonly #hesaplar = new Map<Hesap, HesapDurumu>()
+  readonly #odenen = new Map<TicariBelge, number>()
+
+  constructor(belgeler: readonly TicariBelge[], makbuzlar: readonly Makbuz[]) {
+    for (const belge of belgeler) this.#belgeIsle(belge)
+    for (const makbuz of makbuzlar) this.#makbuzIsle(makbuz)
+    for (const belge of belgeler) if (this.kalan(belge) > 0) this.hesap(belge.hesap).acikBelgeler.push(belge)
+    for (const durum of this.#hesaplar.values()) borcuTopla(durum, (belge) => this.kalan(belge))
+  }
+
+  hesap(hesap: Hesap): HesapDurumu {
+    let durum = this.#hesaplar.get(hesap)
+    if (!durum) {
+      const bos = { borc: 0, alacak: 0, bakiye: 0, gecikmis: 0 }
+      durum = { ...bos, hareketler: [], acikBelgeler: [], gecikmisBelgeler: [] }
+      this.#hesaplar.set(hesap, durum)
+    }
+    return durum
+  }
+
+  odenen(belge: TicariBelge): number {
+    return this.#odenen.get(belge) ?? 0
+  }
+
+  kalan(belge: TicariBelge): number {
+    return belge.iptal ? 0 : Math.max(0, belge.tutar - this.odenen(belge))
+  }
+
+  /** What the account owes beyond its documents: opening balances, less money that settled no document. */
+  belgeDisi(hesap: Hesap): number {
+    const { bakiye, acikBelgeler } = this.hesap(hesap)
+    return bakiye - acikBelgeler.reduce((toplam, belge) => toplam + this.kalan(belge), 0)
+  }
+
+  #belgeIsle(belge: TicariBelge): void {
+    const ba = belge.islem === TicariIslemTip.Alis ? CariBATip.Alacak : CariBATip.Borc
+    this.#yaz(belge.hesap, { ba, tutar: belge.tutar, islemTip: belgeIslemi[belge.islem], belge })
+  }
+
+  #makbuzIsle(makbuz: Makbuz): void {
+    const { ba, islemTip } = makbuz
+    for (const kalem of makbuz.kalemler) {
+      const { tutar, karsiHesap } = kalem
+      this.#yaz(makbuz.hesap, { ba, tutar, islemTip, karsiHesap, makbuz, kalem })
+      if (karsiHesap)
+        this.#yaz(karsiHesap, {
+          ba: karsiTaraf(ba),
+          tutar,
+          islemTip,
+          karsiHesap: makbuz.hesap,
+          makbuz,
+          kalem,
+        })
+      if (!kalem.belge || makbuz.iptal) continue
+      const oder = (ba === CariBATip.Alacak) === (kalem.belge.islem !== TicariIslemTip.Alis)
+      this.#odenen.set(kalem.belge, this.odenen(kalem.belge) + (oder ? tutar : -tutar))
+    }
+    const durum = this.hesap(makbuz.hesap)
+    const tahsilat = makbuz.tur === CariBelgeTip.TahsilatMakbuzu && !makbuz.iptal
+    const dahaYeni =
+      !durum.sonTahsilat || Temporal.PlainDateTime.compare(makbuz.tarih, durum.sonTahsilat.tarih) > 0
+    if (tahsilat && dahaYeni) durum.sonTahsilat = makbuz
+  }
+
+  #yaz(hesap: Hesap, hareket: Hareket): void {
+    const durum = this.hesap(hesap)
+    durum.hareketler.push(hareket)
+    if ((hareket.belge ?? hareket.makbuz)?.iptal) return
+    if (hareket.ba === CariBATip.Borc) durum.borc += hareket.tutar
+    else durum.alacak += hareket.tutar
+    durum.bakiye = durum.borc - durum.alacak
+  }
+}
+
+function borcuTopla(durum: HesapDurumu, kalan: (belge: TicariBelge) => number): void {
+  const gun = bugun()
+  durum.acikBelgeler.sort((a, b) => Temporal.PlainDate.compare(a.vade, b.vade))
+  durum.gecikmisBelgeler = durum.acikBelgeler.filter(
+    (belge) => belge.islem !== TicariIslemTip.Alis && once(belge.vade, gun),
+  )
+  const gecikmis = durum.gecikmisBelgeler.reduce((toplam, belge) => toplam + kalan(belge), 0)
+  // Money that was paid without naming a document covers overdue debts too.
+  durum.gecikmis = Math.max(0, Math.min(gecikmis, durum.bakiye))
+}
+
+export const musteriMi = (hesap: Hesap): boolean => hesap.kartTuru === CariHesapKartTip.Musteri

@@ -1,0 +1,162 @@
+import {
+  BirimTip,
+  CariHesapKartTip,
+  CariIslemTip,
+  StokTip,
+  TicariIslemTip,
+} from '#product/api/model/ortak.ts'
+import { ticariBelgeOlustur } from '../dunya/belgeler.ts'
+import type { Dunya } from '../dunya/dunya.ts'
+import type { Gun, Hesap, Stok } from '../dunya/kayitlar.ts'
+import { bugun, eskidenYeniye, once } from '../dunya/zaman.ts'
+import { gunIcinde, ode } from './kasa.ts'
+import type { Rastgele } from './rastgele.ts'
+
+const mallar: [ad: string, lira: number, raf: string][] = [
+  ['Su 0,5 L', 10, 'A-1'],
+  ['Su 1,5 L', 20, 'A-1'],
+  ['Ayran', 25, 'A-2'],
+  ['Meyve Suyu', 35, 'A-2'],
+  ['Maden Suyu', 20, 'A-1'],
+  ['Çay (Demlik Poşet)', 95, 'A-3'],
+  ['Hazır Kahve', 15, 'A-3'],
+  ['Bisküvi', 30, 'A-4'],
+  ['Çikolata', 45, 'A-4'],
+  ['Kek', 25, 'A-4'],
+  ['Makarna', 40, 'B-1'],
+  ['Hazır Çorba', 35, 'B-1'],
+  ['Ton Balığı', 110, 'B-1'],
+  ['Şampuan', 120, 'C-1'],
+  ['Diş Macunu', 85, 'C-1'],
+  ['Diş Fırçası', 60, 'C-1'],
+  ['Tıraş Bıçağı', 45, 'C-1'],
+  ['Sabun', 30, 'C-2'],
+  ['Çamaşır Deterjanı', 190, 'C-2'],
+  ['Islak Mendil', 55, 'C-2'],
+  ['Havlu', 250, 'D-1'],
+  ['Nevresim Takımı', 780, 'D-1'],
+  ['Yastık', 320, 'D-1'],
+  ['Terlik', 140, 'D-2'],
+  ['Priz Çoklayıcı', 210, 'D-3'],
+  ['Şarj Kablosu', 180, 'D-3'],
+  ['Asma Kilit', 95, 'D-3'],
+]
+
+const hizmetler: [ad: string, lira: number][] = [
+  ['Çamaşır Yıkama', 150],
+  ['Ütü', 60],
+  ['Oda Temizliği', 200],
+  ['Öğle Yemeği', 180],
+  ['Akşam Yemeği', 220],
+  ['Otopark (Günlük)', 120],
+  ['Havalimanı Servisi', 900],
+]
+
+/** An EAN-13 with its check digit. */
+export function ean13(ilk12: string): string {
+  const toplam = [...ilk12].reduce((t, rakam, i) => t + Number(rakam) * (i % 2 === 0 ? 1 : 3), 0)
+  return ilk12 + ((10 - (toplam % 10)) % 10)
+}
+
+export const icBarkod = (sira: number): string => ean13(`2${String(sira).padStart(11, '0')}`)
+
+export const stokOnEki = { [StokTip.Mal]: 'MAL', [StokTip.Hizmet]: 'HZM', [StokTip.Diger]: 'DGR' }
+
+export function stoklariUret(dunya: Dunya, r: Rastgele): void {
+  const ekle = (tip: StokTip, ad: string, lira: number, sira: number, ek: Partial<Stok>) =>
+    dunya.stoklar.push({
+      id: r.uuid(),
+      damga: dunya.yeniDamga(),
+      kod: `${stokOnEki[tip]}${String(sira).padStart(4, '0')}`,
+      ad,
+      tip,
+      birim: BirimTip.Adet,
+      satisFiyati: lira * 100,
+      aktif: true,
+      devir: 0,
+      ...ek,
+    })
+  mallar.forEach(([ad, lira, raf], i) => {
+    const barkod = r.olasi(0.8) ? ean13(`869${r.rakamlar(9)}`) : undefined
+    const ek = { barkod, icBarkod: barkod ? undefined : icBarkod(i + 1), depo: 'Ana Depo', raf }
+    ekle(StokTip.Mal, ad, lira, i + 1, { ...ek, aktif: ad !== 'Ton Balığı' })
+  })
+  hizmetler.forEach(([ad, lira], i) => {
+    ekle(StokTip.Hizmet, ad, lira, i + 1, {})
+  })
+}
+
+/** A year of the small shop: a few sales a day, a purchase a week. */
+export function ticaretiUret(dunya: Dunya, r: Rastgele): void {
+  for (let gunOnce = 365; gunOnce >= 0; gunOnce--) {
+    const g = r.dal(gunOnce)
+    const gun = bugun().subtract({ days: gunOnce })
+    const adet = gunOnce === 0 ? 3 : g.tam(0, 3)
+    for (let i = 0; i < adet; i++) satisUret(dunya, g, kalanBiri(dunya, g, gun), gun)
+    if (gunOnce % 7 === 2) alisUret(dunya, g, gun)
+  }
+}
+
+/** Somebody who stayed on the day, as far as a few tries find one. */
+function kalanBiri(dunya: Dunya, r: Rastgele, gun: Gun): Hesap {
+  let konaklama = r.sec(dunya.konaklamalar)
+  for (
+    let i = 0;
+    i < 30 && (once(gun, konaklama.giris) || (konaklama.cikis && once(konaklama.cikis, gun)));
+    i++
+  )
+    konaklama = r.sec(dunya.konaklamalar)
+  return konaklama.hesap
+}
+
+function satisUret(dunya: Dunya, r: Rastgele, hesap: Hesap, gun: Gun): void {
+  const satirlar = Array.from({ length: r.tam(1, 3) }, () => {
+    const stok = r.sec(dunya.stoklar)
+    return { stok, miktar: r.tam(1, 3), birimFiyat: stok.satisFiyati }
+  })
+  const tarih = gunIcinde(r, gun)
+  ticariBelgeOlustur(dunya, {
+    islem: TicariIslemTip.Satis,
+    hesap,
+    tarih,
+    vade: gun.add({ days: r.sec([0, 0, 0, 7]) }),
+    satirlar,
+    iskonto: 0,
+    kdvOrani: 20,
+  })
+}
+
+function alisUret(dunya: Dunya, r: Rastgele, gun: Gun): void {
+  const saticilar = dunya.hesaplar.filter((hesap) => hesap.kartTuru === CariHesapKartTip.Satici)
+  const satirlar = r
+    .karistir(dunya.stoklar.filter((stok) => stok.tip === StokTip.Mal))
+    .slice(0, r.tam(2, 5))
+    .map((stok) => ({ stok, miktar: r.tam(2, 8) * 6, birimFiyat: Math.round(stok.satisFiyati * 0.6) }))
+  const belge = ticariBelgeOlustur(dunya, {
+    islem: TicariIslemTip.Alis,
+    hesap: r.sec(saticilar),
+    tarih: gunIcinde(r, gun),
+    vade: gun.add({ days: 30 }),
+    saticiBelgeNo: `F${r.rakamlar(9)}`,
+    satirlar,
+    iskonto: r.olasi(0.2) ? 50_00 : 0,
+    kdvOrani: 10,
+  })
+  const odeme = gun.add({ days: r.tam(0, 40) })
+  if (!once(bugun(), odeme)) ode(dunya, r, belge, belge.tutar, odeme, CariIslemTip.HavaleEft)
+}
+
+/** Sets what was on the shelves before, so that nothing was ever sold that was not there. */
+export function devirleriUret(dunya: Dunya, r: Rastgele): void {
+  const kalan = new Map<Stok, number>()
+  const enAz = new Map<Stok, number>()
+  for (const { islem, satirlar } of eskidenYeniye(dunya.belgeler))
+    for (const { stok, miktar } of satirlar) {
+      if (!stok) continue
+      const simdi = (kalan.get(stok) ?? 0) + (islem === TicariIslemTip.Alis ? miktar : -miktar)
+      kalan.set(stok, simdi)
+      enAz.set(stok, Math.min(simdi, enAz.get(stok) ?? 0))
+    }
+  for (const stok of dunya.stoklar)
+    if (stok.tip === StokTip.Mal) stok.devir = r.tam(0, 40) - (enAz.get(stok) ?? 0)
+}

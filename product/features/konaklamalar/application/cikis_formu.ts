@@ -1,0 +1,135 @@
+import { deger } from '#common/core/errors/sonuc.ts'
+import { gunBasi, simdi, type TarihSaat } from '#common/core/model/tarih_saat.ts'
+import { veriSurumuProvider } from '#common/core/veri/veri_surumu.ts'
+import { asyncProvider, family, notifierProvider } from '#common/platform/durum/provider.ts'
+import { valueKey } from '#common/platform/durum/value_key.ts'
+import {
+  type CikisOnizleme,
+  type IadeSecenekleri,
+  iadeVar,
+  kanalHesabi,
+} from '../model/konaklama_islem_modelleri.ts'
+import type { CikisIstegi, IadeKanali, IslemFormu } from '../model/konaklama_istegi.ts'
+import { IslemFormuNotifier } from './islem_formu_notifier.ts'
+import { konaklamaIslemRepositoryProvider } from './konaklama_islem_provider.ts'
+
+/** The inputs of a check-out. */
+export class CikisFormuGirdisi {
+  readonly tarih: Temporal.PlainDateTime = gunBasi(simdi())
+  /** Only where the user has picked one; see `etkinIadeHesabi`. */
+  readonly iadeHesapId?: string
+  readonly iadeKanali: IadeKanali = 'nakit'
+  readonly notlar: string = ''
+  /** The refund that the user agreed to, and for which day. */
+  readonly onay?: { readonly onizleme: CikisOnizleme; readonly tarih: Temporal.PlainDateTime }
+  /** From the first attempt to save on, the form shows what is missing. */
+  readonly denendi: boolean = false
+
+  constructor(alanlar: Partial<CikisFormuGirdisi> = {}) {
+    Object.assign(this, alanlar)
+  }
+
+  /** The account that pays: the picked one, else that of the channel. */
+  etkinIadeHesabi(secenekler: IadeSecenekleri | undefined): string | undefined {
+    return this.iadeHesapId ?? (secenekler && kanalHesabi(secenekler, this.iadeKanali))
+  }
+
+  /** An agreement holds for the figures and the day it was given for, and for no others. */
+  onayliMi(onizleme: CikisOnizleme): boolean {
+    return this.onay !== undefined && valueKey(this.onay) === valueKey({ onizleme, tarih: this.tarih })
+  }
+
+  /** The first thing that keeps the form from being saved. */
+  hata(secenekler: IadeSecenekleri | undefined, onizleme: CikisOnizleme | undefined): string | undefined {
+    if (!onizleme) return 'Çıkış önizlemesi alınamadı.'
+    if (!iadeVar(onizleme)) return undefined
+    if (!this.etkinIadeHesabi(secenekler)) return 'İade Hesabı (Kasa/Banka) zorunlu alan'
+    return this.onayliMi(onizleme) ? undefined : 'İadeyi onaylayın.'
+  }
+
+  istek(konaklamaId: string, onizleme: CikisOnizleme, secenekler: IadeSecenekleri | undefined): CikisIstegi {
+    const iade = iadeVar(onizleme)
+    return {
+      tur: 'cikis',
+      konaklamaId,
+      cikisTarihi: this.tarih,
+      iade,
+      ...(iade && { iadeHesapId: this.etkinIadeHesabi(secenekler), iadeKanali: this.iadeKanali }),
+      notlar: this.notlar.trim() || undefined,
+    }
+  }
+}
+
+export const cikisTaslakAnahtari = (konaklamaId: string): IslemFormu => `cikis:${konaklamaId}`
+
+export class CikisFormuNotifier extends IslemFormuNotifier<CikisFormuGirdisi> {
+  protected override readonly anahtar
+  protected override readonly Form = CikisFormuGirdisi
+
+  constructor(konaklamaId: string) {
+    super()
+    this.anahtar = cikisTaslakAnahtari(konaklamaId)
+  }
+
+  /** The figures may have changed meanwhile: a rescued form has to be agreed to again. */
+  override build(): CikisFormuGirdisi {
+    return new CikisFormuGirdisi({ ...this.taslak(), onay: undefined })
+  }
+
+  tarihSec(tarih: TarihSaat): void {
+    this.degistir({ tarih: gunBasi(tarih) })
+  }
+
+  notlarYaz(notlar: string): void {
+    this.degistir({ notlar })
+  }
+
+  /** A default account makes room for that of the new channel; one of the user's own choice stays. */
+  iadeKanaliSec(iadeKanali: IadeKanali, secenekler: IadeSecenekleri): void {
+    const { iadeHesapId } = this.state
+    const varsayilan = [secenekler.varsayilanKasaId, secenekler.varsayilanBankaId].includes(iadeHesapId)
+    this.degistir({ iadeKanali, iadeHesapId: varsayilan ? undefined : iadeHesapId })
+  }
+
+  iadeHesabiSec(iadeHesapId: string | undefined): void {
+    this.degistir({ iadeHesapId })
+  }
+
+  onayla(onayli: boolean, onizleme: CikisOnizleme): void {
+    this.degistir({ onay: onayli ? { onizleme, tarih: this.state.tarih } : undefined })
+  }
+
+  denendi(): void {
+    this.degistir({ denendi: true })
+  }
+}
+
+export const cikisFormuGirdisiProvider = family((konaklamaId: string) =>
+  notifierProvider(() => new CikisFormuNotifier(konaklamaId), { autoDispose: true }),
+)
+
+export const cikisFormuProvider = family((konaklamaId: string) =>
+  asyncProvider(
+    async (ref) => {
+      ref.watch(veriSurumuProvider)
+      return deger(await ref.watch(konaklamaIslemRepositoryProvider).cikisFormu(konaklamaId))
+    },
+    { autoDispose: true },
+  ),
+)
+
+export const cikisOnizlemeProvider = family(
+  ({ konaklamaId, tarih }: { konaklamaId: string; tarih: Temporal.PlainDateTime }) =>
+    asyncProvider(
+      async (ref) => {
+        ref.watch(veriSurumuProvider)
+        return deger(await ref.watch(konaklamaIslemRepositoryProvider).cikisOnizle(konaklamaId, tarih))
+      },
+      { autoDispose: true },
+    ),
+)
+
+export const iadeSecenekleriProvider = asyncProvider(
+  async (ref) => deger(await ref.watch(konaklamaIslemRepositoryProvider).iadeSecenekleri()),
+  { autoDispose: true },
+)

@@ -1,0 +1,127 @@
+import { gunBasi, simdi, type TarihSaat } from '#common/core/model/tarih_saat.ts'
+import { family, notifierProvider } from '#common/platform/durum/provider.ts'
+import { type BosYataklar, bosYatak, fiyatSatiri } from '../model/bos_yataklar.ts'
+import type { GirisIstegi, IslemFormu } from '../model/konaklama_istegi.ts'
+import type { OdemePeriyot } from '../model/konaklama_modelleri.ts'
+import { IslemFormuNotifier } from './islem_formu_notifier.ts'
+
+const fiyatYokMesaji =
+  'Seçilen yer için bu ödeme periyodunun fiyatı tanımlı değil. Başka bir periyot seçin ya da fiyatı odanın ekranında girin.'
+
+/** The inputs of a check-in. `yataklar` is always what is known of the chosen room. */
+export class GirisFormu {
+  readonly musteriId?: string
+  readonly odaId?: string
+  readonly yatakId?: string
+  readonly tumOda: boolean = false
+  readonly tarih: Temporal.PlainDateTime = gunBasi(simdi())
+  readonly periyot: OdemePeriyot = 'aylik'
+  readonly notlar: string = ''
+  /** From the first attempt to save on, the form shows what is missing. */
+  readonly denendi: boolean = false
+
+  constructor(alanlar: Partial<GirisFormu>) {
+    Object.assign(this, alanlar)
+  }
+
+  /** Whether the whole room is chosen and can be rented. */
+  tumOdaMi(yataklar: BosYataklar | undefined): boolean {
+    return this.tumOda && yataklar?.tumOdaSecilebilir === true
+  }
+
+  /** The bed that counts: a taken one, or one of another room, does not. */
+  gecerliYatak(yataklar: BosYataklar | undefined): string | undefined {
+    return this.tumOdaMi(yataklar) ? undefined : bosYatak(yataklar, this.yatakId)
+  }
+
+  /** A price of 0 is a price. */
+  fiyatYok(yataklar: BosYataklar): boolean {
+    const fiyat = fiyatSatiri(yataklar, this.gecerliYatak(yataklar), this.tumOda)
+    return fiyat !== undefined && fiyat[this.periyot] === undefined
+  }
+
+  /** The first thing that keeps the form from being saved. */
+  hata(yataklar: BosYataklar | undefined, zatenKaliyor: boolean): string | undefined {
+    if (!this.musteriId || !this.odaId) return 'Müşteri ve oda seçin.'
+    if (!yataklar) return 'Boş yataklar alınamadı.'
+    if (!this.tumOdaMi(yataklar) && !this.gecerliYatak(yataklar)) return 'Yatak seçin.'
+    if (yataklar.odaTamDolu) return 'Oda dolu.'
+    if (this.fiyatYok(yataklar)) return fiyatYokMesaji
+    return zatenKaliyor ? 'Bu müşterinin zaten aktif bir konaklaması var.' : undefined
+  }
+
+  /** None while the form is incomplete. */
+  istek(yataklar: BosYataklar | undefined): GirisIstegi | undefined {
+    const { musteriId, odaId, tarih, periyot, notlar } = this
+    const tumOda = this.tumOdaMi(yataklar)
+    const yatakId = this.gecerliYatak(yataklar)
+    if (!musteriId || !odaId || !(tumOda || yatakId)) return undefined
+    return {
+      tur: 'giris',
+      cariHesapId: musteriId,
+      odaId,
+      yatakId,
+      tumOda,
+      girisTarihi: tarih,
+      periyot,
+      notlar: notlar.trim() || undefined,
+    }
+  }
+}
+
+/** What the form was opened with. */
+export type GirisBaslangici = Pick<GirisFormu, 'musteriId' | 'odaId' | 'yatakId'>
+
+export function girisTaslakAnahtari({ musteriId, odaId, yatakId }: GirisBaslangici): IslemFormu {
+  return `giris:${musteriId ?? ''}|${odaId ?? ''}|${yatakId ?? ''}`
+}
+
+export class GirisFormuNotifier extends IslemFormuNotifier<GirisFormu> {
+  protected override readonly anahtar
+  protected override readonly Form = GirisFormu
+
+  constructor(private readonly baslangic: GirisBaslangici) {
+    super()
+    this.anahtar = girisTaslakAnahtari(baslangic)
+  }
+
+  override build(): GirisFormu {
+    return this.taslak() ?? new GirisFormu(this.baslangic)
+  }
+
+  musteriSec(musteriId: string): void {
+    this.degistir({ musteriId })
+  }
+
+  odaSec(odaId: string): void {
+    if (odaId !== this.state.odaId) this.degistir({ odaId, yatakId: undefined, tumOda: false })
+  }
+
+  yatakSec(yatakId: string): void {
+    this.degistir({ yatakId })
+  }
+
+  kiralamaSec(tumOda: boolean): void {
+    this.degistir(tumOda ? { tumOda, yatakId: undefined } : { tumOda })
+  }
+
+  periyotSec(periyot: OdemePeriyot): void {
+    this.degistir({ periyot })
+  }
+
+  tarihSec(tarih: TarihSaat): void {
+    this.degistir({ tarih: gunBasi(tarih) })
+  }
+
+  notlarYaz(notlar: string): void {
+    this.degistir({ notlar })
+  }
+
+  denendi(): void {
+    this.degistir({ denendi: true })
+  }
+}
+
+export const girisFormuProvider = family((baslangic: GirisBaslangici) =>
+  notifierProvider(() => new GirisFormuNotifier(baslangic), { autoDispose: true }),
+)

@@ -1,0 +1,21 @@
+import { formTaslagiProvider } from '#common/core/taslak/form_taslagi_deposu.ts'
+import { Notifier } from '#common/platform/durum/notifier.ts'
+import type { IslemFormu } from '../model/konaklama_istegi.ts'
+
+/** Holds the inputs of a stay operation. `F` is built from its fields and never changes. */
+export abstract class IslemFormuNotifier<F extends object> extends Notifier<F> {
+  protected abstract readonly anahtar: IslemFormu
+  protected abstract readonly Form: new (
+    alanlar: Partial<F>,
+  ) => F
+
+  /** What a forced end of the session has interrupted, given out once. */
+  protected taslak(): F | undefined {
+    const { Form } = this
+    return this.ref.read(formTaslagiProvider).al(this.anahtar, (deger): deger is F => deger instanceof Form)
+  }
+
+  protected degistir(alanlar: Partial<F>): void {
+    this.state = new this.Form({ ...this.state, ...alanlar })
+  }
+}

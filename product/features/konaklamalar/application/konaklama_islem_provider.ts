@@ -1,0 +1,54 @@
+import { deger, type Sonuc } from '#common/core/errors/sonuc.ts'
+import { urunDioProvider } from '#common/core/http/urun_dio.ts'
+import { IslemKayitNotifier } from '#common/core/kayit/islem_kayit_notifier.ts'
+import { asyncProvider, family, notifierProvider, provider } from '#common/platform/durum/provider.ts'
+import { KonaklamaIslemRepository } from '../data/konaklama_islem_repository.ts'
+import type { GirisIstegi, IslemFormu, KonaklamaIstegi } from '../model/konaklama_istegi.ts'
+import { devamEdiyorMu } from '../model/konaklama_modelleri.ts'
+import { konaklamaRepositoryProvider } from './konaklama_provider.ts'
+
+/** One for each session. */
+export const konaklamaIslemRepositoryProvider = provider(
+  (ref) => new KonaklamaIslemRepository(ref.watch(urunDioProvider)),
+)
+
+export const bosYataklarProvider = family((odaId: string) =>
+  asyncProvider(async (ref) => deger(await ref.watch(konaklamaIslemRepositoryProvider).bosYataklar(odaId)), {
+    autoDispose: true,
+  }),
+)
+
+export const girisSecenekleriProvider = family((odaId: string | undefined) =>
+  asyncProvider(
+    async (ref) => deger(await ref.watch(konaklamaIslemRepositoryProvider).girisSecenekleri(odaId)),
+    { autoDispose: true },
+  ),
+)
+
+/** What a check-in would cost, asked again for every other request. */
+export const girisOnizlemeProvider = family((istek: GirisIstegi) =>
+  asyncProvider(async (ref) => deger(await ref.watch(konaklamaIslemRepositoryProvider).hesapla(istek)), {
+    autoDispose: true,
+  }),
+)
+
+export class KonaklamaKayitNotifier extends IslemKayitNotifier<KonaklamaIstegi, string> {
+  protected override gonder(istek: KonaklamaIstegi, anahtar: string): Promise<Sonuc<string>> {
+    return this.ref.read(konaklamaIslemRepositoryProvider).kaydet(istek, anahtar)
+  }
+
+  /** A stay that has ended proves its check-out. The other operations leave nothing to go by. */
+  protected override durumdanAnla(istek: KonaklamaIstegi): Promise<string | undefined> | undefined {
+    return istek.tur === 'cikis' ? this.#kapandiysa(istek.konaklamaId) : undefined
+  }
+
+  async #kapandiysa(konaklamaId: string): Promise<string | undefined> {
+    const konaklama = deger(await this.ref.read(konaklamaRepositoryProvider).detay(konaklamaId))
+    return devamEdiyorMu(konaklama) ? undefined : konaklamaId
+  }
+}
+
+/** The save of one form: a check-out that is open elsewhere has its own. */
+export const konaklamaKayitProvider = family((_form: IslemFormu) =>
+  notifierProvider(() => new KonaklamaKayitNotifier(), { autoDispose: true }),
+)

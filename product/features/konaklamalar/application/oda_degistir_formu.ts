@@ -1,0 +1,102 @@
+import { deger } from '#common/core/errors/sonuc.ts'
+import { gunBasi, simdi, type TarihSaat } from '#common/core/model/tarih_saat.ts'
+import { asyncProvider, family, notifierProvider } from '#common/platform/durum/provider.ts'
+import { type BosYataklar, bosYatak } from '../model/bos_yataklar.ts'
+import type { OdaDegistirFormu } from '../model/konaklama_islem_modelleri.ts'
+import type { IslemFormu, OdaDegistirIstegi } from '../model/konaklama_istegi.ts'
+import { IslemFormuNotifier } from './islem_formu_notifier.ts'
+import { konaklamaIslemRepositoryProvider } from './konaklama_islem_provider.ts'
+
+/** The inputs of a room change. `yataklar` is always what is known of the chosen room. */
+export class OdaDegistirGirdisi {
+  readonly odaId?: string
+  readonly yatakId?: string
+  readonly tarih: Temporal.PlainDateTime = gunBasi(simdi())
+  readonly neden: string = ''
+  /** From the first attempt to save on, the form shows what is missing. */
+  readonly denendi: boolean = false
+
+  constructor(alanlar: Partial<OdaDegistirGirdisi> = {}) {
+    Object.assign(this, alanlar)
+  }
+
+  /** The chosen room, as long as it is offered. */
+  gecerliOda({ odalar }: OdaDegistirFormu): string | undefined {
+    return odalar.find(({ id }) => id === this.odaId)?.id
+  }
+
+  /** The chosen bed, as long as it is free. */
+  gecerliYatak(yataklar: BosYataklar | undefined): string | undefined {
+    return bosYatak(yataklar, this.yatakId)
+  }
+
+  /** The first thing that keeps the form from being saved. */
+  hata(form: OdaDegistirFormu, yataklar: BosYataklar | undefined): string | undefined {
+    if (!this.gecerliOda(form)) return 'Yeni Oda seçin.'
+    if (!yataklar) return 'Boş yataklar alınamadı.'
+    return yataklar.odaTamDolu ? 'Oda dolu.' : undefined
+  }
+
+  /** None while no room is chosen. */
+  istek(form: OdaDegistirFormu, yataklar: BosYataklar | undefined): OdaDegistirIstegi | undefined {
+    const yeniOdaId = this.gecerliOda(form)
+    return (
+      yeniOdaId && {
+        tur: 'odaDegistir',
+        konaklamaId: form.konaklamaId,
+        yeniOdaId,
+        yeniYatakId: this.gecerliYatak(yataklar),
+        degisimTarihi: this.tarih,
+        neden: this.neden.trim() || undefined,
+        damga: form.damga,
+      }
+    )
+  }
+}
+
+export const odaDegistirTaslakAnahtari = (konaklamaId: string): IslemFormu => `odaDegistir:${konaklamaId}`
+
+export class OdaDegistirNotifier extends IslemFormuNotifier<OdaDegistirGirdisi> {
+  protected override readonly anahtar
+  protected override readonly Form = OdaDegistirGirdisi
+
+  constructor(konaklamaId: string) {
+    super()
+    this.anahtar = odaDegistirTaslakAnahtari(konaklamaId)
+  }
+
+  override build(): OdaDegistirGirdisi {
+    return this.taslak() ?? new OdaDegistirGirdisi()
+  }
+
+  odaSec(odaId: string): void {
+    if (odaId !== this.state.odaId) this.degistir({ odaId, yatakId: undefined })
+  }
+
+  yatakSec(yatakId: string): void {
+    this.degistir({ yatakId })
+  }
+
+  tarihSec(tarih: TarihSaat): void {
+    this.degistir({ tarih: gunBasi(tarih) })
+  }
+
+  nedenYaz(neden: string): void {
+    this.degistir({ neden })
+  }
+
+  denendi(): void {
+    this.degistir({ denendi: true })
+  }
+}
+
+export const odaDegistirGirdisiProvider = family((konaklamaId: string) =>
+  notifierProvider(() => new OdaDegistirNotifier(konaklamaId), { autoDispose: true }),
+)
+
+export const odaDegistirFormuProvider = family((konaklamaId: string) =>
+  asyncProvider(
+    async (ref) => deger(await ref.watch(konaklamaIslemRepositoryProvider).odaDegistirFormu(konaklamaId)),
+    { autoDispose: true },
+  ),
+)

@@ -1,0 +1,135 @@
+import type { AxiosInstance } from 'axios'
+import { TeknikHata } from '#common/core/errors/hata.ts'
+import { type Sonuc, sonucAl } from '#common/core/errors/sonuc.ts'
+import { gunBasi, type TarihSaat } from '#common/core/model/tarih_saat.ts'
+import { CariBelgeApi } from '#product/api/api/cari_belge_api.ts'
+import { KonaklamaApi } from '#product/api/api/konaklama_api.ts'
+import type { Yanit } from '#product/api/istemci.ts'
+import { CariBelgeTip } from '#product/api/model/ortak.ts'
+import { idliler, veri } from '#product/api/veri.ts'
+import type { BosYataklar } from '../model/bos_yataklar.ts'
+import type {
+  CikisFormu,
+  CikisOnizleme,
+  GirisOnizleme,
+  GirisSecenekleri,
+  IadeSecenekleri,
+  OdaDegistirFormu,
+} from '../model/konaklama_islem_modelleri.ts'
+import type { GirisIstegi, KonaklamaIslemTuru, KonaklamaIstegi } from '../model/konaklama_istegi.ts'
+import {
+  bosYataklar,
+  cikisDto,
+  cikisFormu,
+  cikisOnizleme,
+  girisDto,
+  girisOnizleme,
+  girisSecenekleri,
+  iadeHesabi,
+  odaDegistirDto,
+  odaDegistirFormu,
+} from './konaklama_islem_cevirileri.ts'
+
+const kayitYedekleri: Readonly<Record<KonaklamaIslemTuru, string>> = {
+  giris: 'Giriş kaydedilemedi.',
+  cikis: 'Çıkış kaydedilemedi.',
+  odaDegistir: 'Oda değiştirilemedi.',
+}
+
+/** Check-in, check-out and the change of room. Never throws. */
+export class KonaklamaIslemRepository {
+  readonly #konaklama: KonaklamaApi
+  readonly #cariBelge: CariBelgeApi
+
+  constructor(http: AxiosInstance) {
+    this.#konaklama = new KonaklamaApi(http)
+    this.#cariBelge = new CariBelgeApi(http)
+  }
+
+  girisSecenekleri(odaId?: string): Promise<Sonuc<GirisSecenekleri>> {
+    return oku(
+      () => this.#konaklama.apiKonaklamaGetGirisFormSecenekleriGet({ odaId }),
+      girisSecenekleri,
+      'Seçenekler alınamadı.',
+    )
+  }
+
+  bosYataklar(odaId: string): Promise<Sonuc<BosYataklar>> {
+    return oku(
+      () => this.#konaklama.apiKonaklamaBosYataklarGet({ odaId }),
+      bosYataklar,
+      'Boş yataklar alınamadı.',
+    )
+  }
+
+  /** What a check-in would cost. */
+  hesapla(istek: GirisIstegi): Promise<Sonuc<GirisOnizleme>> {
+    return oku(
+      () => this.#konaklama.apiKonaklamaHesaplaPost(girisDto(istek)),
+      girisOnizleme,
+      'Önizleme alınamadı.',
+    )
+  }
+
+  /** The accounts that can pay a refund. */
+  iadeSecenekleri(): Promise<Sonuc<IadeSecenekleri>> {
+    return sonucAl(async () => {
+      const belgeTuru = CariBelgeTip.TediyeMakbuzu
+      const dto = (await this.#cariBelge.apiCariBelgeGetFormSecenekleriGet({ belgeTuru })).data?.data
+      return {
+        hesaplar: idliler(dto?.paraHesaplari, 'id', iadeHesabi),
+        varsayilanKasaId: dto?.varsayilanKasaHesabiId,
+        varsayilanBankaId: dto?.varsayilanBankaHesabiId,
+      }
+    }, 'Kasa/banka hesapları alınamadı.')
+  }
+
+  cikisFormu(konaklamaId: string): Promise<Sonuc<CikisFormu>> {
+    return oku(
+      () => this.#konaklama.apiKonaklamaGetCikisFormGet({ konaklamaId }),
+      (dto) => cikisFormu(konaklamaId, dto),
+      'Çıkış formu alınamadı.',
+    )
+  }
+
+  cikisOnizle(konaklamaId: string, tarih: TarihSaat): Promise<Sonuc<CikisOnizleme>> {
+    return oku(
+      () => this.#konaklama.apiKonaklamaCikisOnizlePost({ konaklamaId, cikisTarihi: gunBasi(tarih) }),
+      cikisOnizleme,
+      'Çıkış önizlemesi alınamadı.',
+    )
+  }
+
+  odaDegistirFormu(konaklamaId: string): Promise<Sonuc<OdaDegistirFormu>> {
+    return oku(
+      () => this.#konaklama.apiKonaklamaGetOdaDegistirFormGet({ konaklamaId }),
+      (dto) => odaDegistirFormu(konaklamaId, dto),
+      'Form alınamadı.',
+    )
+  }
+
+  /** Gives the id of the record that the operation wrote. */
+  kaydet(istek: KonaklamaIstegi, anahtar: string): Promise<Sonuc<string>> {
+    return sonucAl(async () => {
+      const id = (await this.#gonder(istek, anahtar)).data?.data
+      if (!id) throw new TeknikHata('Kaydın sonucu okunamadı.')
+      return id
+    }, kayitYedekleri[istek.tur])
+  }
+
+  #gonder(istek: KonaklamaIstegi, anahtar: string): Promise<Yanit<string>> {
+    switch (istek.tur) {
+      case 'giris':
+        return this.#konaklama.apiKonaklamaGirisPost(girisDto(istek, anahtar))
+      case 'cikis':
+        return this.#konaklama.apiKonaklamaCikisPost(cikisDto(istek, anahtar))
+      case 'odaDegistir':
+        return this.#konaklama.apiKonaklamaOdaDegistirPost(odaDegistirDto(istek, anahtar))
+    }
+  }
+}
+
+/** Asks for a record and turns it into ours. A reply that carries none is a failure. */
+function oku<D, T>(istek: () => Promise<Yanit<D>>, cevir: (dto: D) => T, yedek: string): Promise<Sonuc<T>> {
+  return sonucAl(async () => cevir(veri(await istek(), yedek)), yedek)
+}

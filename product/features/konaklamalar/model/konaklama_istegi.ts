@@ -1,0 +1,48 @@
+import type { TarihSaat } from '#common/core/model/tarih_saat.ts'
+import type { OdemePeriyot } from './konaklama_modelleri.ts'
+
+export const iadeKanaliEtiketleri = { nakit: 'Nakit', krediKarti: 'Kredi Kartı', havaleEft: 'Havale / EFT' }
+/** How a refund is paid. */
+export type IadeKanali = keyof typeof iadeKanaliEtiketleri
+
+/** A check-in, and also the question what it would cost. */
+export interface GirisIstegi {
+  readonly tur: 'giris'
+  readonly cariHesapId: string
+  readonly odaId: string
+  /** None where the whole room is rented. */
+  readonly yatakId?: string
+  readonly tumOda: boolean
+  readonly girisTarihi: TarihSaat
+  readonly periyot: OdemePeriyot
+  readonly notlar?: string
+}
+
+/** A check-out. It names no amounts: the server pays back what its preview showed. */
+export interface CikisIstegi {
+  readonly tur: 'cikis'
+  readonly konaklamaId: string
+  readonly cikisTarihi: TarihSaat
+  /** The user agreed to the refund; account and channel are given with it. */
+  readonly iade: boolean
+  readonly iadeHesapId?: string
+  readonly iadeKanali?: IadeKanali
+  readonly notlar?: string
+}
+
+export interface OdaDegistirIstegi {
+  readonly tur: 'odaDegistir'
+  readonly konaklamaId: string
+  readonly yeniOdaId: string
+  readonly yeniYatakId?: string
+  readonly degisimTarihi: TarihSaat
+  readonly neden?: string
+  /** The version of the stay that the form was made from. */
+  readonly damga?: string
+}
+
+export type KonaklamaIstegi = GirisIstegi | CikisIstegi | OdaDegistirIstegi
+export type KonaklamaIslemTuru = KonaklamaIstegi['tur']
+
+/** Names one form: the operation, and what it was opened for. Its draft and its save go by it. */
+export type IslemFormu = `${KonaklamaIslemTuru}:${string}`

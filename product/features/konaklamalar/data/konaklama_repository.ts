@@ -10,6 +10,7 @@ import { MusteriApi } from '#product/api/api/musteri_api.ts'
 import { type AktifKonaklamaFiltreDTO, KonaklamaDurumu } from '#product/api/model/konaklama.ts'
 import { BorcDurumu } from '#product/api/model/ortak.ts'
 import { idliler, veri } from '#product/api/veri.ts'
+import { type PdfBelge, pdfAl, pdfDosyaAdi } from '#product/shared/belge/pdf_belge.ts'
 import type { KonaklamaFiltresi } from '../model/konaklama_filtresi.ts'
 import type {
   AktifKonaklama,
@@ -34,12 +35,14 @@ const borcKodlari = { borclu: BorcDurumu.Borclu, alacakli: BorcDurumu.Alacakli }
 
 /** Stays, apart from check-in, check-out and the change of room. Never throws. */
 export class KonaklamaRepository {
+  readonly #http: AxiosInstance
   readonly #konaklama: KonaklamaApi
   readonly #cariHesap: CariHesapApi
   readonly #cariBelge: CariBelgeApi
   readonly #musteri: MusteriApi
 
   constructor(http: AxiosInstance) {
+    this.#http = http
     this.#konaklama = new KonaklamaApi(http)
     this.#cariHesap = new CariHesapApi(http)
     this.#cariBelge = new CariBelgeApi(http)
@@ -138,6 +141,16 @@ export class KonaklamaRepository {
     return sonucAl(async () => {
       await this.#konaklama.apiKonaklamaIptalPost(istek)
     }, 'Konaklama iptal edilemedi.')
+  }
+
+  /** The summary of a stay as a document to share. */
+  ozetPdf(konaklamaId: string, musteriAdi?: string): Promise<Sonuc<PdfBelge>> {
+    const istek = {
+      yol: '/api/Konaklama/KonaklamaOzetiPdf',
+      sorgu: { id: konaklamaId },
+      dosyaAdi: pdfDosyaAdi('Konaklama-Ozeti', musteriAdi),
+    }
+    return sonucAl(() => pdfAl(this.#http, istek), 'Konaklama özeti alınamadı.')
   }
 
   odemePeriyoduDegistir(konaklamaId: string, periyot: OdemePeriyot): Promise<Sonuc<void>> {

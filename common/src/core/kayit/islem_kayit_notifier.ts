@@ -6,6 +6,7 @@ import { hataMesaji } from '../errors/hataya.ts'
 import { Basarili, Basarisiz, type Sonuc } from '../errors/sonuc.ts'
 import { uuidV4 } from '../kimlik/uuid_v4.ts'
 import { veriSurumuProvider } from '../veri/veri_surumu.ts'
+import { eylemHatasi } from './eylem_hatasi.ts'
 import type { KayitDurumu } from './kayit_durumu.ts'
 import { sonucuBelirsizMi } from './sonucu_belirsiz.ts'
 
@@ -85,8 +86,7 @@ export abstract class IslemKayitNotifier<I, R> extends Notifier<KayitDurumu<I, R
     // After a retry even a refusal proves nothing about the first attempt.
     if (!tekrar && !sonucuBelirsizMi(hata)) {
       const cakisma = hata.statusCode === 409
-      const mesaj = cakisma && hata instanceof TeknikHata ? 'Sayfayı yenileyip tekrar deneyin.' : hata.yedek
-      this.#yayinla({ asama: 'duzenleniyor', hata: mesaj, cakisma })
+      this.#yayinla({ asama: 'duzenleniyor', hata: eylemHatasi(hata), cakisma })
       this.vazgec()
       return
     }

@@ -44,6 +44,11 @@ export function kendiGunu(t: TarihSaat): Temporal.PlainDate {
   return (yerelMi(t) ? t : t.toZonedDateTimeISO('UTC')).toPlainDate()
 }
 
+/** The local midnight at which the value's day begins on this device. */
+export function gunBasi(t: TarihSaat): Temporal.PlainDateTime {
+  return yerelde(t).toPlainDate().toPlainDateTime()
+}
+
 /** The device's time, to the millisecond. */
 export function simdi(): Temporal.PlainDateTime {
   return yerelde(Temporal.Instant.fromEpochMilliseconds(Date.now()))

@@ -40,17 +40,16 @@ export class OdaDegistirGirdisi {
   /** None while no room is chosen. */
   istek(form: OdaDegistirFormu, yataklar: BosYataklar | undefined): OdaDegistirIstegi | undefined {
     const yeniOdaId = this.gecerliOda(form)
-    return (
-      yeniOdaId && {
-        tur: 'odaDegistir',
-        konaklamaId: form.konaklamaId,
-        yeniOdaId,
-        yeniYatakId: this.gecerliYatak(yataklar),
-        degisimTarihi: this.tarih,
-        neden: this.neden.trim() || undefined,
-        damga: form.damga,
-      }
-    )
+    if (!yeniOdaId) return undefined
+    return {
+      tur: 'odaDegistir',
+      konaklamaId: form.konaklamaId,
+      yeniOdaId,
+      yeniYatakId: this.gecerliYatak(yataklar),
+      degisimTarihi: this.tarih,
+      neden: this.neden.trim() || undefined,
+      damga: form.damga,
+    }
   }
 }
 

@@ -1,0 +1,65 @@
+import { Basarisiz } from '#common/core/errors/sonuc.ts'
+import { eylemHatasi } from '#common/core/kayit/eylem_hatasi.ts'
+import { veriSurumuProvider } from '#common/core/veri/veri_surumu.ts'
+import { Notifier } from '#common/platform/durum/notifier.ts'
+import { family, notifierProvider } from '#common/platform/durum/provider.ts'
+import type { IptalDurumu } from '#common/widgets/iptal_alt_sayfasi.tsx'
+import type { KonaklamaIptalOnizleme } from '../model/konaklama_modelleri.ts'
+import { konaklamaRepositoryProvider } from './konaklama_provider.ts'
+
+const enUzunNeden = 500
+
+/** Why the stay cannot be cancelled. */
+export function iptalEngeli({ iptalEdilebilir, engelMesaji }: KonaklamaIptalOnizleme): string | undefined {
+  return iptalEdilebilir ? undefined : (engelMesaji ?? 'Bu konaklama iptal edilemez.')
+}
+
+function nedenHatasi(neden: string): string | undefined {
+  if (neden === '') return 'İptal nedeni zorunludur.'
+  return neden.length > enUzunNeden ? `İptal Nedeni en fazla ${enUzunNeden} karakter olabilir.` : undefined
+}
+
+/** Cancels one stay. */
+export class KonaklamaIptalNotifier extends Notifier<IptalDurumu> {
+  constructor(private readonly konaklamaId: string) {
+    super()
+  }
+
+  override build(): IptalDurumu {
+    return { gonderiliyor: false, tamam: false }
+  }
+
+  /** `neden` as typed. */
+  async iptalEt(
+    onizleme: KonaklamaIptalOnizleme,
+    neden: string,
+    tahsilatlariylaBirlikte: boolean,
+  ): Promise<void> {
+    const { ref } = this
+    if (this.state.gonderiliyor || this.state.tamam) return
+    const kisaltilmis = neden.trim()
+    const hata = iptalEngeli(onizleme) ?? nedenHatasi(kisaltilmis)
+    if (hata) {
+      this.state = { gonderiliyor: false, hata, tamam: false }
+      return
+    }
+    this.state = { gonderiliyor: true, tamam: false }
+    const sonuc = await ref.read(konaklamaRepositoryProvider).iptal({
+      id: this.konaklamaId,
+      neden: kisaltilmis,
+      damga: onizleme.damga,
+      tahsilatlariylaBirlikte,
+    })
+    if (!ref.mounted) return
+    if (sonuc instanceof Basarisiz) {
+      this.state = { gonderiliyor: false, hata: eylemHatasi(sonuc.hata), tamam: false }
+      return
+    }
+    this.state = { gonderiliyor: false, tamam: true }
+    ref.read(veriSurumuProvider.notifier).artir()
+  }
+}
+
+export const konaklamaIptalProvider = family((konaklamaId: string) =>
+  notifierProvider(() => new KonaklamaIptalNotifier(konaklamaId), { autoDispose: true }),
+)

@@ -1,0 +1,80 @@
+import type { Hata } from '#common/core/errors/hata.ts'
+import { Basarisiz, deger } from '#common/core/errors/sonuc.ts'
+import { eylemHatasi } from '#common/core/kayit/eylem_hatasi.ts'
+import type { TarihSaat } from '#common/core/model/tarih_saat.ts'
+import { veriSurumuProvider } from '#common/core/veri/veri_surumu.ts'
+import { AsyncNotifier } from '#common/platform/durum/notifier.ts'
+import { AsyncValue, asyncNotifierProvider, family } from '#common/platform/durum/provider.ts'
+import type { OdemePeriyot, SonrakiOdemeOnerisi } from '../model/konaklama_modelleri.ts'
+import { konaklamaRepositoryProvider } from './konaklama_provider.ts'
+
+export interface OdemeDegistirDurumu {
+  readonly oneri: SonrakiOdemeOnerisi
+  readonly gonderiliyor: boolean
+  readonly hata?: string | undefined
+  readonly tamam: boolean
+}
+
+/** Changes the payment period of a stay, its next payment date, or both. */
+export class OdemeDegistirNotifier extends AsyncNotifier<OdemeDegistirDurumu> {
+  constructor(private readonly konaklamaId: string) {
+    super()
+  }
+
+  override async build(): Promise<OdemeDegistirDurumu> {
+    const oneri = deger(
+      await this.ref.watch(konaklamaRepositoryProvider).sonrakiOdemeOnerisi(this.konaklamaId),
+    )
+    return { oneri, gonderiliyor: false, tamam: false }
+  }
+
+  /** What is not given stays as it is. */
+  async kaydet(periyot: OdemePeriyot | undefined, tarih: TarihSaat | undefined): Promise<void> {
+    const { ref } = this
+    const durum = this.state.current
+    if (!durum || durum.gonderiliyor || durum.tamam) return
+    const yayinla = (alanlar: Partial<OdemeDegistirDurumu>) => {
+      this.state = AsyncValue.data({ ...durum, hata: undefined, ...alanlar })
+    }
+    if (!periyot && !tarih) {
+      yayinla({ hata: 'Değişiklik yok.' })
+      return
+    }
+    yayinla({ gonderiliyor: true })
+    const hata = await this.#gonder(periyot, tarih, durum.oneri.damga)
+    if (ref.mounted) yayinla(hata === undefined ? { tamam: true } : { hata })
+  }
+
+  /** Sends one change after the other. Gives the message of the one that failed. */
+  async #gonder(
+    periyot: OdemePeriyot | undefined,
+    tarih: TarihSaat | undefined,
+    damga: string | undefined,
+  ): Promise<string | undefined> {
+    const { ref, konaklamaId } = this
+    const depo = ref.read(konaklamaRepositoryProvider)
+    const degisti = () => ref.mounted && ref.read(veriSurumuProvider.notifier).artir()
+    const yarida = (hata: Hata) => `Periyot değişti, tarih değişmedi: ${eylemHatasi(hata)}`
+
+    let sonDamga = damga
+    if (periyot) {
+      const sonuc = await depo.odemePeriyoduDegistir(konaklamaId, periyot)
+      if (sonuc instanceof Basarisiz) return eylemHatasi(sonuc.hata)
+      degisti()
+      if (!tarih || !ref.mounted) return undefined
+      // The first change has made the stay a new version.
+      const yeni = await depo.sonrakiOdemeOnerisi(konaklamaId)
+      if (yeni instanceof Basarisiz) return yarida(yeni.hata)
+      sonDamga = yeni.deger.damga
+    }
+    if (!tarih || !ref.mounted) return undefined
+    const sonuc = await depo.sonrakiOdemeTarihiDegistir(konaklamaId, tarih, sonDamga)
+    if (sonuc instanceof Basarisiz) return periyot ? yarida(sonuc.hata) : eylemHatasi(sonuc.hata)
+    degisti()
+    return undefined
+  }
+}
+
+export const odemeDegistirProvider = family((konaklamaId: string) =>
+  asyncNotifierProvider(() => new OdemeDegistirNotifier(konaklamaId), { autoDispose: true }),
+)

@@ -1,0 +1,65 @@
+import { hataMesaji } from '#common/core/errors/hataya.ts'
+import { useContainer } from '#common/platform/durum/react.ts'
+import { useOverlays, useRouter } from '#common/platform/gezinme/react.ts'
+import { AltYuzey } from '#common/widgets/alt_yuzey.tsx'
+import { AppIcons } from '#common/widgets/app_icons.ts'
+import { useKisaBildirim } from '#common/widgets/kisa_bildirim.tsx'
+import { NorvaIcon } from '#common/widgets/norva_icon.tsx'
+import { NorvaSatir } from '#common/widgets/norva_satir.tsx'
+import { telefonAra, telefonBaslaticiProvider } from '#common/widgets/telefon/telefon_baslatici.ts'
+import { type AranacakNumara, aranacakNumaralar } from './aranacak_numaralar.ts'
+
+type TelefonYukle = () => Promise<readonly (string | undefined)[]>
+
+/** Calls a customer: has the user choose among several numbers, and says why there is no call. Never fails. */
+export function useMusteriyiAra(): (yukle: TelefonYukle) => Promise<void> {
+  const container = useContainer()
+  const overlays = useOverlays()
+  const router = useRouter()
+  const bildirim = useKisaBildirim()
+
+  return async (yukle) => {
+    let numaralar: AranacakNumara[]
+    try {
+      numaralar = aranacakNumaralar(await yukle())
+    } catch (hata) {
+      bildirim.goster(hataMesaji(hata))
+      return
+    }
+    if (numaralar.length === 0) {
+      bildirim.goster('Müşterinin telefon numarası yok.')
+      return
+    }
+    if (numaralar.length > 1 && !router.mounted) return
+    const secilen =
+      numaralar.length === 1
+        ? numaralar[0]?.numara
+        : await overlays.open<string>((kapat) => <NumaraSecimi numaralar={numaralar} onSec={kapat} />)
+    if (secilen === undefined) return
+    if (!(await telefonAra(secilen, container.read(telefonBaslaticiProvider)))) {
+      bildirim.goster('Arama başlatılamadı.')
+    }
+  }
+}
+
+interface SecimOzellikleri {
+  numaralar: readonly AranacakNumara[]
+  onSec: (numara: string) => void
+}
+
+function NumaraSecimi({ numaralar, onSec }: SecimOzellikleri) {
+  return (
+    <AltYuzey baslik="Numara seçin">
+      {numaralar.map(({ etiket, numara }, i) => (
+        <NorvaSatir
+          key={etiket}
+          baslik={etiket}
+          altBaslik={numara}
+          onEk={<NorvaIcon ikon={AppIcons.telefon} boyut={20} />}
+          cizgisiz={i === numaralar.length - 1}
+          onTap={() => onSec(numara)}
+        />
+      ))}
+    </AltYuzey>
+  )
+}

@@ -1,0 +1,70 @@
+import { expect, test } from 'vitest'
+import { page } from 'vitest/browser'
+import { render } from 'vitest-browser-react'
+import { TeknikHata } from '#common/core/errors/hata.ts'
+import { type Cihaz, cihazProvider } from '#common/platform/cihaz/cihaz.ts'
+import { Container } from '#common/platform/durum/container.ts'
+import { ContainerScope } from '#common/platform/durum/react.ts'
+import { SinglePage } from '#common/platform/gezinme/single_page.tsx'
+import { aranacakNumaralar } from './aranacak_numaralar.ts'
+import { useMusteriyiAra } from './musteriyi_ara.tsx'
+
+type Yukle = () => Promise<(string | undefined)[]>
+
+function Sayfa({ yukle }: { yukle: Yukle }) {
+  const ara = useMusteriyiAra()
+  return (
+    <button type="button" onClick={() => ara(yukle)}>
+      Ara
+    </button>
+  )
+}
+
+async function ara(yukle: Yukle, acilir = true): Promise<string[]> {
+  const acilan: string[] = []
+  const cihaz = {
+    adresAc: async (adres: string) => {
+      acilan.push(adres)
+      return acilir
+    },
+  } as Cihaz
+  await render(
+    <ContainerScope value={new Container({ overrides: [cihazProvider.overrideWithValue(cihaz)] })}>
+      <div style={{ height: '100vh' }}>
+        <SinglePage>
+          <Sayfa yukle={yukle} />
+        </SinglePage>
+      </div>
+    </ContainerScope>,
+  )
+  await page.getByRole('button', { name: 'Ara' }).click()
+  return acilan
+}
+
+test('each number is offered once, under its place in the record', () => {
+  expect(aranacakNumaralar([undefined, ' 0532 111 22 33', 'yok', '+90 532 1112233', '112'])).toEqual([
+    { etiket: 'Telefon 2', numara: '0532 111 22 33' },
+    { etiket: 'Telefon 5', numara: '112' },
+  ])
+})
+
+test('the only number is called at once', async () => {
+  const tek = await ara(async () => ['0532 111 22 33'])
+  await expect.poll(() => tek).toEqual(['tel:+905321112233'])
+})
+
+test('one of several numbers is chosen', async () => {
+  const acilan = await ara(async () => ['0532 111 22 33', '0212 444 55 66'])
+  await expect.element(page.getByRole('dialog', { name: 'Numara seçin' })).toBeVisible()
+  await page.getByRole('button', { name: /Telefon 2/ }).click()
+  await expect.poll(() => acilan).toEqual(['tel:+902124445566'])
+})
+
+test.each<[Yukle, string]>([
+  [async () => [undefined, '12'], 'Müşterinin telefon numarası yok.'],
+  [() => Promise.reject(new TeknikHata('API’ye bağlanılamadı.')), 'API’ye bağlanılamadı.'],
+  [async () => ['112'], 'Arama başlatılamadı.'],
+])('says why there is no call (%#)', async (yukle, mesaj) => {
+  await ara(yukle, false)
+  await expect.element(page.getByText(mesaj)).toBeVisible()
+})

@@ -1,113 +1,105 @@
 import { useState } from 'react'
-import { AcilirSecim } from '#common/widgets/acilir_secim.tsx'
-import { AppIcons } from '#common/widgets/app_icons.ts'
-import { BolumBasligi } from '#common/widgets/bolum_basligi.tsx'
-import { HizliIslemKart } from '#common/widgets/hizli_islem_kart.tsx'
-import { KpiKart } from '#common/widgets/kpi_kart.tsx'
+import { oturumAnahtariProvider } from '#common/core/auth/oturum_notifier.ts'
+import { TeknikHata } from '#common/core/errors/hata.ts'
+import { Basarisiz } from '#common/core/errors/sonuc.ts'
+import { IslemKayitNotifier } from '#common/core/kayit/islem_kayit_notifier.ts'
+import { Container } from '#common/platform/durum/container.ts'
+import { Notifier } from '#common/platform/durum/notifier.ts'
+import { family, notifierProvider } from '#common/platform/durum/provider.ts'
+import { ContainerScope } from '#common/platform/durum/react.ts'
+import { useOverlays } from '#common/platform/gezinme/react.ts'
+import { SinglePage } from '#common/platform/gezinme/single_page.tsx'
+import { FormAltCubugu } from '#common/widgets/form_alt_cubugu.tsx'
+import { FormKarti, FormSayfasi } from '#common/widgets/form_sayfasi.tsx'
+import { type IptalDurumu, iptalAltSayfasiAc } from '#common/widgets/iptal_alt_sayfasi.tsx'
+import { KayitFormKilidi } from '#common/widgets/kayit_form_kilidi.tsx'
+import { KayitKabugu } from '#common/widgets/kayit_kabugu.tsx'
+import { MesajKutusu } from '#common/widgets/mesaj_kutusu.tsx'
 import { MetinAlani } from '#common/widgets/metin_alani.tsx'
 import { NorvaButton } from '#common/widgets/norva_button.tsx'
-import { DuzIkonDugmesi } from '#common/widgets/norva_ikon_dugmesi.tsx'
-import { NorvaPill } from '#common/widgets/norva_pill.tsx'
-import { NorvaSatirGrubu } from '#common/widgets/norva_satir_grubu.tsx'
-import { NorvaUstCubuk } from '#common/widgets/norva_ust_cubuk.tsx'
-import { AnahtarSatiri, OnayKutusu } from '#common/widgets/onay_kutusu.tsx'
-import { SayfaBasligi } from '#common/widgets/sayfa_basligi.tsx'
-import { GaleriSayfasi, Yanyana } from './galeri_sayfasi.tsx'
 
-const is = () => {}
+/** Answers a second later with the status that was asked for. */
+class OrnekKayit extends IslemKayitNotifier<number, string> {
+  override async gonder(durum: number) {
+    await new Promise((bitti) => setTimeout(bitti, 1000))
+    return new Basarisiz(new TeknikHata('Stok kartı kaydedilemedi.', durum))
+  }
+}
+
+const kayitProvider = family((_ad: string) => notifierProvider(() => new OrnekKayit(), { autoDispose: true }))
+
+/** Fails at first and succeeds the second time. */
+class OrnekIptal extends Notifier<IptalDurumu> {
+  override build(): IptalDurumu {
+    return { gonderiliyor: false, tamam: false }
+  }
+
+  async iptalEt() {
+    const ilk = this.state.hata === undefined
+    this.state = { gonderiliyor: true, tamam: false }
+    await new Promise((bitti) => setTimeout(bitti, 1000))
+    this.state = { gonderiliyor: false, tamam: !ilk, hata: ilk ? 'İptal nedeni zorunlu alan' : undefined }
+  }
+}
+const iptalProvider = notifierProvider(() => new OrnekIptal(), { autoDispose: true })
+
+const container = new Container({ overrides: [oturumAnahtariProvider.overrideWithValue(undefined)] })
 
 export default function Formlar() {
-  const [ad, setAd] = useState('')
-  const [tutar, setTutar] = useState('1250,00')
-  const [hesap, setHesap] = useState<string>()
-  const [acik, setAcik] = useState(true)
   return (
-    <>
-      <NorvaUstCubuk
-        baslik="İsmail Çağrı Yılmaz Karaosmanoğlu"
-        altBaslik="Oda 204 · Yatak 2"
-        altEk={<NorvaPill etiket="Aktif" ton="basari" />}
-        onGeri={is}
-        onDuzenle={is}
-        onOdeme={is}
-        menu={[
-          { etiket: 'Özeti paylaş', ikon: AppIcons.paylas, calistir: is },
-          { etiket: 'Fiş yazdır', ikon: AppIcons.receiptPrint },
-          { etiket: 'Konaklamayı iptal et', ikon: AppIcons.delete, calistir: is, tehlikeli: true },
-        ]}
-      />
-      <GaleriSayfasi>
-        <SayfaBasligi baslik="Yeni Konaklama" onGeri={is} ekler={<NorvaPill etiket="Taslak" ton="notr" />} />
-        <MetinAlani etiket="Ad Soyad" zorunlu deger={ad} onDegisti={setAd} ikon={AppIcons.kisi} />
-        <Yanyana>
-          <div style={{ flex: 1 }}>
-            <MetinAlani
-              etiket="Tutar"
-              zorunlu
-              deger={tutar}
-              onDegisti={setTutar}
-              birim="₺"
-              klavye="ondalik"
-              kabul={/[0-9.,]/}
-            />
-          </div>
-          <div style={{ flex: 1 }}>
-            <AcilirSecim
-              etiket="Kasa / Banka"
-              ipucu="Kasa/banka seçin"
-              secenekler={[
-                { deger: '1', metin: 'Merkez Kasa (100.01)' },
-                { deger: '2', metin: 'Ziraat Bankası Ulus Şubesi Ticari Hesap (102.04)' },
-              ]}
-              secili={hesap}
-              onDegisti={setHesap}
-            />
-          </div>
-        </Yanyana>
-        <MetinAlani
-          etiket="Şifre"
-          deger="gizli"
-          onDegisti={is}
-          gizli
-          hata="Şifre zorunlu alan"
-          sonEk={<DuzIkonDugmesi ikon={AppIcons.gozAcik} etiket="Şifreyi göster" onPressed={is} />}
-        />
-        <MetinAlani
-          etiket="İptal Nedeni"
-          deger={'Müşteri yanlış tarihe\nkaydedildi.'}
-          onDegisti={is}
-          satir={3}
-          aciklama="Girilen tutar belgelere sırayla paylaştırılır."
-        />
-        <MetinAlani etiket="Kapalı alan" deger="Değişmez" onDegisti={is} kapali />
-        <OnayKutusu
-          etiket="İadeyi onaylıyorum"
-          aciklama="İade Tutarı 450,00 ₺"
-          secili={acik}
-          onDegisti={setAcik}
-        />
-        <NorvaSatirGrubu baslik="Görünüm ve cihaz">
-          <AnahtarSatiri etiket="Okutmada titreşim ve ses" secili={acik} onDegisti={setAcik} />
-          <AnahtarSatiri etiket="Sadece boş" secili={!acik} onDegisti={(v) => setAcik(!v)} cizgisiz />
-        </NorvaSatirGrubu>
-        <div>
-          <BolumBasligi
-            baslik="Bugünkü durum"
-            sagEk={<NorvaButton etiket="Tümü" duz rol="create" onPressed={is} />}
+    <ContainerScope value={container}>
+      <SinglePage>
+        <Form />
+      </SinglePage>
+    </ContainerScope>
+  )
+}
+
+function Form() {
+  const overlays = useOverlays()
+  const kayit = kayitProvider('ornek')
+  const [ad, setAd] = useState('Deniz havlusu, ekstra büyük boy, lacivert çizgili')
+  const kaydet = (durum: number) => () => void container.read(kayit.notifier).ilkGonder(durum)
+  const kapat = () => void container.invalidate(kayit)
+  const belirsizMesaji = 'Kaydedilmiş olabilir; stok listesinden kontrol edin.'
+  return (
+    <KayitKabugu kayit={kayit} baslik="Stok Kartı Düzenle" belirsizMesaji={belirsizMesaji} kapat={kapat}>
+      <FormSayfasi
+        altCubuk={
+          <FormAltCubugu
+            kayit={kayit}
+            onKaydet={kaydet(500)}
+            belirsizMesaji={belirsizMesaji}
+            onIptal={kapat}
+            onFormuYenile={() => container.read(kayit.notifier).hatayiKaldir()}
           />
-          <div style={{ display: 'grid', gridTemplateColumns: '1fr 1fr', gap: 8 }}>
-            <KpiKart etiket="Doluluk" deger="%87" ton="bilgi" />
-            <KpiKart etiket="Geciken alacak" deger="48.230,75 ₺" ton="uyari" />
-            <KpiKart etiket="Tahsilat" deger="12.450,00 ₺" ton="basari" />
-            <KpiKart etiket="Giriş / çıkış" deger="6 / 4" ton="notr" />
-          </div>
-        </div>
-        <div style={{ display: 'flex', gap: 8 }}>
-          <HizliIslemKart etiket="Yeni Giriş" ikon={AppIcons.add} aile="olustur" onTap={is} />
-          <HizliIslemKart etiket="Düzenle" ikon={AppIcons.edit} aile="duzenle" onTap={is} />
-          <HizliIslemKart etiket="Tahsilat Al" ikon={AppIcons.tahsilat} aile="odeme" onTap={is} />
-        </div>
-      </GaleriSayfasi>
-    </>
+        }
+      >
+        <KayitFormKilidi kayit={kayit} soluk>
+          <FormKarti baslik="Kimlik bilgileri">
+            <MetinAlani etiket="Ad" zorunlu deger={ad} onDegisti={setAd} />
+            <MetinAlani etiket="Kod" deger="STK-00042" onDegisti={() => {}} />
+          </FormKarti>
+          <FormKarti baslik="Fiyatlar">
+            <MetinAlani etiket="Satış fiyatı" birim="₺" deger="1250,00" onDegisti={() => {}} />
+            <NorvaButton etiket="Çakışmayla kaydet" onPressed={kaydet(409)} />
+          </FormKarti>
+        </KayitFormKilidi>
+        <NorvaButton
+          etiket="İptal sayfası"
+          onPressed={() =>
+            void iptalAltSayfasiAc(overlays, {
+              baslik: 'Makbuzu İptal Et',
+              altBaslik: 'MKB-2026-00042',
+              durum: iptalProvider,
+              onayla: () => void container.read(iptalProvider.notifier).iptalEt(),
+              onayEtiketi: 'İptal Et',
+              basariMesaji: 'Belge iptal edildi.',
+              ozet: <MesajKutusu ton="uyari" mesaj="Bu belge iptal edilecek. İptal geri alınamaz." />,
+            })
+          }
+        />
+      </FormSayfasi>
+    </KayitKabugu>
   )
 }

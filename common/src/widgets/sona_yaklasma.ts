@@ -24,7 +24,8 @@ export function useSonaYaklasma(
     if (!kutu || !varMi) return
     const yokla = () => bak(kutu, son.current)
     kutu.addEventListener('scroll', yokla, { passive: true })
-    const olcer = new ResizeObserver(yokla)
+    // Asked in the next frame: more rows change the sizes that are being reported.
+    const olcer = new ResizeObserver(() => requestAnimationFrame(yokla))
     olcer.observe(kutu)
     if (icerik.current) olcer.observe(icerik.current)
     return () => {

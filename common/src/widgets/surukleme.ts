@@ -44,7 +44,7 @@ export function surukle(element: HTMLElement, { eksen, basla, tasi, birak }: Sur
         return
       }
       suruyor = true
-      son = yer
+      son = (eksen === 'x' ? ilk.x : ilk.y) + Math.sign(boyunca) * esik
       izler = []
       element.setPointerCapture(olay.pointerId)
     }

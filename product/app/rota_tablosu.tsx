@@ -1,21 +1,285 @@
+import type { ReactNode } from 'react'
+import type { HatirlaticiTuru } from '#common/ekranlar/hatirlaticilar/hatirlatici_turu.ts'
 import { AcilisEkrani } from '#common/giris/acilis_ekrani.tsx'
 import { GirisEkrani } from '#common/giris/giris_ekrani.tsx'
 import { lazyScreen } from '#common/platform/gezinme/lazy_screen.ts'
-import type { Route } from '#common/platform/gezinme/routes.ts'
+import type { Match, PageRoute, Route } from '#common/platform/gezinme/routes.ts'
+import { type CariKartTuru, slugdan } from '#product/features/cari/model/cari_kart_turu.ts'
+import { type StokSinifi, stokSinifEtiketleri } from '#product/features/stok/model/stok_sinifi.ts'
+import { ListeAramaIstegi } from '#product/shared/model/liste_arama_istegi.ts'
 import { VyIkonlari } from '#product/shared/widgets/vy_ikonlari.ts'
+import {
+  AlimDetayEkrani,
+  AlimFormEkrani,
+  AramaEkrani,
+  BelgeEkleEkrani,
+  BildirimlerEkrani,
+  CariDetayEkrani,
+  CariFormEkrani,
+  CariHareketlerEkrani,
+  CikisEkrani,
+  HatirlaticiFormEkrani,
+  HatirlaticilarEkrani,
+  KatEkrani,
+  MakbuzEkrani,
+  MasaustuOkutmaEkrani,
+  OdaDegistirEkrani,
+  OdaEkrani,
+  OkutEkrani,
+  ProfilSayfasi,
+  SatisDetayEkrani,
+  SatisFormEkrani,
+  StokDetayEkrani,
+  StokFormEkrani,
+  TahsilatEkrani,
+  TediyeEkrani,
+  YeniGirisEkrani,
+} from './gelecek_ekranlar.tsx'
 
-const BilinmeyenSayfa = lazyScreen(async () => (await import('./bilinmeyen_sayfa.tsx')).BilinmeyenSayfa)
+const AlacaklarSayfasi = lazyScreen(async () => (await import('./alacaklar_sayfasi.tsx')).AlacaklarSayfasi)
+const BosSayfa = lazyScreen(async () => (await import('./bos_sayfa.tsx')).BosSayfa)
+const FinansSekmesi = lazyScreen(async () => (await import('./sekmeler/finans_sekmesi.tsx')).FinansSekmesi)
 const FirmaSecimiSayfasi = lazyScreen(
   async () =>
     (await import('#common/ekranlar/profil/firma_secimi/firma_secimi_sayfasi.tsx')).FirmaSecimiSayfasi,
 )
 const IlkSayfa = lazyScreen(async () => (await import('./ilk_sayfa.tsx')).IlkSayfa)
+const Kabuk = lazyScreen(async () => (await import('./kabuk.tsx')).Kabuk)
+const KartSekmesi = lazyScreen(async () => (await import('./sekmeler/kart_sekmesi.tsx')).KartSekmesi)
+const KonaklamalarSekmesi = lazyScreen(
+  async () => (await import('./sekmeler/konaklamalar_sekmesi.tsx')).KonaklamalarSekmesi,
+)
+const MusteriKartiSayfasi = lazyScreen(
+  async () => (await import('./musteri_karti_sayfasi.tsx')).MusteriKartiSayfasi,
+)
 
-export const rotaTablosu: Route[] = [
+const sorgu = ({ query }: Match, ad: string) => query.get(ad) || undefined
+const aramaIstegi = ({ extra }: Match) => (extra instanceof ListeAramaIstegi ? extra : undefined)
+
+function gun(match: Match): Temporal.PlainDate | undefined {
+  try {
+    return Temporal.PlainDate.from(sorgu(match, 'gun') ?? '')
+  } catch {
+    return undefined
+  }
+}
+
+function stokSinifi(match: Match): StokSinifi {
+  const ad = sorgu(match, 'sinif') ?? ''
+  return Object.hasOwn(stokSinifEtiketleri, ad) ? (ad as StokSinifi) : 'mal'
+}
+
+const hatirlaticiTuru = (match: Match): HatirlaticiTuru =>
+  sorgu(match, 'tur') === 'not' ? 'not' : 'hatirlatici'
+
+/** A page for one kind of account, which the location names. */
+const turden = (ekran: (tur: CariKartTuru, id: string, match: Match) => ReactNode) => (match: Match) => {
+  const tur = slugdan(match.params.tur)
+  return tur ? (
+    ekran(tur, match.params.id ?? '', match)
+  ) : (
+    <BosSayfa baslik="Kart" mesaj="Geçersiz kart türü." />
+  )
+}
+
+const musteriKarti = (path: string): PageRoute => ({
+  path,
+  page: (match) => (
+    <MusteriKartiSayfasi musteriId={match.params.musteriId!} konaklama={sorgu(match, 'konaklama')} />
+  ),
+})
+
+const stokDetay = (path: string): PageRoute => ({
+  path,
+  page: ({ params }) => <StokDetayEkrani stokId={params.stokId!} />,
+})
+
+/** Pages that cover the tabs. */
+const ustSayfalar: PageRoute[] = [
   { path: '/', page: () => <AcilisEkrani /> },
   { path: '/giris', page: () => <GirisEkrani firmaIkonu={VyIkonlari.building} /> },
+  {
+    path: '/okut',
+    page: () => <OkutEkrani />,
+    children: [{ path: 'masaustu', page: () => <MasaustuOkutmaEkrani kod={undefined} /> }],
+  },
+  { path: '/bildirimler', page: () => <BildirimlerEkrani /> },
+  { path: '/hatirlaticilar', page: () => <HatirlaticilarEkrani tur="hatirlatici" /> },
   { path: '/firma', page: () => <FirmaSecimiSayfasi /> },
-  { path: '/ana-sayfa', page: () => <IlkSayfa /> },
+  { path: '/profil', page: () => <ProfilSayfasi /> },
+  {
+    path: '/hatirlatici-form',
+    page: (match) => <HatirlaticiFormEkrani tur={hatirlaticiTuru(match)} musteriyeGorunur={false} />,
+  },
+  {
+    path: '/hatirlatici-form/:hatirlaticiId',
+    page: (match) => (
+      <HatirlaticiFormEkrani
+        hatirlaticiId={match.params.hatirlaticiId!}
+        tur={hatirlaticiTuru(match)}
+        musteriyeGorunur={sorgu(match, 'musteri') === '1'}
+      />
+    ),
+  },
+  {
+    path: '/ara',
+    page: () => <AramaEkrani bekleme={400} />,
+    children: [musteriKarti('musteri/:musteriId'), stokDetay('stok/:stokId')],
+  },
+  {
+    path: '/musteri-belge-ekle/:musteriId',
+    page: ({ params }) => <BelgeEkleEkrani musteriId={params.musteriId!} />,
+  },
+  {
+    path: '/musteri-hareketler/:musteriId',
+    page: ({ params }) => <CariHareketlerEkrani tur="musteri" id={params.musteriId!} />,
+  },
+  { path: '/tahsilat', page: (match) => <TahsilatEkrani tur="tahsilat" cari={sorgu(match, 'cari')} /> },
+  { path: '/makbuz/:belgeId', page: ({ params }) => <MakbuzEkrani belgeId={params.belgeId!} /> },
+  { path: '/tediye', page: (match) => <TediyeEkrani cari={sorgu(match, 'cari')} /> },
+  { path: '/cari-form/:tur', page: turden((tur) => <CariFormEkrani tur={tur} />) },
+  { path: '/cari-form/:tur/:id', page: turden((tur, id) => <CariFormEkrani tur={tur} id={id} />) },
+  { path: '/stok-form', page: (match) => <StokFormEkrani sinif={stokSinifi(match)} /> },
+  {
+    path: '/stok-form/:stokId',
+    page: ({ params }) => <StokFormEkrani stokId={params.stokId!} sinif="mal" />,
+  },
+  {
+    path: '/yeni-giris',
+    page: (match) => (
+      <YeniGirisEkrani
+        musteri={sorgu(match, 'musteri')}
+        oda={sorgu(match, 'oda')}
+        yatak={sorgu(match, 'yatak')}
+      />
+    ),
+  },
+  {
+    path: '/konaklama-islem/:konaklamaId/cikis',
+    page: ({ params }) => <CikisEkrani konaklamaId={params.konaklamaId!} />,
+  },
+  {
+    path: '/konaklama-islem/:konaklamaId/oda-degistir',
+    page: ({ params }) => <OdaDegistirEkrani konaklamaId={params.konaklamaId!} />,
+  },
+  {
+    path: '/satis-islem/yeni',
+    page: (match) => <SatisFormEkrani cari={sorgu(match, 'cari')} stok={sorgu(match, 'stok')} />,
+  },
+  {
+    path: '/satis-islem/:satisId/duzenle',
+    page: ({ params }) => <SatisFormEkrani satisId={params.satisId!} />,
+  },
+  {
+    path: '/alim-islem/yeni',
+    page: (match) => <AlimFormEkrani cari={sorgu(match, 'cari')} stok={sorgu(match, 'stok')} />,
+  },
+  {
+    path: '/alim-islem/:alimId/duzenle',
+    page: ({ params }) => <AlimFormEkrani alimId={params.alimId!} />,
+  },
+  {
+    path: '/alim-tediye',
+    page: (match) => <TahsilatEkrani tur="tediye" cari={sorgu(match, 'cari')} alis={sorgu(match, 'alis')} />,
+  },
 ]
 
-export const bilinmeyenSayfa = () => <BilinmeyenSayfa />
+const konaklamaRotalari: PageRoute[] = [
+  {
+    path: '/konaklamalar',
+    page: (match) => <KonaklamalarSekmesi segment="aktif" konum={match} istek={aramaIstegi(match)} />,
+    children: [musteriKarti('musteri/:musteriId')],
+  },
+  {
+    path: '/doluluk',
+    page: (match) => <KonaklamalarSekmesi segment="doluluk" konum={match} />,
+    children: [
+      musteriKarti('musteri/:musteriId'),
+      { path: 'kat/:katId', page: ({ params }) => <KatEkrani katId={params.katId!} /> },
+      {
+        path: 'oda/:odaId',
+        page: ({ params }) => <OdaEkrani odaId={params.odaId!} />,
+        children: [musteriKarti('musteri/:musteriId')],
+      },
+    ],
+  },
+]
+
+const finansRotalari: PageRoute[] = [
+  {
+    path: '/finans/defter',
+    page: (match) => <FinansSekmesi segment="defter" konum={match} gun={gun(match)} />,
+  },
+  { path: '/finans/makbuzlar', page: (match) => <FinansSekmesi segment="makbuzlar" konum={match} /> },
+  {
+    path: '/finans/satislar',
+    page: (match) => <FinansSekmesi segment="satislar" konum={match} />,
+    children: [{ path: ':satisId', page: ({ params }) => <SatisDetayEkrani satisId={params.satisId!} /> }],
+  },
+  {
+    path: '/finans/alimlar',
+    page: (match) => <FinansSekmesi segment="alimlar" konum={match} />,
+    children: [{ path: ':alimId', page: ({ params }) => <AlimDetayEkrani alimId={params.alimId!} /> }],
+  },
+]
+
+const kartRotalari: PageRoute[] = [
+  { path: '/kart', page: (match) => <KartSekmesi segment="hesap" konum={match} /> },
+  {
+    path: '/kart/stok',
+    page: (match) => <KartSekmesi segment="stok" konum={match} istek={aramaIstegi(match)} />,
+    children: [stokDetay(':stokId')],
+  },
+  {
+    path: '/musteriler',
+    page: (match) => (
+      <KartSekmesi
+        segment="hesap"
+        konum={match}
+        tur="musteri"
+        istek={aramaIstegi(match)}
+        suzgec={sorgu(match, 'suzgec') === 'borclu' ? 'borclu' : undefined}
+      />
+    ),
+    children: [musteriKarti(':musteriId')],
+  },
+  { path: '/alacaklar', page: () => <AlacaklarSayfasi /> },
+  {
+    path: '/cari/:tur',
+    page: turden((tur, _, match) => <KartSekmesi segment="hesap" konum={match} tur={tur} />),
+    children: [
+      {
+        path: ':id',
+        page: turden((tur, id) => <CariDetayEkrani tur={tur} id={id} />),
+        children: [
+          { path: 'hareketler', page: turden((tur, id) => <CariHareketlerEkrani tur={tur} id={id} />) },
+        ],
+      },
+    ],
+  },
+]
+
+export const rotaTablosu: Route[] = [
+  ...ustSayfalar,
+  {
+    shell: (gezinme) => <Kabuk gezinme={gezinme} />,
+    branches: [
+      {
+        initial: '/ana-sayfa',
+        routes: [
+          {
+            path: '/ana-sayfa',
+            page: () => <IlkSayfa />,
+            children: [musteriKarti('musteri/:musteriId')],
+          },
+        ],
+      },
+      { initial: '/konaklamalar', routes: konaklamaRotalari },
+      { initial: '/okut-sekmesi', routes: [{ path: '/okut-sekmesi', page: () => null }] },
+      { initial: '/finans/defter', routes: finansRotalari },
+      { initial: '/kart', routes: kartRotalari },
+    ],
+  },
+]
+
+export const bilinmeyenSayfa = () => <BosSayfa baslik="Sayfa bulunamadı" mesaj="Bu adreste bir sayfa yok." />

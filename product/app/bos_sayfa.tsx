@@ -1,18 +1,25 @@
 import { useRouter } from '#common/platform/gezinme/react.ts'
 import { AppIcons } from '#common/widgets/app_icons.ts'
 import { BosDurum } from '#common/widgets/bos_durum.tsx'
+import type { NorvaIkonu } from '#common/widgets/norva_icon.tsx'
 import { NorvaUstCubuk } from '#common/widgets/norva_ust_cubuk.tsx'
 
-/** A location that leads nowhere, such as an old link. */
-export function BilinmeyenSayfa() {
+interface Ozellikler {
+  baslik: string
+  mesaj: string
+  ikon?: NorvaIkonu
+}
+
+/** A page with nothing but a word about itself, and a way back. */
+export function BosSayfa({ baslik, mesaj, ikon = AppIcons.search }: Ozellikler) {
   const router = useRouter()
   return (
     <>
       <NorvaUstCubuk
-        baslik="Sayfa bulunamadı"
+        baslik={baslik}
         onGeri={() => (router.canPop() ? router.pop() : router.go('/ana-sayfa'))}
       />
-      <BosDurum mesaj="Bu adreste bir sayfa yok." ikon={AppIcons.search} />
+      <BosDurum mesaj={mesaj} ikon={ikon} />
     </>
   )
 }

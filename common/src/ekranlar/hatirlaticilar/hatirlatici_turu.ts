@@ -1,0 +1,2 @@
+/** What the reminder screens keep: something due, or a note. */
+export type HatirlaticiTuru = 'hatirlatici' | 'not'

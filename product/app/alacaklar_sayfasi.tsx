@@ -1,0 +1,16 @@
+import { useRouter } from '#common/platform/gezinme/react.ts'
+import { NorvaUstCubuk } from '#common/widgets/norva_ust_cubuk.tsx'
+import { AlacaklarEkrani } from './gelecek_ekranlar.tsx'
+
+export function AlacaklarSayfasi() {
+  const router = useRouter()
+  return (
+    <>
+      <NorvaUstCubuk
+        baslik="Alacaklar"
+        onGeri={() => (router.canPop() ? router.pop() : router.go('/musteriler'))}
+      />
+      <AlacaklarEkrani />
+    </>
+  )
+}

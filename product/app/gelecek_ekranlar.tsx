@@ -1,0 +1,86 @@
+import type { ComponentType, ReactNode } from 'react'
+import type { HatirlaticiTuru } from '#common/ekranlar/hatirlaticilar/hatirlatici_turu.ts'
+import { lazyScreen } from '#common/platform/gezinme/lazy_screen.ts'
+import type { CariKartTuru } from '#product/features/cari/model/cari_kart_turu.ts'
+import type { MakbuzTuru } from '#product/features/kasa/model/makbuz_turu.ts'
+import type { MusteriSuzgeci } from '#product/features/musteri/model/musteri_suzgeci.ts'
+import type { StokSinifi } from '#product/features/stok/model/stok_sinifi.ts'
+import type { ListeAramaIstegi } from '#product/shared/model/liste_arama_istegi.ts'
+
+const HenuzYok = lazyScreen(async () => (await import('./henuz_yok.tsx')).HenuzYok)
+
+/** Screens that are still to come, with what they will be given. Each leaves this file with its feature. */
+function gelecek<P extends object = object>(baslik?: string): ComponentType<P> {
+  return () => <HenuzYok baslik={baslik} />
+}
+
+export const AramaEkrani = gelecek<{ bekleme: number }>('Ara')
+export const OkutEkrani = gelecek('Okut')
+export const MasaustuOkutmaEkrani = gelecek<{ kod: string | undefined }>('Masaüstüne Okut')
+
+export const BildirimlerEkrani = gelecek('Bildirimler')
+export const ProfilSayfasi = gelecek('Profil')
+export const HatirlaticilarEkrani = gelecek<{ tur: HatirlaticiTuru }>('Hatırlatıcılar')
+export const HatirlaticiFormEkrani = gelecek<{
+  hatirlaticiId?: string
+  tur: HatirlaticiTuru
+  musteriyeGorunur: boolean
+}>('Hatırlatıcı')
+
+export const KonaklamalarEkrani = gelecek<{ istek: ListeAramaIstegi | undefined }>()
+export const DolulukEkrani = gelecek()
+export const KatEkrani = gelecek<{ katId: string }>('Kat')
+export const OdaEkrani = gelecek<{ odaId: string }>('Oda')
+export const YeniGirisEkrani =
+  gelecek<Partial<Record<'musteri' | 'oda' | 'yatak', string | undefined>>>('Yeni Giriş')
+export const CikisEkrani = gelecek<{ konaklamaId: string }>('Çıkış')
+export const OdaDegistirEkrani = gelecek<{ konaklamaId: string }>('Oda Değiştir')
+
+export const MusterilerEkrani = gelecek<{
+  suzgec: MusteriSuzgeci | undefined
+  istek: ListeAramaIstegi | undefined
+}>()
+export const MusteriKartiEkrani = gelecek<{
+  musteriId: string
+  /** The stays tab. */
+  konaklama: ReactNode
+  /** The summary's line about the active stay; a tap leads to the stays tab. */
+  aktifKonaklama: (dokununca: () => void) => ReactNode
+  ilkSekme: 'ozet' | 'konaklama'
+}>('Müşteri')
+export const BelgeEkleEkrani = gelecek<{ musteriId: string }>('Belge Ekle')
+export const CariListesiEkrani = gelecek<{ tur: CariKartTuru | undefined }>()
+export const CariDetayEkrani = gelecek<{ tur: CariKartTuru; id: string }>('Cari Kart')
+export const CariFormEkrani = gelecek<{ tur: CariKartTuru; id?: string }>('Cari Kart')
+export const CariHareketlerEkrani = gelecek<{ tur: CariKartTuru; id: string }>('Hareketler')
+
+export const StoklarEkrani = gelecek<{
+  istek: ListeAramaIstegi | undefined
+  /** Told the kind that the list is narrowed to. */
+  onSinif: (sinif: StokSinifi | undefined) => void
+}>()
+export const StokDetayEkrani = gelecek<{ stokId: string }>('Stok Kartı')
+export const StokFormEkrani = gelecek<{ stokId?: string; sinif: StokSinifi }>('Stok Kartı')
+
+export const KasaDefteriEkrani = gelecek<{ gun: Temporal.PlainDate | undefined }>()
+export const MakbuzlarEkrani = gelecek()
+export const MakbuzEkrani = gelecek<{ belgeId: string }>('Makbuz')
+export const TahsilatEkrani = gelecek<{
+  cari: string | undefined
+  tur: MakbuzTuru
+  /** The purchase that a payment is for. */
+  alis?: string | undefined
+}>('Makbuz')
+export const TediyeEkrani = gelecek<{ cari: string | undefined }>('Tediye')
+export const AlacaklarEkrani = gelecek()
+
+interface BelgeFormu {
+  cari?: string | undefined
+  stok?: string | undefined
+}
+export const SatislarEkrani = gelecek()
+export const SatisDetayEkrani = gelecek<{ satisId: string }>('Satış')
+export const SatisFormEkrani = gelecek<BelgeFormu & { satisId?: string }>('Satış')
+export const AlimlarEkrani = gelecek()
+export const AlimDetayEkrani = gelecek<{ alimId: string }>('Alım')
+export const AlimFormEkrani = gelecek<BelgeFormu & { alimId?: string }>('Alım')

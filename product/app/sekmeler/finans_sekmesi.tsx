@@ -1,0 +1,65 @@
+import { useWatch } from '#common/platform/durum/react.ts'
+import { useOverlays, useRouter } from '#common/platform/gezinme/react.ts'
+import type { Match } from '#common/platform/gezinme/routes.ts'
+import { SegmentliSayfa } from '#common/widgets/segmentli_sayfa.tsx'
+import {
+  alimlarGorunurProvider,
+  gorunurKasaIslemleriProvider,
+  gunlukDefterGorunurProvider,
+  makbuzlarGorunurProvider,
+  satislarGorunurProvider,
+} from '#product/core/menu_yetkileri.ts'
+import { kasaIslemiAc } from '#product/features/kasa/presentation/kasa_islemi_ac.ts'
+import { AlimlarEkrani, KasaDefteriEkrani, MakbuzlarEkrani, SatislarEkrani } from '../gelecek_ekranlar.tsx'
+import { Rotalar } from '../rotalar.ts'
+import { useAramaEylemi } from './arama_eylemi.ts'
+import { gorunenSegmentler } from './gorunen_segmentler.ts'
+
+const etiketler = { defter: 'Defter', makbuzlar: 'Makbuzlar', satislar: 'Satışlar', alimlar: 'Alımlar' }
+export type FinansSegmenti = keyof typeof etiketler
+
+interface Ozellikler {
+  segment: FinansSegmenti
+  /** The location that led here. */
+  konum: Match
+  /** The day of the cash book. */
+  gun?: Temporal.PlainDate | undefined
+}
+
+export function FinansSekmesi({ segment, konum, gun }: Ozellikler) {
+  const router = useRouter()
+  const overlays = useOverlays()
+  const gorunur = {
+    defter: useWatch(gunlukDefterGorunurProvider),
+    makbuzlar: useWatch(makbuzlarGorunurProvider),
+    satislar: useWatch(satislarGorunurProvider),
+    alimlar: useWatch(alimlarGorunurProvider),
+  }
+  const kasaIslemleri = useWatch(gorunurKasaIslemleriProvider)
+
+  const govdeler = {
+    defter: () => <KasaDefteriEkrani key={String(gun)} gun={gun} />,
+    makbuzlar: () => <MakbuzlarEkrani />,
+    satislar: () => <SatislarEkrani />,
+    alimlar: () => <AlimlarEkrani />,
+  }
+  const kasaIslemi =
+    kasaIslemleri.length > 0 ? () => void kasaIslemiAc(router, overlays, kasaIslemleri) : undefined
+  const yeniEylemleri = {
+    defter: kasaIslemi,
+    makbuzlar: kasaIslemi,
+    satislar: () => void router.push(Rotalar.satisYeni()),
+    alimlar: () => void router.push(Rotalar.alimYeni()),
+  }
+  return (
+    <SegmentliSayfa
+      baslik="Ticari"
+      segmentler={gorunenSegmentler(etiketler, gorunur)}
+      ilkSegment={segment}
+      konum={konum}
+      sayfa={(gosterilen) => govdeler[gosterilen]()}
+      yeniEylemi={(gosterilen) => yeniEylemleri[gosterilen]}
+      onAra={useAramaEylemi()}
+    />
+  )
+}

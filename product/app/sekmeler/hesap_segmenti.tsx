@@ -1,0 +1,38 @@
+import { HizliSuzgecSatiri } from '#common/widgets/hizli_suzgec_satiri.tsx'
+import { type CariKartTuru, cariKartTurleri } from '#product/features/cari/model/cari_kart_turu.ts'
+import type { MusteriSuzgeci } from '#product/features/musteri/model/musteri_suzgeci.ts'
+import type { ListeAramaIstegi } from '#product/shared/model/liste_arama_istegi.ts'
+import { CariListesiEkrani, MusterilerEkrani } from '../gelecek_ekranlar.tsx'
+
+interface Ozellikler {
+  /** The kinds to choose from. */
+  turler: readonly CariKartTuru[]
+  /** None stands for all kinds. */
+  tur: CariKartTuru | undefined
+  onTur: (tur: CariKartTuru | undefined) => void
+  suzgec: MusteriSuzgeci | undefined
+  istek: ListeAramaIstegi | undefined
+}
+
+/** The account lists: of the customers, of another kind, or of all kinds together. */
+export function HesapSegmenti({ turler, tur, onTur, suzgec, istek }: Ozellikler) {
+  return (
+    <>
+      {turler.length > 1 && (
+        <HizliSuzgecSatiri<CariKartTuru | undefined>
+          suzgecler={[
+            { etiket: 'Tümü' },
+            ...turler.map((deger) => ({ deger, etiket: cariKartTurleri[deger].etiket })),
+          ]}
+          secili={tur}
+          onChanged={onTur}
+        />
+      )}
+      {tur === 'musteri' ? (
+        <MusterilerEkrani suzgec={suzgec} istek={istek} />
+      ) : (
+        <CariListesiEkrani key={tur ?? ''} tur={tur} />
+      )}
+    </>
+  )
+}

@@ -1,0 +1,115 @@
+import { useRef, useState } from 'react'
+import { useContainer, useWatch } from '#common/platform/durum/react.ts'
+import { useOverlays, useRouter } from '#common/platform/gezinme/react.ts'
+import type { Match } from '#common/platform/gezinme/routes.ts'
+import { AppIcons } from '#common/widgets/app_icons.ts'
+import { eylemSec } from '#common/widgets/eylem_sec.tsx'
+import { DuzIkonDugmesi } from '#common/widgets/norva_ikon_dugmesi.tsx'
+import { SegmentliSayfa } from '#common/widgets/segmentli_sayfa.tsx'
+import { borcluListesiGorunurProvider, stoklarGorunurProvider } from '#product/core/menu_yetkileri.ts'
+import {
+  cariYazabilirProvider,
+  gorunurHesapTurleriProvider,
+} from '#product/features/cari/application/cari_yetkileri.ts'
+import { type CariKartTuru, cariKartTurleri } from '#product/features/cari/model/cari_kart_turu.ts'
+import type { MusteriSuzgeci } from '#product/features/musteri/model/musteri_suzgeci.ts'
+import type { StokSinifi } from '#product/features/stok/model/stok_sinifi.ts'
+import type { ListeAramaIstegi } from '#product/shared/model/liste_arama_istegi.ts'
+import { StoklarEkrani } from '../gelecek_ekranlar.tsx'
+import { Rotalar } from '../rotalar.ts'
+import { useAramaEylemi } from './arama_eylemi.ts'
+import { gorunenSegmentler } from './gorunen_segmentler.ts'
+import { HesapSegmenti } from './hesap_segmenti.tsx'
+
+const etiketler = { hesap: 'Hesap', stok: 'Stok' }
+export type KartSegmenti = keyof typeof etiketler
+
+interface Ozellikler {
+  segment: KartSegmenti
+  /** The location that led here. */
+  konum: Match
+  tur?: CariKartTuru
+  suzgec?: MusteriSuzgeci | undefined
+  istek?: ListeAramaIstegi | undefined
+}
+
+export function KartSekmesi({ segment, konum, tur, suzgec, istek }: Ozellikler) {
+  const router = useRouter()
+  const container = useContainer()
+  const turler = useWatch(gorunurHesapTurleriProvider)
+  const stoklar = useWatch(stoklarGorunurProvider)
+  const alacaklar = useWatch(borcluListesiGorunurProvider)
+  const [secilen, setSecilen] = useState({ tur, konum })
+  // Whoever was sent here sees what the location names; the user's own choice holds until then.
+  if (secilen.konum !== konum) setSecilen({ tur, konum })
+  const gecerliTur =
+    turler.find((gorunen) => gorunen === secilen.tur) ?? (turler.length === 1 ? turler[0] : undefined)
+  const stokSinifi = useRef<StokSinifi>(undefined)
+  const yeniHesap = useYeniHesap()
+
+  const yazilirlar = (gecerliTur ? [gecerliTur] : turler).filter((aday) =>
+    container.read(cariYazabilirProvider(aday)),
+  )
+  const yeniEylemleri = {
+    hesap: yazilirlar.length > 0 ? () => void yeniHesap(yazilirlar) : undefined,
+    stok: () => void router.push(Rotalar.stokYeniSinifiyla(stokSinifi.current ?? 'mal')),
+  }
+  return (
+    <SegmentliSayfa
+      baslik="Kart"
+      segmentler={gorunenSegmentler(etiketler, { hesap: turler.length > 0, stok: stoklar })}
+      ilkSegment={segment}
+      konum={konum}
+      sayfa={(gosterilen) =>
+        gosterilen === 'hesap' ? (
+          <HesapSegmenti
+            turler={turler}
+            tur={gecerliTur}
+            onTur={(yeni) => setSecilen({ tur: yeni, konum })}
+            suzgec={suzgec}
+            istek={istek}
+          />
+        ) : (
+          <StoklarEkrani
+            istek={istek}
+            onSinif={(sinif) => {
+              stokSinifi.current = sinif
+            }}
+          />
+        )
+      }
+      yeniEylemi={(gosterilen) => yeniEylemleri[gosterilen]}
+      ekDugme={
+        alacaklar && (
+          <DuzIkonDugmesi
+            ikon={AppIcons.alacaklar}
+            etiket="Alacaklar"
+            onPressed={() => router.go('/alacaklar')}
+          />
+        )
+      }
+      onAra={useAramaEylemi()}
+    />
+  )
+}
+
+/** Opens the form of a new account; among several kinds the user chooses first. */
+function useYeniHesap() {
+  const router = useRouter()
+  const overlays = useOverlays()
+  return async (turler: readonly CariKartTuru[]) => {
+    const tur =
+      turler.length > 1
+        ? await eylemSec(
+            overlays,
+            'Yeni hesap',
+            turler.map((deger) => ({
+              deger,
+              etiket: `Yeni ${cariKartTurleri[deger].etiket}`,
+              ikon: AppIcons.add,
+            })),
+          )
+        : turler[0]
+    if (tur && router.mounted) await router.push(Rotalar.cariYeni(tur))
+  }
+}

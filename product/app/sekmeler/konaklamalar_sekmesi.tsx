@@ -1,0 +1,46 @@
+import { useWatch } from '#common/platform/durum/react.ts'
+import { useRouter } from '#common/platform/gezinme/react.ts'
+import type { Match } from '#common/platform/gezinme/routes.ts'
+import { SegmentliSayfa } from '#common/widgets/segmentli_sayfa.tsx'
+import {
+  aktifKonaklamalarGorunurProvider,
+  dolulukGorunurProvider,
+  gorunurKonaklamaIslemleriProvider,
+} from '#product/core/menu_yetkileri.ts'
+import type { ListeAramaIstegi } from '#product/shared/model/liste_arama_istegi.ts'
+import { DolulukEkrani, KonaklamalarEkrani } from '../gelecek_ekranlar.tsx'
+import { Rotalar } from '../rotalar.ts'
+import { useAramaEylemi } from './arama_eylemi.ts'
+import { gorunenSegmentler } from './gorunen_segmentler.ts'
+
+const etiketler = { aktif: 'Aktif', doluluk: 'Doluluk' }
+export type KonaklamaSegmenti = keyof typeof etiketler
+
+interface Ozellikler {
+  segment: KonaklamaSegmenti
+  /** The location that led here. */
+  konum: Match
+  istek?: ListeAramaIstegi | undefined
+}
+
+export function KonaklamalarSekmesi({ segment, konum, istek }: Ozellikler) {
+  const router = useRouter()
+  const gorunur = {
+    aktif: useWatch(aktifKonaklamalarGorunurProvider),
+    doluluk: useWatch(dolulukGorunurProvider),
+  }
+  const yeniGiris = useWatch(gorunurKonaklamaIslemleriProvider).includes('yeniGiris')
+  return (
+    <SegmentliSayfa
+      baslik="Konaklama"
+      segmentler={gorunenSegmentler(etiketler, gorunur)}
+      ilkSegment={segment}
+      konum={konum}
+      sayfa={(gosterilen) =>
+        gosterilen === 'aktif' ? <KonaklamalarEkrani istek={istek} /> : <DolulukEkrani />
+      }
+      yeniEylemi={() => (yeniGiris ? () => void router.push(Rotalar.yeniGiris()) : undefined)}
+      onAra={useAramaEylemi()}
+    />
+  )
+}

@@ -26,25 +26,26 @@ const sayfa = (no: number, adet: number, toplamKayit: number): Sonuc<Liste> =>
     }),
   )
 
+function Ekran({ provider }: { provider: ReturnType<typeof sayfaliProvider<Liste>> }) {
+  return (
+    <SayfaliListeGovdesi
+      {...useSayfaliListe(provider)}
+      ustKisim={<p>Üst kısım</p>}
+      sayacBirimi="kayıt"
+      bosMesaj="Satış yok."
+      bosIkon={AppIcons.satis}
+      satirOlustur={({ id }, _, son) => <NorvaSatir baslik={id} cizgisiz={son} onTap={() => {}} />}
+    />
+  )
+}
+
 async function goster(getir: (no: number) => Sonuc<Liste>, yukseklik = 600) {
   const istek = vi.fn(async (no: number) => getir(no))
-  const provider = sayfaliProvider(() => istek)
-  function Ekran() {
-    return (
-      <SayfaliListeGovdesi
-        {...useSayfaliListe(provider)}
-        ustKisim={<p>Üst kısım</p>}
-        sayacBirimi="kayıt"
-        bosMesaj="Satış yok."
-        bosIkon={AppIcons.satis}
-        satirOlustur={({ id }, _, son) => <NorvaSatir baslik={id} cizgisiz={son} onTap={() => {}} />}
-      />
-    )
-  }
+  const provider = sayfaliProvider<Liste>(() => istek)
   const { container } = await render(
     <ContainerScope value={new Container()}>
       <div style={{ display: 'flex', flexDirection: 'column', height: yukseklik }}>
-        <Ekran />
+        <Ekran provider={provider} />
       </div>
     </ContainerScope>,
   )

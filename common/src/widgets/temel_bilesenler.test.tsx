@@ -1,0 +1,175 @@
+import '#common/theme/tema.css'
+import { useState } from 'react'
+import { afterEach, expect, test, vi } from 'vitest'
+import { page, userEvent } from 'vitest/browser'
+import { render } from 'vitest-browser-react'
+import { Para } from '#common/core/para/para.ts'
+import { SinglePage } from '#common/platform/gezinme/single_page.tsx'
+import { temaUygula } from '#common/theme/tema.ts'
+import { AcilirSecim } from './acilir_secim.tsx'
+import { AppIcons } from './app_icons.ts'
+import { AramaSatiri } from './arama_satiri.tsx'
+import { BakiyeEtiketi } from './bakiye_etiketi.tsx'
+import { BasHarfAvatari } from './bas_harf_avatari.tsx'
+import { HizliSuzgecSatiri } from './hizli_suzgec_satiri.tsx'
+import { KpiKart } from './kpi_kart.tsx'
+import { ListeSimgeDugmesi } from './liste_simge_dugmesi.tsx'
+import { MesajKutusu } from './mesaj_kutusu.tsx'
+import { MetinAlani } from './metin_alani.tsx'
+import { NorvaButton } from './norva_button.tsx'
+import { NorvaIkonDugmesi } from './norva_ikon_dugmesi.tsx'
+import { NorvaPill } from './norva_pill.tsx'
+import { NorvaSegment } from './norva_segment.tsx'
+import { NorvaUstCubuk } from './norva_ust_cubuk.tsx'
+import { NorvaYuklemeEkrani } from './norva_yukleme_ekrani.tsx'
+import { AnahtarSatiri, OnayKutusu } from './onay_kutusu.tsx'
+import { erisilebilir } from './test/erisilebilir.ts'
+import { yonluTutar } from './yonlu_tutar.ts'
+
+const is = () => {}
+const sutun = { display: 'grid', gap: 12, justifyItems: 'start', padding: 16 } as const
+
+afterEach(() => temaUygula('sistem', true))
+
+test.each(['acik', 'koyu'] as const)(
+  'the basic components are accessible in the theme "%s"',
+  async (tema) => {
+    temaUygula(tema, true)
+    await render(
+      <div style={sutun}>
+        {(['create', 'save', 'delete', 'back', 'secondary'] as const).map((rol) => (
+          <div key={rol} style={{ display: 'flex', gap: 12 }}>
+            <NorvaButton etiket="Kaydet" rol={rol} onPressed={is} />
+            <NorvaButton etiket="Geri" rol={rol} duz onPressed={is} />
+            <NorvaButton etiket="Ekle" rol={rol} kompakt onPressed={is} />
+            <NorvaIkonDugmesi etiket="Düzenle" ikon={AppIcons.edit} rol={rol} onPressed={is} />
+          </div>
+        ))}
+        {(['basari', 'hata', 'uyari', 'bilgi', 'notr'] as const).map((ton) => (
+          <NorvaPill key={ton} etiket={ton} ton={ton} />
+        ))}
+        <MesajKutusu ton="uyari" mesaj="Kaydedilmiş olabilir." />
+        <KpiKart etiket="Doluluk" deger="%87" ton="uyari" />
+        <NorvaSegment
+          secenekler={[
+            ['a', 'Aktif'],
+            ['b', 'Doluluk'],
+          ]}
+          secili="a"
+          onChanged={is}
+        />
+        <HizliSuzgecSatiri
+          suzgecler={[{ etiket: 'Tümü' }, { deger: 1, etiket: 'Geciken', adet: 0 }]}
+          secili={undefined}
+          onChanged={is}
+        />
+        <ListeSimgeDugmesi ikon={AppIcons.filter} ipucu="Süzgeç" onTap={is} aktif />
+        <AramaSatiri ipucu="Ara" onDegisti={is} baslangic="a" />
+        <MetinAlani etiket="Ad" deger="" onDegisti={is} />
+        <MetinAlani etiket="Tutar" zorunlu deger="5" onDegisti={is} birim="₺" hata="Tutar hatalı." />
+        <AcilirSecim etiket="Hesap" secenekler={[{ deger: '1', metin: 'Kasa' }]} secili="1" onDegisti={is} />
+        <OnayKutusu etiket="Onaylıyorum" secili onDegisti={is} />
+        <AnahtarSatiri etiket="Titreşim" secili={false} onDegisti={is} />
+      </div>,
+    )
+    await erisilebilir()
+  },
+)
+
+test.each(['acik', 'koyu'] as const)('the loading screen is accessible in the theme "%s"', async (tema) => {
+  temaUygula(tema, true)
+  await render(<NorvaYuklemeEkrani urunAdi="Veyrano" altBaslik="Oturum açılıyor…" />)
+  await erisilebilir()
+})
+
+test('a busy button keeps its label and takes no taps', async () => {
+  const bas = vi.fn()
+  await render(<NorvaButton etiket="Kaydet" yukleniyor onPressed={bas} />)
+  const dugme = page.getByRole('button', { name: /Kaydet/ })
+  await expect.element(dugme).toBeDisabled()
+  await dugme.click({ force: true })
+  expect(bas).not.toHaveBeenCalled()
+})
+
+test('the overflow menu runs an entry once it is closed, and Escape closes it', async () => {
+  const paylas = vi.fn()
+  await render(
+    <SinglePage>
+      <NorvaUstCubuk
+        baslik="Belge"
+        onGeri={is}
+        menu={[
+          { etiket: 'Yazdır', ikon: AppIcons.receiptPrint },
+          { etiket: 'Paylaş', ikon: AppIcons.paylas, calistir: paylas },
+          { etiket: 'İptal et', ikon: AppIcons.delete, calistir: is, tehlikeli: true },
+        ]}
+      />
+    </SinglePage>,
+  )
+  const menu = page.getByRole('menu', { name: 'Diğer işlemler' })
+  const dugme = page.getByRole('button', { name: 'Diğer işlemler' })
+  await dugme.click()
+  await expect.element(page.getByRole('menuitem', { name: 'Yazdır' })).toBeDisabled()
+  await expect.element(page.getByRole('menuitem', { name: 'Paylaş' })).toHaveFocus()
+  await erisilebilir()
+  await userEvent.keyboard('{ArrowDown}{ArrowDown}{Enter}')
+  await expect.poll(() => paylas.mock.calls.length).toBe(1)
+  await expect.element(menu).not.toBeInTheDocument()
+  await expect.element(dugme).toHaveFocus()
+
+  await dugme.click()
+  await userEvent.keyboard('{Escape}')
+  await expect.element(menu).not.toBeInTheDocument()
+  expect(paylas).toHaveBeenCalledOnce()
+})
+
+test('an amount field drops other characters and leaves the cursor in its place', async () => {
+  function Alan() {
+    const [deger, setDeger] = useState('125,00')
+    return <MetinAlani etiket="Tutar" deger={deger} onDegisti={setDeger} kabul={/[0-9.,]/} />
+  }
+  await render(<Alan />)
+  const alan = page.getByLabelText('Tutar')
+  const giris = alan.element() as HTMLInputElement
+  giris.focus()
+  giris.setSelectionRange(1, 1)
+  await userEvent.keyboard('x3y4')
+  expect(giris.value).toBe('13425,00')
+  expect(giris.selectionStart).toBe(3)
+})
+
+test('the search reports after a pause, at once on the search key and on clearing', async () => {
+  const degisti = vi.fn()
+  await render(<AramaSatiri ipucu="Ara" onDegisti={degisti} />)
+  const alan = page.getByRole('textbox', { name: 'Ara' })
+  await userEvent.type(alan, ' ali')
+  expect(degisti).not.toHaveBeenCalled()
+  await expect.poll(() => degisti.mock.calls).toEqual([['ali']])
+  await userEvent.type(alan, 'm ')
+  await userEvent.keyboard('{Enter}')
+  expect(degisti.mock.calls).toEqual([['ali'], ['alim']])
+  await page.getByRole('button', { name: 'Temizle' }).click()
+  expect(degisti.mock.calls.at(-1)).toEqual([''])
+  await new Promise((tamam) => setTimeout(tamam, 450))
+  expect(degisti).toHaveBeenCalledTimes(3)
+})
+
+test.each([
+  [0, true, 'Hesap kapalı', '0,00 ₺'],
+  [-5, true, '0,05 ₺ A', '0,05 ₺ A'],
+  [4000, false, '40,00 ₺ B', '40,00 ₺ B'],
+  [4000, true, '40,00 ₺ gecikmiş B', '40,00 ₺ B'],
+])('a balance of %i kuruş, overdue: %s', async (kurus, gecikmis, etiket, metin) => {
+  await render(<BakiyeEtiketi bakiye={new Para(kurus)} gecikmis={gecikmis} />)
+  await expect.element(page.getByText(etiket, { exact: true })).toBeVisible()
+  expect(yonluTutar(new Para(kurus)).metin).toBe(metin)
+})
+
+test.each([
+  ['ali veli yılmaz', 'AY'],
+  [' ismail ', 'İ'],
+  ['ılgaz', 'I'],
+  ['  ', '?'],
+])('the initials of "%s"', (ad, harfler) => {
+  expect(BasHarfAvatari.harfler(ad)).toBe(harfler)
+})

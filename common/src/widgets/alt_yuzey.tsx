@@ -38,7 +38,7 @@ export function AltYuzey({ baslik, altBaslik, alt, ust, kilitli = false, yuksek,
     await router.back()
     return !router.mounted
   }
-  const surukleme = useSurukleKapat(yuzey, kapat)
+  const tut = useSurukleKapat(yuzey, kilitli, kapat)
 
   return (
     <div className={s.alan}>
@@ -52,7 +52,7 @@ export function AltYuzey({ baslik, altBaslik, alt, ust, kilitli = false, yuksek,
         aria-labelledby={baslikId}
         tabIndex={-1}
         className={siniflar(s.yuzey, yuksek && s.yuksek)}
-        {...(kilitli ? {} : surukleme)}
+        onPointerDown={tut}
       >
         <div className={s.bas} data-tutamac>
           <div className={s.tutamac} />

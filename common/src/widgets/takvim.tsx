@@ -58,6 +58,8 @@ export function AralikTakvimi({ deger, ilk, son, onSec }: Ozellikler<GunAraligi 
         firstDayOfWeek="mon"
         // A half chosen range is not taken for a whole one because the finger landed elsewhere.
         commitBehavior="reset"
+        // Either end of a range can be dragged.
+        data-suruklenmez
         minValue={takvimGunu(ilk)}
         maxValue={takvimGunu(son)}
         defaultValue={deger && { start: takvimGunu(deger[0]), end: takvimGunu(deger[1]) }}

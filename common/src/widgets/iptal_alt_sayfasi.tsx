@@ -1,0 +1,76 @@
+import { type ReactNode, useState } from 'react'
+import type { Provider } from '#common/platform/durum/provider.ts'
+import { useListen, useWatch } from '#common/platform/durum/react.ts'
+import type { Overlays } from '#common/platform/gezinme/react.ts'
+import s from './iptal_alt_sayfasi.module.css'
+import { useKisaBildirim } from './kisa_bildirim.tsx'
+import { MesajKutusu } from './mesaj_kutusu.tsx'
+import { MetinAlani } from './metin_alani.tsx'
+import { NorvaAltSayfa } from './norva_alt_sayfa.tsx'
+
+/** How a cancellation stands. */
+export interface IptalDurumu {
+  readonly gonderiliyor: boolean
+  readonly hata?: string | undefined
+  readonly tamam: boolean
+}
+
+interface Iptal {
+  baslik: string
+  altBaslik?: string | undefined
+  durum: Provider<IptalDurumu>
+  /** Starts the cancellation; gets the reason as typed and judges it. */
+  onayla: (neden: string) => void
+  onayEtiketi: string
+  basariMesaji: string
+  /** What will be cancelled. */
+  ozet: ReactNode
+  /** Why it cannot be cancelled: then nothing can be confirmed. */
+  engel?: string | undefined
+}
+
+/** Asks for the reason of a cancellation and shows how it goes. Settles when the sheet is closed. */
+export function iptalAltSayfasiAc(overlays: Overlays, iptal: Iptal): Promise<void> {
+  return overlays.open<void>((kapat) => <IptalAltSayfasi {...iptal} kapat={kapat} />)
+}
+
+function IptalAltSayfasi({ kapat, ...o }: Iptal & { kapat: () => void }) {
+  const { gonderiliyor, hata } = useWatch(o.durum)
+  const bildirim = useKisaBildirim()
+  const [neden, setNeden] = useState('')
+  useListen(o.durum, (yeni, onceki) => {
+    if (!yeni.tamam || onceki?.tamam) return
+    kapat()
+    bildirim.goster(o.basariMesaji)
+  })
+  return (
+    <NorvaAltSayfa
+      baslik={o.baslik}
+      altBaslik={o.altBaslik}
+      anaEtiket={o.onayEtiketi}
+      anaEylem={o.engel || gonderiliyor ? undefined : () => o.onayla(neden)}
+      ikincilEtiket={o.engel ? 'Kapat' : 'Vazgeç'}
+      yukleniyor={gonderiliyor}
+      hata={hata}
+      kilitli={gonderiliyor}
+    >
+      <div className={s.icerik}>
+        {o.ozet}
+        {o.engel ? (
+          <MesajKutusu mesaj={o.engel} ton="hata" />
+        ) : (
+          <MetinAlani
+            etiket="İptal Nedeni"
+            zorunlu
+            satir={1}
+            enFazla={500}
+            deger={neden}
+            onDegisti={setNeden}
+            kapali={gonderiliyor}
+            ad="iptal-neden"
+          />
+        )}
+      </div>
+    </NorvaAltSayfa>
+  )
+}

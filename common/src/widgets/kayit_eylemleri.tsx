@@ -1,0 +1,52 @@
+import { useContainer, useWatch } from '#common/platform/durum/react.ts'
+import type { NorvaButonRolu } from '#common/theme/renk_rolleri.ts'
+import { AppIcons } from './app_icons.ts'
+import s from './kayit_eylemleri.module.css'
+import { type KayittanCikis, useBelirsizdenCikis } from './kayit_kabugu.tsx'
+import { MesajKutusu } from './mesaj_kutusu.tsx'
+import { NorvaButton } from './norva_button.tsx'
+import type { NorvaIkonu } from './norva_icon.tsx'
+
+interface Ozellikler extends KayittanCikis {
+  onKaydet: () => void
+  etiket: string
+  rol: NorvaButonRolu
+  ikon: NorvaIkonu
+  /** Shown in place of what the save itself has to say. */
+  mesaj?: string | undefined
+}
+
+/** The message of a save and its button; while the outcome is open, the ways out of it. */
+export function KayitEylemleri({ onKaydet, etiket, rol, ikon, mesaj, ...cikis }: Ozellikler) {
+  const { asama, hata, tekrarVar } = useWatch(cikis.kayit)
+  const container = useContainer()
+  const vazgec = useBelirsizdenCikis(cikis)
+  const belirsiz = asama === 'belirsiz'
+  const gosterilen = mesaj ?? hata
+  return (
+    <div className={s.eylemler}>
+      {gosterilen && <MesajKutusu mesaj={gosterilen} ton={belirsiz ? 'uyari' : 'hata'} />}
+      {belirsiz && tekrarVar && (
+        <NorvaButton
+          etiket="Tekrar Dene"
+          rol="save"
+          ikon={AppIcons.refresh}
+          tamGenislik
+          onPressed={() => void container.read(cikis.kayit.notifier).tekrarDene()}
+        />
+      )}
+      {belirsiz ? (
+        <NorvaButton etiket="Vazgeç" rol="back" tamGenislik onPressed={vazgec} />
+      ) : (
+        <NorvaButton
+          etiket={etiket}
+          rol={rol}
+          ikon={ikon}
+          tamGenislik
+          onPressed={asama === 'duzenleniyor' ? onKaydet : undefined}
+          yukleniyor={asama === 'gonderiliyor'}
+        />
+      )}
+    </div>
+  )
+}

@@ -6,7 +6,7 @@ import { useContainer } from '#common/platform/durum/react.ts'
 import { AppIcons } from './app_icons.ts'
 import { BosDurum } from './bos_durum.tsx'
 import { HataDurum } from './hata_durum.tsx'
-import { Yukleniyor } from './norva_bekliyor.tsx'
+import { NorvaBekliyor } from './norva_bekliyor.tsx'
 import type { NorvaIkonu } from './norva_icon.tsx'
 
 interface Ozellikler<T> {
@@ -18,6 +18,8 @@ interface Ozellikler<T> {
   bosIkon?: NorvaIkonu
   /** Keeps the last data on show while an input changed and the new answer is on its way. */
   eskisiKalsin?: boolean
+  /** Waits in the small form: a part of a page. */
+  kompakt?: boolean
   children: (deger: T) => ReactNode
 }
 
@@ -28,6 +30,7 @@ export function Durumlu<T>({
   bosMesaj,
   bosIkon = AppIcons.list,
   eskisiKalsin = false,
+  kompakt,
   children,
 }: Ozellikler<T>) {
   const container = useContainer()
@@ -39,7 +42,7 @@ export function Durumlu<T>({
     return children(veri)
   }
   // An error that is being tried again shows the waiting, or the button would seem dead.
-  if (!deger.hasError || deger.loading) return <Yukleniyor />
+  if (!deger.hasError || deger.loading) return <NorvaBekliyor ortala kompakt={kompakt} />
   const yine = typeof tekrar === 'object' ? () => container.invalidate(tekrar) : tekrar
   return <HataDurum mesaj={hataMesaji(deger.error)} tekrar={yine} />
 }

@@ -123,12 +123,13 @@ test('the overflow menu runs an entry once it is closed, and Escape closes it', 
   expect(paylas).toHaveBeenCalledOnce()
 })
 
+function TutarAlani() {
+  const [deger, setDeger] = useState('125,00')
+  return <MetinAlani etiket="Tutar" deger={deger} onDegisti={setDeger} kabul={/[0-9.,]/} />
+}
+
 test('an amount field drops other characters and leaves the cursor in its place', async () => {
-  function Alan() {
-    const [deger, setDeger] = useState('125,00')
-    return <MetinAlani etiket="Tutar" deger={deger} onDegisti={setDeger} kabul={/[0-9.,]/} />
-  }
-  await render(<Alan />)
+  await render(<TutarAlani />)
   const alan = page.getByLabelText('Tutar')
   const giris = alan.element() as HTMLInputElement
   giris.focus()

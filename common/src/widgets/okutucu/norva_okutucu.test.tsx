@@ -7,6 +7,7 @@ import { Container } from '#common/platform/durum/container.ts'
 import { ContainerScope } from '#common/platform/durum/react.ts'
 import { type Overlays, useOverlays } from '#common/platform/gezinme/react.ts'
 import { SinglePage } from '#common/platform/gezinme/single_page.tsx'
+import { erisilebilir } from '../test/erisilebilir.ts'
 import { Izlenen } from './izlenen.ts'
 import { NorvaOkutucu, type OkutmaModu } from './norva_okutucu.tsx'
 import { type FenerDurumu, type OkutucuKamerasi, okutucuKamerasiProvider } from './okutucu_kamerasi.ts'
@@ -136,4 +137,6 @@ test('the torch button is there only with a torch', async () => {
   kamera.fener.deger = 'kapali'
   await page.getByRole('button', { name: 'Feneri aç' }).click()
   await expect.element(page.getByRole('button', { name: 'Feneri kapat' })).toBeVisible()
+  await page.getByRole('textbox').fill('1')
+  await erisilebilir()
 })

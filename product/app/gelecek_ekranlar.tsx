@@ -27,10 +27,6 @@ export const HatirlaticiFormEkrani = gelecek<{
   musteriyeGorunur: boolean
 }>('Hatırlatıcı')
 
-export const KonaklamalarEkrani = gelecek<{ istek: ListeAramaIstegi | undefined }>()
-export const DolulukEkrani = gelecek()
-export const KatEkrani = gelecek<{ katId: string }>('Kat')
-export const OdaEkrani = gelecek<{ odaId: string }>('Oda')
 export const YeniGirisEkrani =
   gelecek<Partial<Record<'musteri' | 'oda' | 'yatak', string | undefined>>>('Yeni Giriş')
 export const CikisEkrani = gelecek<{ konaklamaId: string }>('Çıkış')

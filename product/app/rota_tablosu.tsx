@@ -20,11 +20,9 @@ import {
   CikisEkrani,
   HatirlaticiFormEkrani,
   HatirlaticilarEkrani,
-  KatEkrani,
   MakbuzEkrani,
   MasaustuOkutmaEkrani,
   OdaDegistirEkrani,
-  OdaEkrani,
   OkutEkrani,
   ProfilSayfasi,
   SatisDetayEkrani,
@@ -46,11 +44,17 @@ const FirmaSecimiSayfasi = lazyScreen(
 const IlkSayfa = lazyScreen(async () => (await import('./ilk_sayfa.tsx')).IlkSayfa)
 const Kabuk = lazyScreen(async () => (await import('./kabuk.tsx')).Kabuk)
 const KartSekmesi = lazyScreen(async () => (await import('./sekmeler/kart_sekmesi.tsx')).KartSekmesi)
+const KatEkrani = lazyScreen(
+  async () => (await import('#product/features/doluluk/presentation/kat_ekrani.tsx')).KatEkrani,
+)
 const KonaklamalarSekmesi = lazyScreen(
   async () => (await import('./sekmeler/konaklamalar_sekmesi.tsx')).KonaklamalarSekmesi,
 )
 const MusteriKartiSayfasi = lazyScreen(
   async () => (await import('./musteri_karti_sayfasi.tsx')).MusteriKartiSayfasi,
+)
+const OdaEkrani = lazyScreen(
+  async () => (await import('#product/features/doluluk/presentation/oda_ekrani.tsx')).OdaEkrani,
 )
 
 const sorgu = ({ query }: Match, ad: string) => query.get(ad) || undefined

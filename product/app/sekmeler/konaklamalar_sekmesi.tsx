@@ -7,8 +7,9 @@ import {
   dolulukGorunurProvider,
   gorunurKonaklamaIslemleriProvider,
 } from '#product/core/menu_yetkileri.ts'
+import { DolulukEkrani } from '#product/features/doluluk/presentation/doluluk_ekrani.tsx'
+import { KonaklamalarEkrani } from '#product/features/konaklamalar/presentation/konaklamalar_ekrani.tsx'
 import type { ListeAramaIstegi } from '#product/shared/model/liste_arama_istegi.ts'
-import { DolulukEkrani, KonaklamalarEkrani } from '../gelecek_ekranlar.tsx'
 import { Rotalar } from '../rotalar.ts'
 import { useAramaEylemi } from './arama_eylemi.ts'
 import { gorunenSegmentler } from './gorunen_segmentler.ts'

@@ -1,0 +1,53 @@
+import { useRouter } from '#common/platform/gezinme/react.ts'
+import { BasHarfAvatari } from '#common/widgets/bas_harf_avatari.tsx'
+import { NorvaPill } from '#common/widgets/norva_pill.tsx'
+import { NorvaSatir } from '#common/widgets/norva_satir.tsx'
+import { NorvaSatirGrubu } from '#common/widgets/norva_satir_grubu.tsx'
+import { SatirIkonKutusu } from '#common/widgets/satir_ikon_kutusu.tsx'
+import { Rotalar } from '#product/app/rotalar.ts'
+import { VyIkonlari } from '#product/shared/widgets/vy_ikonlari.ts'
+import type { KatlarPano } from '../model/doluluk_modelleri.ts'
+import s from './doluluk.module.css'
+
+/** The guests and rooms that a search found. */
+export function AramaSonuclari({ pano: { musteriSonuclari, odaSonuclari } }: { pano: KatlarPano }) {
+  const router = useRouter()
+  if (musteriSonuclari.length === 0 && odaSonuclari.length === 0) {
+    return <p className={s.soluk}>Eşleşen müşteri veya oda bulunamadı.</p>
+  }
+  return (
+    <>
+      {musteriSonuclari.length > 0 && (
+        <NorvaSatirGrubu baslik="Müşteriler">
+          {musteriSonuclari.map((musteri, i) => (
+            <NorvaSatir
+              key={musteri.cariHesapId}
+              baslik={musteri.ad}
+              altBaslik={musteri.yer}
+              onEk={<BasHarfAvatari ad={musteri.ad} />}
+              yanEk={musteri.gecikmeVar && <NorvaPill etiket="Gecikmiş" ton="uyari" />}
+              cizgisiz={i === musteriSonuclari.length - 1}
+              onTap={() => router.go(Rotalar.dolulukMusteri(musteri.cariHesapId))}
+            />
+          ))}
+        </NorvaSatirGrubu>
+      )}
+      {odaSonuclari.length > 0 && (
+        <NorvaSatirGrubu baslik="Odalar">
+          {odaSonuclari.map((oda, i) => (
+            <NorvaSatir
+              key={oda.odaId}
+              baslik={`Oda ${oda.odaNo}`}
+              altBaslik={oda.katAdi}
+              onEk={<SatirIkonKutusu ikon={VyIkonlari.room} />}
+              sagMetin={`${oda.doluSayisi} / ${oda.toplamKapasite}`}
+              sagAltMetin="dolu"
+              cizgisiz={i === odaSonuclari.length - 1}
+              onTap={() => router.go(Rotalar.dolulukOda(oda.odaId))}
+            />
+          ))}
+        </NorvaSatirGrubu>
+      )}
+    </>
+  )
+}

@@ -1,0 +1,89 @@
+import { simdi } from '#common/core/model/tarih_saat.ts'
+import { useContainer, useWatch } from '#common/platform/durum/react.ts'
+import { useRouter } from '#common/platform/gezinme/react.ts'
+import { BosDurum } from '#common/widgets/bos_durum.tsx'
+import { Durumlu } from '#common/widgets/durumlu.tsx'
+import { Kaydirici } from '#common/widgets/kaydirici.tsx'
+import { ListeBilgiSatiri } from '#common/widgets/liste_bilgi_satiri.tsx'
+import { NorvaPill } from '#common/widgets/norva_pill.tsx'
+import { NorvaSatirGrubu } from '#common/widgets/norva_satir_grubu.tsx'
+import { SayfaBasligi } from '#common/widgets/sayfa_basligi.tsx'
+import { Rotalar } from '#product/app/rotalar.ts'
+import { VyIkonlari } from '#product/shared/widgets/vy_ikonlari.ts'
+import { odaPanoProvider } from '../application/doluluk_provider.ts'
+import {
+  type OdaPano,
+  odaHali,
+  type YatakHali,
+  yatakHali,
+  yatakHaliEtiketleri,
+} from '../model/doluluk_modelleri.ts'
+import s from './doluluk.module.css'
+import { HalPill } from './hal_tonlari.tsx'
+import { YatakSatiri } from './yatak_satiri.tsx'
+
+/** One room: who sleeps in which bed, and a way to check a guest into a free one. */
+export function OdaEkrani({ odaId }: { odaId: string }) {
+  const container = useContainer()
+  const router = useRouter()
+  const panoProvider = odaPanoProvider(odaId)
+  const durum = useWatch(panoProvider)
+  const pano = durum.hasError ? undefined : durum.value
+  return (
+    <div className={s.sayfa}>
+      <Kaydirici onYenile={() => container.refresh(panoProvider)}>
+        <SayfaBasligi
+          baslik={pano ? `Oda ${pano.odaNo}` : 'Oda'}
+          onGeri={() => router.go(pano?.katId ? Rotalar.dolulukKat(pano.katId) : '/doluluk')}
+          ekler={
+            pano && (
+              <>
+                {pano.katAdi && <NorvaPill etiket={pano.katAdi} ton="bilgi" />}
+                <HalPill hal={odaHali(pano)} />
+                {pano.kiralamaTipi && <NorvaPill etiket={pano.kiralamaTipi} ton="notr" />}
+              </>
+            )
+          }
+        />
+        <Durumlu deger={durum} tekrar={panoProvider} eskisiKalsin>
+          {(pano) =>
+            pano.yataklar.length === 0 ? (
+              <BosDurum mesaj="Bu odada yatak tanımlı değil." ikon={VyIkonlari.bed} />
+            ) : (
+              <Yataklar pano={pano} />
+            )
+          }
+        </Durumlu>
+      </Kaydirici>
+    </div>
+  )
+}
+
+function Yataklar({ pano }: { pano: OdaPano }) {
+  const an = simdi()
+  return (
+    <>
+      <div className={s.lejant}>
+        {Object.keys(yatakHaliEtiketleri).map((hal) => (
+          <HalPill key={hal} hal={hal as YatakHali} />
+        ))}
+      </div>
+      <ListeBilgiSatiri
+        metin={`${pano.yataklar.length} yatak`}
+        son={<span>{`${pano.doluSayisi} / ${pano.toplamKapasite} dolu`}</span>}
+      />
+      <NorvaSatirGrubu>
+        {pano.yataklar.map((yatak, i) => (
+          <YatakSatiri
+            // biome-ignore lint/suspicious/noArrayIndexKey: a bed is its place, and may lack an id
+            key={i}
+            yatak={yatak}
+            hal={yatakHali(yatak, an)}
+            odaId={pano.odaId}
+            son={i === pano.yataklar.length - 1}
+          />
+        ))}
+      </NorvaSatirGrubu>
+    </>
+  )
+}

@@ -1,0 +1,91 @@
+import { type CSSProperties, memo, useRef } from 'react'
+import { Bicim } from '#common/core/l10n/bicim.ts'
+import { simdi } from '#common/core/model/tarih_saat.ts'
+import { valueKey } from '#common/platform/durum/value_key.ts'
+import { useRouter } from '#common/platform/gezinme/react.ts'
+import { pillRenkleri } from '#common/theme/renk_rolleri.ts'
+import { NorvaCard } from '#common/widgets/norva_card.tsx'
+import { NorvaIcon } from '#common/widgets/norva_icon.tsx'
+import { NorvaPill } from '#common/widgets/norva_pill.tsx'
+import { Rotalar } from '#product/app/rotalar.ts'
+import { VyIkonlari } from '#product/shared/widgets/vy_ikonlari.ts'
+import { odaPanoProvider } from '../application/doluluk_provider.ts'
+import {
+  type OdaOzeti,
+  odaHali,
+  type Yatak,
+  yatakHali,
+  yatakHaliEtiketleri,
+} from '../model/doluluk_modelleri.ts'
+import { HalPill, halTonlari } from './hal_tonlari.tsx'
+import s from './oda_karti.module.css'
+import { useYakindaykenIzle, useYakinlik } from './yakinlik.ts'
+
+/**
+ * A room with its beds. It is drawn when it first comes near the screen, and asks for its beds only while it is
+ * there: a floor can have a hundred rooms.
+ */
+export const OdaKarti = memo(
+  function OdaKarti({ oda }: { oda: OdaOzeti }) {
+    const kutu = useRef<HTMLDivElement>(null)
+    const { yakin, goruldu } = useYakinlik(kutu)
+    return (
+      <div ref={kutu} className={s.yer} style={{ '--yatak': oda.toplamKapasite } as CSSProperties}>
+        {goruldu && <Kart oda={oda} yakin={yakin} />}
+      </div>
+    )
+  },
+  // Every new floor board brings new objects; most rooms in them are as they were.
+  (once, sonra) => valueKey(once.oda) === valueKey(sonra.oda),
+)
+
+function Kart({ oda, yakin }: { oda: OdaOzeti; yakin: boolean }) {
+  const router = useRouter()
+  const pano = useYakindaykenIzle(odaPanoProvider(oda.odaId), yakin && oda.aktif)
+  const hal = odaHali(oda)
+  const yataklar = oda.aktif && !pano?.hasError ? pano?.value?.yataklar : undefined
+  return (
+    <NorvaCard onTap={() => router.go(Rotalar.dolulukOda(oda.odaId))}>
+      <span className={s.baslik}>
+        <NorvaIcon ikon={VyIkonlari.room} />
+        <span className={s.ad}>
+          <b>{`Oda ${oda.odaNo}`}</b>
+          {oda.odaTipi && <small>{oda.odaTipi}</small>}
+        </span>
+        <span className={s.durum}>
+          <HalPill hal={hal} />
+          <small>{`${oda.doluSayisi} / ${oda.toplamKapasite} dolu`}</small>
+        </span>
+      </span>
+      {yataklar ? (
+        <Yataklar yataklar={yataklar} />
+      ) : (
+        <span className={s.daireler} style={pillRenkleri(halTonlari[hal])}>
+          {Array.from({ length: oda.toplamKapasite }, (_, i) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: one circle is like another
+            <span key={i} className={i < oda.doluSayisi ? s.dolu : undefined} />
+          ))}
+        </span>
+      )}
+    </NorvaCard>
+  )
+}
+
+function Yataklar({ yataklar }: { yataklar: readonly Yatak[] }) {
+  const an = simdi()
+  return yataklar.map((yatak, i) => {
+    const hal = yatakHali(yatak, an)
+    const kim = hal === 'bos' || hal === 'pasif' ? yatakHaliEtiketleri[hal] : (yatak.musteriAdi ?? 'Müşteri')
+    return (
+      // biome-ignore lint/suspicious/noArrayIndexKey: a bed is its place, and its number need not be unique
+      <span key={i} className={s.yatak}>
+        <span className={s.nokta} style={pillRenkleri(halTonlari[hal])} />
+        <span className={s.kim}>{`${yatak.yatakNo} · ${kim}`}</span>
+        {yatak.gecikmeVar && <NorvaPill etiket="Gecikmiş" ton="uyari" />}
+        {hal !== 'pasif' && yatak.aylikFiyat && (
+          <span className={s.fiyat}>{`${Bicim.para(yatak.aylikFiyat)}/ay`}</span>
+        )}
+      </span>
+    )
+  })
+}

@@ -1,0 +1,97 @@
+import { memo } from 'react'
+import { deger } from '#common/core/errors/sonuc.ts'
+import { Bicim } from '#common/core/l10n/bicim.ts'
+import { useContainer, useWatch } from '#common/platform/durum/react.ts'
+import { useRouter } from '#common/platform/gezinme/react.ts'
+import { AppIcons } from '#common/widgets/app_icons.ts'
+import { BasHarfAvatari } from '#common/widgets/bas_harf_avatari.tsx'
+import { type KaydirmaEylemi, KaydirmaSatiri } from '#common/widgets/kaydirma_satiri.tsx'
+import { NorvaPill } from '#common/widgets/norva_pill.tsx'
+import { NorvaSatir } from '#common/widgets/norva_satir.tsx'
+import { gunAy } from '#common/widgets/tarih_filtresi.ts'
+import { Rotalar } from '#product/app/rotalar.ts'
+import { musterilerGorunurProvider } from '#product/core/menu_yetkileri.ts'
+import { aranacakNumara } from '#product/shared/telefon/aranacak_numaralar.ts'
+import { useMusteriyiAra } from '#product/shared/telefon/musteriyi_ara.tsx'
+import { konaklamaRepositoryProvider } from '../application/konaklama_provider.ts'
+import { type AktifKonaklama, yerEtiketi } from '../model/konaklama_modelleri.ts'
+
+interface Ozellikler {
+  konaklama: AktifKonaklama
+  ilk: boolean
+  son: boolean
+  cikisVar: boolean
+  tahsilatVar: boolean
+}
+
+/** A stay in the list: a tap opens the customer, sliding uncovers a call, the check-out and a collection. */
+export const KonaklamaSatirGorunumu = memo(function KonaklamaSatirGorunumu({
+  konaklama,
+  ilk,
+  son,
+  cikisVar,
+  tahsilatVar,
+}: Ozellikler) {
+  const router = useRouter()
+  const ara = useAramaEylemi(konaklama)
+  const musterilerVar = useWatch(musterilerGorunurProvider)
+  const { konaklamaId, cariHesapId, musteriAdi, girisTarihi, sonrakiOdemeTarihi, kalanBorc } = konaklama
+  const borcVar = kalanBorc.kurus > 0
+
+  const cikis: KaydirmaEylemi = {
+    etiket: 'Çıkış Yap',
+    ikon: AppIcons.logout,
+    onTap: () => void router.push(Rotalar.cikis(konaklamaId)),
+  }
+  const tahsilat: KaydirmaEylemi = {
+    etiket: 'Tahsilat Al',
+    ikon: AppIcons.kasa,
+    onTap: () => void router.push(Rotalar.tahsilat({ cariHesapId })),
+  }
+  const tahsilEdilir = tahsilatVar && borcVar && cariHesapId
+  return (
+    <KaydirmaSatiri
+      ipucu={ilk}
+      solEylem={ara}
+      sagEylemler={cikisVar ? (tahsilEdilir ? [cikis, tahsilat] : [cikis]) : tahsilEdilir ? [tahsilat] : []}
+      satir={
+        <NorvaSatir
+          baslik={musteriAdi}
+          altBaslik={[yerEtiketi(konaklama), girisTarihi && `Giriş ${Bicim.tarih(girisTarihi)}`]
+            .filter(Boolean)
+            .join(' · ')}
+          onEk={<BasHarfAvatari ad={musteriAdi} />}
+          yanEk={konaklama.gecikmeVar && <NorvaPill etiket="Gecikmiş" ton="uyari" />}
+          sagMetin={Bicim.para(kalanBorc)}
+          sagRenk={borcVar ? 'var(--hata-pill-yazi)' : 'var(--basari-pill-yazi)'}
+          sagAltMetin={sonrakiOdemeTarihi && `Ödeme ${gunAy(sonrakiOdemeTarihi)}`}
+          cizgisiz={son}
+          onTap={
+            cariHesapId && musterilerVar
+              ? () => router.go(Rotalar.konaklamaMusteri(cariHesapId, konaklamaId))
+              : undefined
+          }
+        />
+      }
+    />
+  )
+})
+
+/** Calls the customer; the account card is only asked for its phones when the row has none. */
+function useAramaEylemi({ cariHesapId, telefon, telefon2 }: AktifKonaklama): KaydirmaEylemi | undefined {
+  const container = useContainer()
+  const musteriyiAra = useMusteriyiAra()
+  const telefonlar = [telefon, telefon2]
+  const bilinen = aranacakNumara(telefonlar) !== undefined
+  if (!bilinen && !cariHesapId) return undefined
+  return {
+    etiket: 'Ara',
+    ikon: AppIcons.telefon,
+    onTap: () =>
+      void musteriyiAra(async () =>
+        bilinen || !cariHesapId
+          ? telefonlar
+          : deger(await container.read(konaklamaRepositoryProvider).musteriTelefonlari(cariHesapId)),
+      ),
+  }
+}

@@ -29,8 +29,6 @@ export const HatirlaticiFormEkrani = gelecek<{
 
 export const YeniGirisEkrani =
   gelecek<Partial<Record<'musteri' | 'oda' | 'yatak', string | undefined>>>('Yeni Giriş')
-export const CikisEkrani = gelecek<{ konaklamaId: string }>('Çıkış')
-export const OdaDegistirEkrani = gelecek<{ konaklamaId: string }>('Oda Değiştir')
 
 export const MusterilerEkrani = gelecek<{
   suzgec: MusteriSuzgeci | undefined

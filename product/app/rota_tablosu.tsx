@@ -17,12 +17,10 @@ import {
   CariDetayEkrani,
   CariFormEkrani,
   CariHareketlerEkrani,
-  CikisEkrani,
   HatirlaticiFormEkrani,
   HatirlaticilarEkrani,
   MakbuzEkrani,
   MasaustuOkutmaEkrani,
-  OdaDegistirEkrani,
   OkutEkrani,
   ProfilSayfasi,
   SatisDetayEkrani,
@@ -31,11 +29,13 @@ import {
   StokFormEkrani,
   TahsilatEkrani,
   TediyeEkrani,
-  YeniGirisEkrani,
 } from './gelecek_ekranlar.tsx'
 
 const AlacaklarSayfasi = lazyScreen(async () => (await import('./alacaklar_sayfasi.tsx')).AlacaklarSayfasi)
 const BosSayfa = lazyScreen(async () => (await import('./bos_sayfa.tsx')).BosSayfa)
+const CikisEkrani = lazyScreen(
+  async () => (await import('#product/features/konaklamalar/presentation/cikis_ekrani.tsx')).CikisEkrani,
+)
 const FinansSekmesi = lazyScreen(async () => (await import('./sekmeler/finans_sekmesi.tsx')).FinansSekmesi)
 const FirmaSecimiSayfasi = lazyScreen(
   async () =>
@@ -53,8 +53,16 @@ const KonaklamalarSekmesi = lazyScreen(
 const MusteriKartiSayfasi = lazyScreen(
   async () => (await import('./musteri_karti_sayfasi.tsx')).MusteriKartiSayfasi,
 )
+const OdaDegistirEkrani = lazyScreen(
+  async () =>
+    (await import('#product/features/konaklamalar/presentation/oda_degistir_ekrani.tsx')).OdaDegistirEkrani,
+)
 const OdaEkrani = lazyScreen(
   async () => (await import('#product/features/doluluk/presentation/oda_ekrani.tsx')).OdaEkrani,
+)
+const YeniGirisEkrani = lazyScreen(
+  async () =>
+    (await import('#product/features/konaklamalar/presentation/yeni_giris_ekrani.tsx')).YeniGirisEkrani,
 )
 
 const sorgu = ({ query }: Match, ad: string) => query.get(ad) || undefined

@@ -8,7 +8,8 @@ import { NorvaButton } from './norva_button.tsx'
 import type { NorvaIkonu } from './norva_icon.tsx'
 
 interface Ozellikler extends KayittanCikis {
-  onKaydet: () => void
+  /** Without it the button is disabled. */
+  onKaydet: (() => void) | undefined
   etiket: string
   rol: NorvaButonRolu
   ikon: NorvaIkonu

@@ -9,7 +9,7 @@ import {
 } from 'react'
 import { StateError } from '../hatalar.ts'
 import type { Container } from './container.ts'
-import type { Provider } from './provider.ts'
+import { type Provider, provider } from './provider.ts'
 
 const ContainerContext = createContext<Container | undefined>(undefined)
 
@@ -35,6 +35,13 @@ export function useWatch<T>(provider: Provider<T>): T {
   // React subscribes only after it has painted; until then the value would count as unwatched.
   useLayoutEffect(() => subscribe(() => {}), [subscribe])
   return useSyncExternalStore(subscribe, () => container.read(provider))
+}
+
+const nothing = provider(() => undefined)
+
+/** Like `useWatch`, for a value that is not always needed. */
+export function useWatchIf<T>(wanted: Provider<T> | undefined): T | undefined {
+  return useWatch<T | undefined>(wanted ?? nothing)
 }
 
 /** Calls back after every change, without drawing again. */

@@ -8,6 +8,8 @@ import { IslemFormuNotifier } from './islem_formu_notifier.ts'
 const fiyatYokMesaji =
   'Seçilen yer için bu ödeme periyodunun fiyatı tanımlı değil. Başka bir periyot seçin ya da fiyatı odanın ekranında girin.'
 
+export const zatenKaliyorMesaji = 'Bu müşterinin zaten aktif bir konaklaması var.'
+
 /** The inputs of a check-in. `yataklar` is always what is known of the chosen room. */
 export class GirisFormu {
   readonly musteriId?: string
@@ -47,7 +49,7 @@ export class GirisFormu {
     if (!this.tumOdaMi(yataklar) && !this.gecerliYatak(yataklar)) return 'Yatak seçin.'
     if (yataklar.odaTamDolu) return 'Oda dolu.'
     if (this.fiyatYok(yataklar)) return fiyatYokMesaji
-    return zatenKaliyor ? 'Bu müşterinin zaten aktif bir konaklaması var.' : undefined
+    return zatenKaliyor ? zatenKaliyorMesaji : undefined
   }
 
   /** None while the form is incomplete. */

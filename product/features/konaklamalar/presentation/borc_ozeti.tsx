@@ -1,0 +1,48 @@
+import { Bicim } from '#common/core/l10n/bicim.ts'
+import { useWatch } from '#common/platform/durum/react.ts'
+import { useRouter } from '#common/platform/gezinme/react.ts'
+import { AppIcons } from '#common/widgets/app_icons.ts'
+import { MesajKutusu } from '#common/widgets/mesaj_kutusu.tsx'
+import { NorvaButton } from '#common/widgets/norva_button.tsx'
+import { NorvaCard } from '#common/widgets/norva_card.tsx'
+import { Rotalar } from '#product/app/rotalar.ts'
+import { gorunurKasaIslemleriProvider } from '#product/core/menu_yetkileri.ts'
+import type { CikisOnizleme } from '../model/konaklama_islem_modelleri.ts'
+import { BilgiSatiri } from './bilgi_satiri.tsx'
+
+interface Ozellikler {
+  onizleme: CikisOnizleme
+  cariHesapId: string | undefined
+}
+
+/** What the customer owes or gets back; whoever would leave in debt may pay first. */
+export function BorcOzeti({ onizleme, cariHesapId }: Ozellikler) {
+  const router = useRouter()
+  const tahsilatVar = useWatch(gorunurKasaIslemleriProvider).includes('tahsilat')
+  const { kalanBorc, iadeTutari, odemeIadesi, borcluAyrilacak } = onizleme
+  return (
+    <>
+      <NorvaCard>
+        <BilgiSatiri
+          etiket="Kalan Borç"
+          deger={Bicim.para(kalanBorc)}
+          renk={kalanBorc.kurus > 0 ? 'var(--hata-pill-yazi)' : undefined}
+        />
+        <BilgiSatiri etiket="İade Tutarı" deger={Bicim.para(iadeTutari)} />
+        <BilgiSatiri etiket="Ödeme İadesi" deger={Bicim.para(odemeIadesi)} />
+      </NorvaCard>
+      {borcluAyrilacak && (
+        <MesajKutusu ton="uyari" mesaj="Müşteri borçlu ayrılacak. İsterseniz önce tahsilat alın." />
+      )}
+      {borcluAyrilacak && tahsilatVar && cariHesapId && (
+        <NorvaButton
+          etiket="Tahsilat Al"
+          rol="create"
+          ikon={AppIcons.tahsilat}
+          tamGenislik
+          onPressed={() => void router.push(Rotalar.tahsilat({ cariHesapId }))}
+        />
+      )}
+    </>
+  )
+}

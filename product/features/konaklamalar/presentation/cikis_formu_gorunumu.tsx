@@ -1,0 +1,98 @@
+import { Bicim } from '#common/core/l10n/bicim.ts'
+import { useContainer, useWatch, useWatchIf } from '#common/platform/durum/react.ts'
+import { AppIcons } from '#common/widgets/app_icons.ts'
+import { Durumlu } from '#common/widgets/durumlu.tsx'
+import { FormSayfasi } from '#common/widgets/form_sayfasi.tsx'
+import { KayitEylemleri } from '#common/widgets/kayit_eylemleri.tsx'
+import { KayitFormKilidi } from '#common/widgets/kayit_form_kilidi.tsx'
+import { MetinAlani } from '#common/widgets/metin_alani.tsx'
+import { NorvaCard } from '#common/widgets/norva_card.tsx'
+import { TarihAlani } from '#common/widgets/tarih_alani.tsx'
+import {
+  cikisFormuGirdisiProvider,
+  cikisOnizlemeProvider,
+  iadeSecenekleriProvider,
+} from '../application/cikis_formu.ts'
+import { type CikisFormu, iadeVar } from '../model/konaklama_islem_modelleri.ts'
+import { BorcOzeti } from './borc_ozeti.tsx'
+import type { GonderilenCikis } from './cikis_sonucu.tsx'
+import { IadeBolumu } from './iade_bolumu.tsx'
+import s from './islem.module.css'
+import { type IslemCikisi, useCakismadaYenile } from './islem_cikisi.ts'
+
+interface Ozellikler {
+  konaklamaId: string
+  form: CikisFormu
+  cikis: IslemCikisi
+  /** Told what the user saw when the check-out was sent. */
+  onGonderiliyor: (gonderilen: GonderilenCikis) => void
+}
+
+export function CikisFormuGorunumu({ konaklamaId, form, cikis, onGonderiliyor }: Ozellikler) {
+  const container = useContainer()
+  const girdiProvider = cikisFormuGirdisiProvider(konaklamaId)
+  const girdi = useWatch(girdiProvider)
+  const islemler = container.read(girdiProvider.notifier)
+  const onizlemeProvider = cikisOnizlemeProvider({ konaklamaId, tarih: girdi.tarih })
+  const onizlemeDurumu = useWatch(onizlemeProvider)
+  const onizleme = onizlemeDurumu.current
+  const iade = onizleme !== undefined && iadeVar(onizleme)
+  const secenekler = useWatchIf(iade ? iadeSecenekleriProvider : undefined)
+  const { cariHesapId, girisTarihi } = form
+  useCakismadaYenile(cikis.kayit, onizlemeProvider)
+
+  const kaydet =
+    onizleme &&
+    (() => {
+      islemler.denendi()
+      if (girdi.hata(secenekler?.value, onizleme)) return
+      onGonderiliyor({ onizleme, cariHesapId })
+      void container
+        .read(cikis.kayit.notifier)
+        .ilkGonder(girdi.istek(konaklamaId, onizleme, secenekler?.value))
+    })
+
+  return (
+    <FormSayfasi>
+      <NorvaCard>
+        <p className={s.ad}>{form.musteriAdi}</p>
+        <p className={s.soluk}>{form.kaldigiYer ?? '—'}</p>
+        {girisTarihi && <p className={s.soluk}>Giriş {Bicim.tarih(girisTarihi)}</p>}
+      </NorvaCard>
+      <KayitFormKilidi kayit={cikis.kayit}>
+        <TarihAlani
+          etiket="Çıkış Tarihi"
+          zorunlu
+          deger={girdi.tarih}
+          ilkTarih={girisTarihi}
+          onChanged={(tarih) => islemler.tarihSec(tarih)}
+        />
+        <Durumlu deger={onizlemeDurumu} tekrar={onizlemeProvider} kompakt>
+          {(veri) => (
+            <>
+              <BorcOzeti onizleme={veri} cariHesapId={cariHesapId} />
+              {secenekler && (
+                <IadeBolumu onizleme={veri} secenekler={secenekler} girdi={girdi} islemler={islemler} />
+              )}
+            </>
+          )}
+        </Durumlu>
+        <MetinAlani
+          etiket="Notlar"
+          satir={1}
+          enFazla={2000}
+          deger={girdi.notlar}
+          onDegisti={(notlar) => islemler.notlarYaz(notlar)}
+        />
+      </KayitFormKilidi>
+      <KayitEylemleri
+        {...cikis}
+        etiket="Çıkışı Tamamla"
+        rol="delete"
+        ikon={AppIcons.logout}
+        mesaj={girdi.denendi ? girdi.hata(secenekler?.value, onizleme) : undefined}
+        onKaydet={kaydet}
+      />
+    </FormSayfasi>
+  )
+}

@@ -1,0 +1,90 @@
+import type { KayitDurumu } from '#common/core/kayit/kayit_durumu.ts'
+import { Bicim } from '#common/core/l10n/bicim.ts'
+import { simdi } from '#common/core/model/tarih_saat.ts'
+import { useWatch } from '#common/platform/durum/react.ts'
+import { useRouter } from '#common/platform/gezinme/react.ts'
+import { AppIcons } from '#common/widgets/app_icons.ts'
+import { FormSayfasi } from '#common/widgets/form_sayfasi.tsx'
+import { MesajKutusu } from '#common/widgets/mesaj_kutusu.tsx'
+import { NorvaButton } from '#common/widgets/norva_button.tsx'
+import { NorvaCard } from '#common/widgets/norva_card.tsx'
+import { Rotalar } from '#product/app/rotalar.ts'
+import { gunlukDefterGorunurProvider, musterilerGorunurProvider } from '#product/core/menu_yetkileri.ts'
+import type { CikisOnizleme } from '../model/konaklama_islem_modelleri.ts'
+import { type CikisIstegi, iadeKanaliEtiketleri, type KonaklamaIstegi } from '../model/konaklama_istegi.ts'
+import { BilgiSatiri } from './bilgi_satiri.tsx'
+import s from './islem.module.css'
+
+/** What the user saw when the check-out was sent. */
+export interface GonderilenCikis {
+  onizleme: CikisOnizleme
+  cariHesapId: string | undefined
+}
+
+interface Ozellikler {
+  konaklamaId: string
+  kayit: KayitDurumu<KonaklamaIstegi, string>
+  gonderilen: GonderilenCikis | undefined
+}
+
+/** The end of a check-out: what was paid back, and where to go on. */
+export function CikisSonucu({ konaklamaId, kayit: { istek, durumdan }, gonderilen }: Ozellikler) {
+  const router = useRouter()
+  const musterilerGorunur = useWatch(musterilerGorunurProvider)
+  const defterGorunur = useWatch(gunlukDefterGorunurProvider)
+  const cariHesapId = musterilerGorunur ? gonderilen?.cariHesapId : undefined
+  const cikis = istek?.tur === 'cikis' ? istek : undefined
+  return (
+    <FormSayfasi>
+      {durumdan ? (
+        <MesajKutusu
+          ton="uyari"
+          mesaj="Konaklama kapanmış görünüyor: çıkış yapılmış. Kayıt yanıtı alınamadığı için iade makbuzunu Günlük Defter'den kontrol edin."
+        />
+      ) : (
+        <MesajKutusu ton="bilgi" mesaj="Çıkış kaydedildi." />
+      )}
+      {!durumdan && cikis?.iade && <IadeKarti cikis={cikis} onizleme={gonderilen?.onizleme} />}
+      <NorvaButton
+        etiket="Konaklamaya Dön"
+        rol="back"
+        ikon={AppIcons.back}
+        tamGenislik
+        onPressed={() =>
+          router.go(cariHesapId ? Rotalar.konaklamaMusteri(cariHesapId, konaklamaId) : '/konaklamalar')
+        }
+      />
+      {defterGorunur && (cikis?.iade || durumdan) && (
+        <NorvaButton
+          etiket="Defterde gör"
+          ikon={AppIcons.kasa}
+          tamGenislik
+          onPressed={() => router.go(Rotalar.kasaDefteriGunu(simdi()))}
+        />
+      )}
+    </FormSayfasi>
+  )
+}
+
+function IadeKarti({ cikis, onizleme }: { cikis: CikisIstegi; onizleme: CikisOnizleme | undefined }) {
+  return (
+    <NorvaCard>
+      <h2 className={s.baslik}>İade</h2>
+      <p className={s.kucuk}>Önizlemedeki tutarlar</p>
+      {onizleme && (
+        <>
+          <BilgiSatiri etiket="İade Tutarı" deger={Bicim.para(onizleme.iadeTutari)} />
+          <BilgiSatiri etiket="Ödeme İadesi" deger={Bicim.para(onizleme.odemeIadesi)} />
+        </>
+      )}
+      <BilgiSatiri
+        etiket="İşlem Tipi"
+        deger={cikis.iadeKanali ? iadeKanaliEtiketleri[cikis.iadeKanali] : '—'}
+      />
+      <BilgiSatiri etiket="Çıkış Tarihi" deger={Bicim.tarih(cikis.cikisTarihi)} />
+      <p className={s.kucuk}>
+        İade tediye makbuzu olarak yazıldı; kayıtlı tutar Günlük Defter'de ve müşteri kartında.
+      </p>
+    </NorvaCard>
+  )
+}

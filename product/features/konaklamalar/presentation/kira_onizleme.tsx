@@ -1,0 +1,64 @@
+import { useEffect, useRef } from 'react'
+import { Bicim } from '#common/core/l10n/bicim.ts'
+import type { AsyncValue } from '#common/platform/durum/async_value.ts'
+import { useWatchIf } from '#common/platform/durum/react.ts'
+import { valueKey } from '#common/platform/durum/value_key.ts'
+import { Durumlu } from '#common/widgets/durumlu.tsx'
+import { MesajKutusu } from '#common/widgets/mesaj_kutusu.tsx'
+import { NorvaCard } from '#common/widgets/norva_card.tsx'
+import { girisOnizlemeProvider } from '../application/konaklama_islem_provider.ts'
+import type { GirisOnizleme } from '../model/konaklama_islem_modelleri.ts'
+import type { GirisIstegi } from '../model/konaklama_istegi.ts'
+import { Ayrac, BilgiSatiri } from './bilgi_satiri.tsx'
+import s from './islem.module.css'
+
+/** The preview for a check-in. While only its notes are being written the last one stays: notes cost nothing. */
+export function useKiraOnizleme(istek: GirisIstegi | undefined): AsyncValue<GirisOnizleme> | undefined {
+  const deger = useWatchIf(istek && girisOnizlemeProvider(istek))
+  const konu = istek && valueKey({ ...istek, notlar: undefined })
+  const son = useRef<{ konu: string | undefined; deger: AsyncValue<GirisOnizleme> }>(undefined)
+  useEffect(() => {
+    if (deger?.current) son.current = { konu, deger }
+  })
+  const surer = deger?.loading && !deger.hasError && son.current?.konu === konu
+  return surer ? son.current?.deger : deger
+}
+
+interface Ozellikler {
+  istek: GirisIstegi
+  deger: AsyncValue<GirisOnizleme>
+  /** Shown until the preview names a number of its own. */
+  sonrakiBelgeNo: string | undefined
+}
+
+/** What the check-in will cost, and until when. */
+export function KiraOnizleme({ istek, deger, sonrakiBelgeNo }: Ozellikler) {
+  return (
+    <Durumlu deger={deger} tekrar={girisOnizlemeProvider(istek)} kompakt>
+      {({ ucretsiz, ilkBelgeNo, donemler, toplam, sonrakiOdemeTarihi }) => (
+        <NorvaCard>
+          <h2 className={s.baslik}>Kira Önizleme</h2>
+          <BilgiSatiri
+            etiket="Belge No"
+            deger={(ucretsiz ? undefined : (ilkBelgeNo ?? sonrakiBelgeNo)) ?? '—'}
+          />
+          <BilgiSatiri etiket="Sonraki Ödeme Tarihi" deger={Bicim.tarih(sonrakiOdemeTarihi)} />
+          {ucretsiz && (
+            <MesajKutusu
+              ton="uyari"
+              mesaj="Bu yerin fiyatı 0: kira borcu oluşmayacak (ücretsiz konaklama)."
+            />
+          )}
+          <Ayrac />
+          {donemler.map(({ donemBaslangic, donemBitis, tutar }) => {
+            const donem = `${Bicim.tarih(donemBaslangic)} – ${Bicim.tarih(donemBitis)}`
+            return <BilgiSatiri key={donem} etiket={donem} deger={Bicim.para(tutar)} />
+          })}
+          {donemler.length === 0 && <p className={s.soluk}>Oluşacak kira belgesi yok.</p>}
+          <Ayrac />
+          <BilgiSatiri etiket="Toplam" deger={Bicim.para(toplam)} toplam />
+        </NorvaCard>
+      )}
+    </Durumlu>
+  )
+}

@@ -1,0 +1,117 @@
+import { useState } from 'react'
+import { Basarisiz } from '#common/core/errors/sonuc.ts'
+import { Bicim } from '#common/core/l10n/bicim.ts'
+import { useContainer } from '#common/platform/durum/react.ts'
+import { useOverlays, useRouter } from '#common/platform/gezinme/react.ts'
+import { iptalAltSayfasiAc } from '#common/widgets/iptal_alt_sayfasi.tsx'
+import { useKisaBildirim } from '#common/widgets/kisa_bildirim.tsx'
+import { MesajKutusu } from '#common/widgets/mesaj_kutusu.tsx'
+import { OnayKutusu } from '#common/widgets/onay_kutusu.tsx'
+import { iptalEngeli, konaklamaIptalProvider } from '../application/konaklama_iptal.ts'
+import { konaklamaRepositoryProvider } from '../application/konaklama_provider.ts'
+import type { AktifKonaklama, IptalTahsilati, KonaklamaIptalOnizleme } from '../model/konaklama_modelleri.ts'
+import { BilgiSatiri } from './bilgi_satiri.tsx'
+import s from './islem.module.css'
+
+/** Shows what the cancellation of a stay would undo, and cancels it. Settles when the sheet is closed. */
+export function useKonaklamaIptal(): (konaklama: AktifKonaklama) => Promise<void> {
+  const container = useContainer()
+  const overlays = useOverlays()
+  const router = useRouter()
+  const bildirim = useKisaBildirim()
+
+  return async ({ konaklamaId, musteriAdi }) => {
+    bildirim.goster('İptal önizlemesi hazırlanıyor…', 30_000)
+    const sonuc = await container.read(konaklamaRepositoryProvider).iptalOnizleme(konaklamaId)
+    bildirim.gizle()
+    if (!router.mounted) return
+    if (sonuc instanceof Basarisiz) {
+      bildirim.goster(sonuc.hata.yedek)
+      return
+    }
+    const onizleme = sonuc.deger
+    const durum = konaklamaIptalProvider(konaklamaId)
+    let tahsilatlariyla = false
+    await iptalAltSayfasiAc(overlays, {
+      baslik: 'Konaklamayı İptal Et',
+      altBaslik: onizleme.musteriAdi ?? musteriAdi,
+      durum,
+      onayla: (neden) => void container.read(durum.notifier).iptalEt(onizleme, neden, tahsilatlariyla),
+      onayEtiketi: 'Konaklamayı İptal Et',
+      basariMesaji: 'Konaklama iptal edildi.',
+      engel: iptalEngeli(onizleme),
+      ozet: (
+        <IptalOzeti
+          onizleme={onizleme}
+          onTahsilatlariyla={(secili) => {
+            tahsilatlariyla = secili
+          }}
+        />
+      ),
+    })
+  }
+}
+
+interface OzetOzellikleri {
+  onizleme: KonaklamaIptalOnizleme
+  onTahsilatlariyla: (secili: boolean) => void
+}
+
+function IptalOzeti({ onizleme, onTahsilatlariyla }: OzetOzellikleri) {
+  const { kiraBelgeSayisi, kiraToplam, odenenToplam, tahsilatlar } = onizleme
+  return (
+    <>
+      <MesajKutusu
+        ton="uyari"
+        mesaj="Bu işlem geri alınamaz. Konaklama silinmez, iptal edilir: kira borçları iptal olur ve müşterinin borcundan, gecikmiş tutarından çıkar."
+      />
+      <p className={s.soluk}>
+        {kiraBelgeSayisi} kira dönemi · toplam {Bicim.para(kiraToplam)} · ödenen {Bicim.para(odenenToplam)}
+      </p>
+      {tahsilatlar.length > 0 && (
+        <Tahsilatlar tahsilatlar={tahsilatlar} onTahsilatlariyla={onTahsilatlariyla} />
+      )}
+    </>
+  )
+}
+
+interface TahsilatOzellikleri extends Pick<OzetOzellikleri, 'onTahsilatlariyla'> {
+  tahsilatlar: readonly IptalTahsilati[]
+}
+
+function Tahsilatlar({ tahsilatlar, onTahsilatlariyla }: TahsilatOzellikleri) {
+  const [secili, setSecili] = useState(false)
+  return (
+    <div>
+      <h3 className={s.baslik}>Bağlı tahsilatlar</h3>
+      {tahsilatlar.map((tahsilat) => (
+        <BilgiSatiri
+          key={tahsilat.id}
+          etiket={tahsilatMetni(tahsilat)}
+          deger={Bicim.para(tahsilat.tutar)}
+          etiketRengi={tahsilat.kilitli ? 'var(--hata-pill-yazi)' : 'var(--metin)'}
+        />
+      ))}
+      <OnayKutusu
+        etiket="Bağlı tahsilatları da iptal et"
+        secili={secili}
+        onDegisti={(yeni) => {
+          setSecili(yeni)
+          onTahsilatlariyla(yeni)
+        }}
+      />
+      {!secili && (
+        <MesajKutusu
+          ton="bilgi"
+          mesaj="Tahsilatlar iptal edilmezse konaklama iptal edilemez. Önce tahsilatları iptal edin ya da yukarıdaki seçeneği işaretleyin."
+        />
+      )}
+    </div>
+  )
+}
+
+function tahsilatMetni({ belgeNo, tarih, kilitli }: IptalTahsilati): string {
+  return [belgeNo ?? '—', tarih && Bicim.tarih(tarih), kilitli && 'kasa kapamasına kilitli']
+    .filter(Boolean)
+    .join(' · ')
+}

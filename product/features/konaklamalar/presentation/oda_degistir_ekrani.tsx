@@ -1,0 +1,136 @@
+import { useFormTaslagi } from '#common/core/taslak/use_form_taslagi.ts'
+import { useContainer, useListen, useWatch, useWatchIf } from '#common/platform/durum/react.ts'
+import { useOverlays } from '#common/platform/gezinme/react.ts'
+import { AppIcons } from '#common/widgets/app_icons.ts'
+import { Durumlu } from '#common/widgets/durumlu.tsx'
+import { FormSayfasi } from '#common/widgets/form_sayfasi.tsx'
+import { KayitEylemleri } from '#common/widgets/kayit_eylemleri.tsx'
+import { KayitFormKilidi } from '#common/widgets/kayit_form_kilidi.tsx'
+import { KayitKabugu } from '#common/widgets/kayit_kabugu.tsx'
+import { useKisaBildirim } from '#common/widgets/kisa_bildirim.tsx'
+import { MetinAlani } from '#common/widgets/metin_alani.tsx'
+import { NorvaButton } from '#common/widgets/norva_button.tsx'
+import { NorvaCard } from '#common/widgets/norva_card.tsx'
+import { SecimAlani } from '#common/widgets/secim_alani.tsx'
+import { secimSayfasi } from '#common/widgets/secim_sayfasi.tsx'
+import { TarihAlani } from '#common/widgets/tarih_alani.tsx'
+import { Rotalar } from '#product/app/rotalar.ts'
+import { VyIkonlari } from '#product/shared/widgets/vy_ikonlari.ts'
+import { bosYataklarProvider } from '../application/konaklama_islem_provider.ts'
+import {
+  odaDegistirFormuProvider,
+  odaDegistirGirdisiProvider,
+  odaDegistirTaslakAnahtari,
+} from '../application/oda_degistir_formu.ts'
+import type { OdaDegistirFormu } from '../model/konaklama_islem_modelleri.ts'
+import s from './islem.module.css'
+import { type IslemCikisi, useIslemCikisi } from './islem_cikisi.ts'
+import { YatakSecici } from './yatak_secici.tsx'
+
+/** Moves a stay to another room. */
+export function OdaDegistirEkrani({ konaklamaId }: { konaklamaId: string }) {
+  const anahtar = odaDegistirTaslakAnahtari(konaklamaId)
+  const cikis = useIslemCikisi(anahtar)
+  const girdi = odaDegistirGirdisiProvider(konaklamaId)
+  const form = odaDegistirFormuProvider(konaklamaId)
+  const bildirim = useKisaBildirim()
+  // Watched here, the inputs outlive a reload of the form.
+  useWatch(girdi)
+  useFormTaslagi({ anahtar, rota: Rotalar.odaDegistir(konaklamaId), form: girdi, kayit: cikis.kayit })
+  useListen(cikis.kayit, ({ asama }, onceki) => {
+    if (asama !== 'tamam' || onceki?.asama === 'tamam') return
+    bildirim.goster('Oda değiştirildi.')
+    cikis.kapat()
+  })
+  return (
+    <KayitKabugu {...cikis} baslik="Oda Değiştir">
+      <Durumlu deger={useWatch(form)} tekrar={form}>
+        {(veri) => <Form konaklamaId={konaklamaId} form={veri} cikis={cikis} />}
+      </Durumlu>
+    </KayitKabugu>
+  )
+}
+
+interface FormOzellikleri {
+  konaklamaId: string
+  form: OdaDegistirFormu
+  cikis: IslemCikisi
+}
+
+function Form({ konaklamaId, form, cikis }: FormOzellikleri) {
+  const container = useContainer()
+  const overlays = useOverlays()
+  const girdiProvider = odaDegistirGirdisiProvider(konaklamaId)
+  const girdi = useWatch(girdiProvider)
+  const islemler = container.read(girdiProvider.notifier)
+  const { asama, cakisma } = useWatch(cikis.kayit)
+  const odaId = girdi.gecerliOda(form)
+  const odaninYataklari = odaId ? bosYataklarProvider(odaId) : undefined
+  const yataklar = useWatchIf(odaninYataklari)?.current
+
+  const odaSec = async () => {
+    const id = await secimSayfasi(overlays, 'Yeni Oda', form.odalar)
+    if (id) islemler.odaSec(id)
+  }
+  const kaydet = () => {
+    islemler.denendi()
+    const istek = girdi.istek(form, yataklar)
+    if (istek && !girdi.hata(form, yataklar)) void container.read(cikis.kayit.notifier).ilkGonder(istek)
+  }
+  const formuYenile = () => {
+    container.read(cikis.kayit.notifier).hatayiKaldir()
+    container.invalidate(odaDegistirFormuProvider(konaklamaId))
+    if (girdi.odaId) container.invalidate(bosYataklarProvider(girdi.odaId))
+  }
+
+  return (
+    <FormSayfasi>
+      <NorvaCard>
+        <p className={s.ad}>{form.musteriAdi}</p>
+        <p className={s.soluk}>Mevcut Yer: {form.mevcutYer ?? '—'}</p>
+      </NorvaCard>
+      <KayitFormKilidi kayit={cikis.kayit}>
+        <SecimAlani
+          etiket="Yeni Oda"
+          zorunlu
+          ikon={VyIkonlari.room}
+          deger={form.odalar.find(({ id }) => id === odaId)?.metin}
+          yerTutucu="Oda seçin"
+          hata={girdi.denendi && !odaId ? 'Yeni Oda zorunlu alan' : undefined}
+          onSec={odaSec}
+        />
+        {odaninYataklari && (
+          <YatakSecici
+            yataklar={odaninYataklari}
+            secili={girdi.gecerliYatak(yataklar)}
+            onSec={(id) => islemler.yatakSec(id)}
+            denendi={girdi.denendi}
+          />
+        )}
+        <TarihAlani
+          etiket="Değişim Tarihi"
+          zorunlu
+          deger={girdi.tarih}
+          onChanged={(tarih) => islemler.tarihSec(tarih)}
+        />
+        <MetinAlani
+          etiket="Neden"
+          enFazla={500}
+          deger={girdi.neden}
+          onDegisti={(neden) => islemler.nedenYaz(neden)}
+        />
+      </KayitFormKilidi>
+      <KayitEylemleri
+        {...cikis}
+        etiket="Onayla"
+        rol="save"
+        ikon={AppIcons.check}
+        mesaj={girdi.denendi ? girdi.hata(form, yataklar) : undefined}
+        onKaydet={kaydet}
+      />
+      {cakisma && asama === 'duzenleniyor' && (
+        <NorvaButton etiket="Formu yenile" ikon={AppIcons.refresh} tamGenislik onPressed={formuYenile} />
+      )}
+    </FormSayfasi>
+  )
+}

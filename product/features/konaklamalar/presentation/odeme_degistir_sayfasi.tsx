@@ -1,0 +1,95 @@
+import { useState } from 'react'
+import { Bicim } from '#common/core/l10n/bicim.ts'
+import { gunBasi, simdi, type TarihSaat } from '#common/core/model/tarih_saat.ts'
+import { useContainer, useListen, useWatch } from '#common/platform/durum/react.ts'
+import type { Overlays } from '#common/platform/gezinme/react.ts'
+import { Durumlu } from '#common/widgets/durumlu.tsx'
+import { useKisaBildirim } from '#common/widgets/kisa_bildirim.tsx'
+import { NorvaAltSayfa } from '#common/widgets/norva_alt_sayfa.tsx'
+import { NorvaButton } from '#common/widgets/norva_button.tsx'
+import { NorvaSegment } from '#common/widgets/norva_segment.tsx'
+import { TarihAlani } from '#common/widgets/tarih_alani.tsx'
+import { odemeDegistirProvider } from '../application/odeme_degistir.ts'
+import {
+  type AktifKonaklama,
+  type OdemePeriyot,
+  odemePeriyotEtiketleri,
+  odemePeriyotlari,
+} from '../model/konaklama_modelleri.ts'
+import s from './islem.module.css'
+
+const periyotSecenekleri = odemePeriyotlari.map((p) => [p, odemePeriyotEtiketleri[p]] as const)
+
+/** Lets the user change how a stay is paid. Settles when the sheet is closed. */
+export function odemeDegistirAc(overlays: Overlays, konaklama: AktifKonaklama): Promise<void> {
+  return overlays.open<void>((kapat) => <OdemeDegistirSayfasi konaklama={konaklama} kapat={kapat} />)
+}
+
+/** Both as days of this device, as the fields show them. */
+function ayniGun(a: TarihSaat, b: TarihSaat): boolean {
+  return gunBasi(a).equals(gunBasi(b))
+}
+
+function OdemeDegistirSayfasi({ konaklama, kapat }: { konaklama: AktifKonaklama; kapat: () => void }) {
+  const container = useContainer()
+  const bildirim = useKisaBildirim()
+  const provider = odemeDegistirProvider(konaklama.konaklamaId)
+  const deger = useWatch(provider)
+  const [periyot, setPeriyot] = useState<OdemePeriyot>()
+  const [tarih, setTarih] = useState<TarihSaat>()
+  useListen(provider, (yeni, onceki) => {
+    if (!yeni.value?.tamam || onceki?.value?.tamam) return
+    kapat()
+    bildirim.goster('Ödeme bilgileri güncellendi.')
+  })
+
+  const durum = deger.current
+  const gonderiliyor = durum?.gonderiliyor ?? false
+  const mevcut = durum?.oneri.mevcutTarih ?? konaklama.sonrakiOdemeTarihi
+  const yeniPeriyot = periyot === konaklama.periyot ? undefined : periyot
+  const yeniTarih = tarih && mevcut && ayniGun(tarih, mevcut) ? undefined : tarih
+  const degisti = yeniPeriyot !== undefined || yeniTarih !== undefined
+  const kaydet = () => void container.read(provider.notifier).kaydet(yeniPeriyot, yeniTarih)
+
+  return (
+    <NorvaAltSayfa
+      baslik="Ödeme Periyodu / Tarihi"
+      altBaslik={konaklama.musteriAdi}
+      anaEtiket="Kaydet"
+      anaEylem={durum && !gonderiliyor && degisti ? kaydet : undefined}
+      ikincilEtiket={deger.hasError ? 'Kapat' : 'İptal'}
+      yukleniyor={gonderiliyor}
+      hata={durum?.hata}
+      kilitli={gonderiliyor}
+    >
+      <Durumlu deger={deger} tekrar={provider}>
+        {({ oneri: { oneri, aciklama } }) => {
+          const gosterilen = tarih ?? mevcut ?? oneri ?? simdi()
+          return (
+            <div className={s.bolum} inert={gonderiliyor}>
+              <div>
+                <h3 className={s.baslik}>Ödeme Periyodu</h3>
+                <NorvaSegment
+                  secenekler={periyotSecenekleri}
+                  secili={periyot ?? konaklama.periyot ?? 'aylik'}
+                  onChanged={setPeriyot}
+                />
+              </div>
+              <div>
+                <h3 className={s.baslik}>Sonraki Ödeme Tarihi</h3>
+                <TarihAlani etiket="Sonraki Ödeme Tarihi" deger={gosterilen} onChanged={setTarih} />
+              </div>
+              {oneri && !ayniGun(oneri, gosterilen) && (
+                <NorvaButton
+                  etiket={`Öneriyi kullan: ${Bicim.tarih(oneri)}`}
+                  onPressed={() => setTarih(gunBasi(oneri))}
+                />
+              )}
+              {aciklama && <p className={s.aciklama}>{aciklama}</p>}
+            </div>
+          )
+        }}
+      </Durumlu>
+    </NorvaAltSayfa>
+  )
+}

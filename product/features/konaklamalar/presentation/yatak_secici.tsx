@@ -1,0 +1,54 @@
+import type { AsyncValue } from '#common/platform/durum/async_value.ts'
+import type { Provider } from '#common/platform/durum/provider.ts'
+import { useWatch } from '#common/platform/durum/react.ts'
+import { Durumlu } from '#common/widgets/durumlu.tsx'
+import { MesajKutusu } from '#common/widgets/mesaj_kutusu.tsx'
+import { SecimCipleri } from '#common/widgets/secim_cipleri.tsx'
+import { type BosYataklar, bosYataklar } from '../model/bos_yataklar.ts'
+import s from './islem.module.css'
+
+interface Ozellikler {
+  yataklar: Provider<AsyncValue<BosYataklar>>
+  secili: string | undefined
+  onSec: (yatakId: string) => void
+  /** The form has chosen the whole room. */
+  tumOda?: boolean
+  /** The form cannot be saved without a bed. */
+  zorunlu?: boolean
+  denendi: boolean
+}
+
+/** The free beds of a room. */
+export function YatakSecici({ yataklar, ...secim }: Ozellikler) {
+  return (
+    <Durumlu deger={useWatch(yataklar)} tekrar={yataklar} kompakt>
+      {(oda) => <BosYatakCipleri oda={oda} {...secim} />}
+    </Durumlu>
+  )
+}
+
+function BosYatakCipleri({
+  oda,
+  secili,
+  onSec,
+  tumOda = false,
+  zorunlu = false,
+  denendi,
+}: Omit<Ozellikler, 'yataklar'> & { oda: BosYataklar }) {
+  const bos = bosYataklar(oda)
+  const tumOdaSecili = zorunlu && tumOda && oda.tumOdaSecilebilir
+  if (oda.odaTamDolu || (zorunlu && !tumOdaSecili && bos.length === 0))
+    return <MesajKutusu ton="uyari" mesaj="Bu oda şu an dolu." />
+  if (tumOdaSecili) return <p className={s.soluk}>Tüm oda kiralaması: yatak seçilmez.</p>
+  if (oda.yatakSayisi === 0) return null
+  return (
+    <SecimCipleri
+      etiket={zorunlu ? 'Yatak' : 'Yatak (yatak kiralamasında seçin)'}
+      zorunlu={zorunlu}
+      secenekler={bos.map(({ id, no }) => ({ deger: id, metin: no }))}
+      secili={secili}
+      onSec={onSec}
+      hata={zorunlu && denendi && !secili ? 'Yatak zorunlu alan' : undefined}
+    />
+  )
+}

@@ -1,0 +1,186 @@
+import { Bicim } from '#common/core/l10n/bicim.ts'
+import { useContainer, useWatch, useWatchIf } from '#common/platform/durum/react.ts'
+import { useOverlays } from '#common/platform/gezinme/react.ts'
+import { AppIcons } from '#common/widgets/app_icons.ts'
+import { FormSayfasi } from '#common/widgets/form_sayfasi.tsx'
+import { KayitEylemleri } from '#common/widgets/kayit_eylemleri.tsx'
+import { KayitFormKilidi } from '#common/widgets/kayit_form_kilidi.tsx'
+import { MesajKutusu } from '#common/widgets/mesaj_kutusu.tsx'
+import { MetinAlani } from '#common/widgets/metin_alani.tsx'
+import { NorvaPill } from '#common/widgets/norva_pill.tsx'
+import { SecimAlani } from '#common/widgets/secim_alani.tsx'
+import { SecimCipleri } from '#common/widgets/secim_cipleri.tsx'
+import { secimSayfasi } from '#common/widgets/secim_sayfasi.tsx'
+import { TarihAlani } from '#common/widgets/tarih_alani.tsx'
+import { VyIkonlari } from '#product/shared/widgets/vy_ikonlari.ts'
+import { type girisFormuProvider, zatenKaliyorMesaji } from '../application/giris_formu.ts'
+import { bosYataklarProvider } from '../application/konaklama_islem_provider.ts'
+import { type BosYataklar, fiyatSatiri, tumOdaPasifNeden, type YerFiyati } from '../model/bos_yataklar.ts'
+import type { GirisSecenekleri } from '../model/konaklama_islem_modelleri.ts'
+import { odemePeriyotEtiketleri, odemePeriyotlari } from '../model/konaklama_modelleri.ts'
+import s from './islem.module.css'
+import type { IslemCikisi } from './islem_cikisi.ts'
+import { KiraOnizleme, useKiraOnizleme } from './kira_onizleme.tsx'
+import { YatakSecici } from './yatak_secici.tsx'
+
+const periyotSecenekleri = odemePeriyotlari.map((deger) => ({ deger, metin: odemePeriyotEtiketleri[deger] }))
+
+interface Ozellikler {
+  secenekler: GirisSecenekleri
+  form: ReturnType<typeof girisFormuProvider>
+  cikis: IslemCikisi
+}
+
+export function YeniGirisFormu({ secenekler, form: formProvider, cikis }: Ozellikler) {
+  const container = useContainer()
+  const overlays = useOverlays()
+  const form = useWatch(formProvider)
+  const islemler = container.read(formProvider.notifier)
+  const { musteriId, odaId, denendi } = form
+  const odaninYataklari = odaId ? bosYataklarProvider(odaId) : undefined
+  const yataklar = useWatchIf(odaninYataklari)?.current
+  const musteri = secenekler.musteriler.find(({ id }) => id === musteriId)
+  // Whoever stays already is not offered.
+  const zatenKaliyor = musteriId !== undefined && !musteri
+  const istek = zatenKaliyor || yataklar?.odaTamDolu ? undefined : form.istek(yataklar)
+  const onizleme = useKiraOnizleme(istek)
+  const kayit = useWatch(cikis.kayit)
+  const kayitIslemleri = container.read(cikis.kayit.notifier)
+
+  const musteriSec = async () => {
+    const id = await secimSayfasi(overlays, 'Müşteri', secenekler.musteriler, {
+      bosMesaj:
+        'Girişe uygun müşteri bulunamadı. Yeni müşteri kaydı mobilde yok; müşteriyi web panelinden ekleyin.',
+    })
+    if (id) islemler.musteriSec(id)
+  }
+  const odaSec = async () => {
+    const id = await secimSayfasi(overlays, 'Oda', secenekler.odalar)
+    if (id) islemler.odaSec(id)
+  }
+  const kaydet = () => {
+    kayitIslemleri.hatayiKaldir()
+    islemler.denendi()
+    const tam = form.istek(yataklar)
+    if (tam && !form.hata(yataklar, zatenKaliyor)) void kayitIslemleri.ilkGonder(tam)
+  }
+
+  return (
+    <FormSayfasi>
+      <KayitFormKilidi kayit={cikis.kayit}>
+        <SecimAlani
+          etiket="Müşteri"
+          zorunlu
+          ikon={AppIcons.musteri}
+          deger={musteri?.metin}
+          yerTutucu={zatenKaliyor ? 'Seçilemez' : 'Müşteri seçin'}
+          hata={denendi && !musteriId ? 'Müşteri zorunlu alan' : undefined}
+          onSec={musteriSec}
+        />
+        {zatenKaliyor && <MesajKutusu ton="uyari" mesaj={zatenKaliyorMesaji} />}
+        <SecimAlani
+          etiket="Oda"
+          zorunlu
+          ikon={VyIkonlari.room}
+          deger={secenekler.odalar.find(({ id }) => id === odaId)?.metin}
+          yerTutucu="Oda seçin"
+          hata={denendi && !odaId ? 'Oda zorunlu alan' : undefined}
+          onSec={odaSec}
+        />
+        {yataklar && yataklar.yatakSayisi > 1 && (
+          <KiralamaSecimi
+            yataklar={yataklar}
+            tumOda={form.tumOdaMi(yataklar)}
+            onSec={(tumOda) => islemler.kiralamaSec(tumOda)}
+          />
+        )}
+        {odaninYataklari && (
+          <YatakSecici
+            yataklar={odaninYataklari}
+            secili={form.gecerliYatak(yataklar)}
+            onSec={(id) => islemler.yatakSec(id)}
+            tumOda={form.tumOda}
+            zorunlu
+            denendi={denendi}
+          />
+        )}
+        <TarihAlani
+          etiket="Giriş Tarihi"
+          zorunlu
+          deger={form.tarih}
+          onChanged={(tarih) => islemler.tarihSec(tarih)}
+        />
+        <SecimCipleri
+          etiket="Ödeme Periyodu"
+          zorunlu
+          secenekler={periyotSecenekleri}
+          secili={form.periyot}
+          onSec={(periyot) => islemler.periyotSec(periyot)}
+        />
+        <Fiyatlar fiyat={yataklar && fiyatSatiri(yataklar, form.gecerliYatak(yataklar), form.tumOda)} />
+        <MetinAlani
+          etiket="Notlar"
+          satir={1}
+          enFazla={2000}
+          deger={form.notlar}
+          onDegisti={(notlar) => islemler.notlarYaz(notlar)}
+        />
+      </KayitFormKilidi>
+      {istek && onizleme && (
+        <KiraOnizleme istek={istek} deger={onizleme} sonrakiBelgeNo={secenekler.sonrakiBelgeNo} />
+      )}
+      <KayitEylemleri
+        {...cikis}
+        etiket="Onayla"
+        rol="save"
+        ikon={AppIcons.check}
+        // "The bed is taken" says more than that one has to be chosen.
+        mesaj={denendi && !kayit.hata ? form.hata(yataklar, zatenKaliyor) : undefined}
+        // Nobody is checked in before the rent is on show.
+        onKaydet={onizleme?.loading ? undefined : kaydet}
+      />
+      <p className={s.kucuk}>
+        Kira her dönem başında bir kira belgesine yazılır (vade = dönem başı); sonraki ödeme tarihi bir
+        sonraki dönemin başıdır.
+      </p>
+    </FormSayfasi>
+  )
+}
+
+interface KiralamaOzellikleri {
+  yataklar: BosYataklar
+  tumOda: boolean
+  onSec: (tumOda: boolean) => void
+}
+
+function KiralamaSecimi({ yataklar, tumOda, onSec }: KiralamaOzellikleri) {
+  const neden = tumOdaPasifNeden(yataklar)
+  return (
+    <SecimCipleri
+      etiket="Kiralama"
+      secenekler={[
+        { deger: 'yatak', metin: 'Yatak' },
+        { deger: 'tumOda', metin: 'Tüm oda', kapali: neden !== undefined },
+      ]}
+      secili={tumOda ? 'tumOda' : 'yatak'}
+      onSec={(secilen) => onSec(secilen === 'tumOda')}
+      aciklama={neden && `Tüm oda pasif: ${neden}`}
+    />
+  )
+}
+
+const birimler = { aylik: 'ay', haftalik: 'hafta', gunluk: 'gün' } as const
+
+/** What the chosen place costs. */
+function Fiyatlar({ fiyat }: { fiyat: YerFiyati | undefined }) {
+  if (!fiyat) return null
+  const olanlar = (['aylik', 'haftalik', 'gunluk'] as const).filter((periyot) => fiyat[periyot])
+  if (olanlar.length === 0) return <p className={s.soluk}>Fiyat tanımlı değil</p>
+  return (
+    <div className={s.fiyatlar}>
+      {olanlar.map((periyot) => (
+        <NorvaPill key={periyot} ton="notr" etiket={`${Bicim.para(fiyat[periyot])} / ${birimler[periyot]}`} />
+      ))}
+    </div>
+  )
+}

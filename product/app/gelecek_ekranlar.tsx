@@ -27,9 +27,6 @@ export const HatirlaticiFormEkrani = gelecek<{
   musteriyeGorunur: boolean
 }>('Hatırlatıcı')
 
-export const YeniGirisEkrani =
-  gelecek<Partial<Record<'musteri' | 'oda' | 'yatak', string | undefined>>>('Yeni Giriş')
-
 export const MusterilerEkrani = gelecek<{
   suzgec: MusteriSuzgeci | undefined
   istek: ListeAramaIstegi | undefined

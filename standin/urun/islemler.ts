@@ -1,12 +1,27 @@
 import { islemler } from '#product/api/islemler.ts'
 import { ayarlar } from './islemler/ayarlar.ts'
+import { cariHesap } from './islemler/cari_hesap.ts'
 import { cikis } from './islemler/cikis.ts'
 import { doluluk } from './islemler/doluluk.ts'
 import { giris } from './islemler/giris.ts'
+import { hatirlatici } from './islemler/hatirlatici.ts'
+import {
+  NotesApi,
+  ReminderAttachmentsApi,
+  ReminderNotificationsApi,
+  RemindersApi,
+} from './islemler/hatirlatici_istemcileri.ts'
+import { kasa } from './islemler/kasa.ts'
 import { konaklamaDegisiklikleri } from './islemler/konaklama_degisiklikleri.ts'
 import { konaklamaIptali } from './islemler/konaklama_iptali.ts'
 import { konaklamaListesi } from './islemler/konaklama_listesi.ts'
+import { makbuz } from './islemler/makbuz.ts'
+import { musteri } from './islemler/musteri.ts'
+import { notVeBildirim } from './islemler/not_ve_bildirim.ts'
+import { okutmaVeYazdirma } from './islemler/okutma_ve_yazdirma.ts'
+import { stok } from './islemler/stok.ts'
 import type { Cagri } from './islemler/sunan.ts'
+import { ticariBelge } from './islemler/ticari_belge.ts'
 import { Rotalar } from './rotalar.ts'
 
 /** Every operation by the name of the client's method. */
@@ -18,6 +33,21 @@ export const sunulan: Record<string, (girdi: never, cagri: Cagri) => unknown> = 
   ...cikis,
   ...konaklamaDegisiklikleri,
   ...konaklamaIptali,
+  ...musteri,
+  ...cariHesap,
+  ...makbuz,
+  ...kasa,
+  ...stok,
+  ...ticariBelge,
+  ...hatirlatici,
+  ...notVeBildirim,
+  ...okutmaVeYazdirma,
 }
 
-export const rotalar = new Rotalar(islemler)
+export const rotalar = new Rotalar({
+  ...islemler,
+  ...RemindersApi.islemler,
+  ...NotesApi.islemler,
+  ...ReminderAttachmentsApi.islemler,
+  ...ReminderNotificationsApi.islemler,
+})

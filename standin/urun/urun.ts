@@ -6,6 +6,7 @@ import { type Merkez, tasiyici } from '../merkez/merkez.ts'
 import type { Dunya } from './dunya/dunya.ts'
 import type { Cagri } from './islemler/sunan.ts'
 import { rotalar, sunulan } from './islemler.ts'
+import { pdfYanitla } from './pdf.ts'
 import { girdiOku } from './rotalar.ts'
 import { type Boyut, dunyaUret } from './uret/dunya_uret.ts'
 
@@ -47,6 +48,8 @@ export class Urun {
     const yuk = this.#jetonlar.oku(tasiyici(istek), 'urun')
     const kullanici = this.#merkez.kullanicilar.find((aday) => aday.id === yuk?.sub)
     if (!yuk || !kullanici) throw new Ret(401)
+    const pdf = pdfYanitla(this.dunya(yuk.TenantId), istek)
+    if (pdf) return pdf
     const rota = rotalar.bul(istek)
     const isle = sunulan[rota?.metot ?? '']
     if (!rota || !isle) throw new Ret(404)
@@ -54,7 +57,7 @@ export class Urun {
     if (menu && kullanici.gizliMenuler?.includes(menu)) throw new Ret(403)
     const girdi = await girdiOku(rota, istek)
     const cagri: Cagri = { dunya: this.dunya(yuk.TenantId), kullanici }
-    const data = birKez(cagri.dunya, girdi, () => isle(girdi as never, cagri))
+    const data = await birKez(cagri.dunya, girdi, () => isle(girdi as never, cagri))
     return json(200, rota.islem.yanit.toJson({ data, statusCode: 200, succeeded: true }))
   }
 }

@@ -47,21 +47,23 @@ export class Dunya {
   hatirlaticilar: Hatirlatici[] = []
   notlar: Not[] = []
   bildirimler: Bildirim[] = []
+  /** What phones have scanned into each desktop session: quantities by record id. */
+  readonly okutulanlar = new Map<string, Map<string, number>>()
   readonly bildirimIstemeyenler = new Set<string>()
   /** Older receipts are locked by the last cash closing. */
   sonKasaKapama: An = gunBasi(bugun())
   /** The first answers by operation key. */
   readonly yapilanlar = new Map<string, unknown>()
   readonly #numaralar = new Map<Seri, number>()
-  readonly #kimlikler: Rastgele
+  readonly rastgele: Rastgele
   #damga = 0
   #defter?: Defter
   #doluluk?: Map<Yatak, Konaklama>
   #gecmisler?: Map<Hesap, Konaklama[]>
   #islenenGun = bugun()
 
-  constructor(kimlikler: Rastgele) {
-    this.#kimlikler = kimlikler
+  constructor(rastgele: Rastgele) {
+    this.rastgele = rastgele
   }
 
   get defter(): Defter {
@@ -107,7 +109,7 @@ export class Dunya {
   }
 
   yeniId(): string {
-    return this.#kimlikler.uuid()
+    return this.rastgele.uuid()
   }
 
   yeniDamga(): string {

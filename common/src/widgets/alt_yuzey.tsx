@@ -7,6 +7,8 @@ import { useSurukleKapat } from './surukle_kapat.ts'
 
 interface Ozellikler {
   baslik: string
+  /** At most two lines of the title: for texts of any length that a user wrote. */
+  kisaBaslik?: boolean
   altBaslik?: string | undefined
   /** Stays in place below the content while that scrolls: buttons, as a rule. */
   alt?: ReactNode
@@ -23,7 +25,16 @@ interface Ozellikler {
  * The sheet that comes up from the lower edge. Open it with `overlays.open((kapat) => <AltYuzey …>)`; a tap
  * outside, the back key and a pull downwards close it without a result.
  */
-export function AltYuzey({ baslik, altBaslik, alt, ust, kilitli = false, yuksek, children }: Ozellikler) {
+export function AltYuzey({
+  baslik,
+  kisaBaslik,
+  altBaslik,
+  alt,
+  ust,
+  kilitli = false,
+  yuksek,
+  children,
+}: Ozellikler) {
   const router = useRouter()
   const yuzey = useRef<HTMLDivElement>(null)
   const baslikId = useId()
@@ -56,7 +67,7 @@ export function AltYuzey({ baslik, altBaslik, alt, ust, kilitli = false, yuksek,
       >
         <div className={s.bas} data-tutamac>
           <div className={s.tutamac} />
-          <h2 id={baslikId} className={s.baslik}>
+          <h2 id={baslikId} className={siniflar(s.baslik, kisaBaslik && s.kisaBaslik)}>
             {baslik}
           </h2>
           {altBaslik && <p className={s.altBaslik}>{altBaslik}</p>}

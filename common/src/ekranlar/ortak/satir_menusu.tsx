@@ -1,0 +1,39 @@
+import type { Overlays } from '#common/platform/gezinme/react.ts'
+import { AltYuzey } from '#common/widgets/alt_yuzey.tsx'
+import { NorvaIcon, type NorvaIkonu } from '#common/widgets/norva_icon.tsx'
+import { NorvaSatir } from '#common/widgets/norva_satir.tsx'
+
+export interface SatirEylemi {
+  etiket: string
+  ikon: NorvaIkonu
+  /** It deletes or undoes something. */
+  tehlikeli: boolean
+  calistir: () => void
+}
+
+/** Shows what can be done with a row of a list. The sheet is gone before the chosen action runs. */
+export async function satirMenusuGoster(
+  overlays: Overlays,
+  baslik: string,
+  eylemler: readonly SatirEylemi[],
+): Promise<void> {
+  const secilen = await overlays.open<SatirEylemi>((kapat) => (
+    <AltYuzey baslik={baslik} kisaBaslik>
+      {eylemler.map((eylem, sira) => (
+        <NorvaSatir
+          key={eylem.etiket}
+          baslik={eylem.etiket}
+          onEk={
+            <NorvaIcon
+              ikon={eylem.ikon}
+              renk={eylem.tehlikeli ? 'var(--hata-pill-yazi)' : 'var(--secondary-vurgu)'}
+            />
+          }
+          cizgisiz={sira === eylemler.length - 1}
+          onTap={() => kapat(eylem)}
+        />
+      ))}
+    </AltYuzey>
+  ))
+  secilen?.calistir()
+}

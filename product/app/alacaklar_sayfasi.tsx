@@ -6,10 +6,7 @@ export function AlacaklarSayfasi() {
   const router = useRouter()
   return (
     <>
-      <NorvaUstCubuk
-        baslik="Alacaklar"
-        onGeri={() => (router.canPop() ? router.pop() : router.go('/musteriler'))}
-      />
+      <NorvaUstCubuk baslik="Alacaklar" onGeri={() => router.popOrGo('/musteriler')} />
       <AlacaklarEkrani />
     </>
   )

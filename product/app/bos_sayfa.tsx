@@ -15,10 +15,7 @@ export function BosSayfa({ baslik, mesaj, ikon = AppIcons.search }: Ozellikler) 
   const router = useRouter()
   return (
     <>
-      <NorvaUstCubuk
-        baslik={baslik}
-        onGeri={() => (router.canPop() ? router.pop() : router.go('/ana-sayfa'))}
-      />
+      <NorvaUstCubuk baslik={baslik} onGeri={() => router.popOrGo('/ana-sayfa')} />
       <BosDurum mesaj={mesaj} ikon={ikon} />
     </>
   )

@@ -15,7 +15,6 @@ function gelecek<P extends object = object>(baslik?: string): ComponentType<P> {
 }
 
 export const AramaEkrani = gelecek<{ bekleme: number }>('Ara')
-export const OkutEkrani = gelecek('Okut')
 export const MasaustuOkutmaEkrani = gelecek<{ kod: string | undefined }>('Masaüstüne Okut')
 
 export const BildirimlerEkrani = gelecek('Bildirimler')

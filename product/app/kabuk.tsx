@@ -1,7 +1,15 @@
-import { useWatch } from '#common/platform/durum/react.ts'
+import { useLayoutEffect, useRef } from 'react'
+import { oturumProvider } from '#common/core/auth/oturum_notifier.ts'
+import { hataMesaji } from '#common/core/errors/hataya.ts'
+import { urunProvider } from '#common/core/urun/urun_yapilandirmasi.ts'
+import { useContainer, useWatch } from '#common/platform/durum/react.ts'
 import type { Branches } from '#common/platform/gezinme/routes.ts'
 import { AppIcons } from '#common/widgets/app_icons.ts'
+import { HataDurum } from '#common/widgets/hata_durum.tsx'
+import { Kaydirici } from '#common/widgets/kaydirici.tsx'
+import { NorvaButton } from '#common/widgets/norva_button.tsx'
 import { NorvaKabuk } from '#common/widgets/norva_kabuk.tsx'
+import { NorvaUstCubuk } from '#common/widgets/norva_ust_cubuk.tsx'
 import {
   gorunurSekmelerProvider,
   kabukSekmeleri,
@@ -9,6 +17,7 @@ import {
   menuListesiGecerli,
 } from '#product/core/menu_yetkileri.ts'
 import { VyIkonlari } from '#product/shared/widgets/vy_ikonlari.ts'
+import { useOkutmaAkisi } from './okutma_akisi.ts'
 
 const tanimlar = {
   anaSayfa: { baslik: 'Ana', ikon: AppIcons.anaSayfa },
@@ -18,14 +27,50 @@ const tanimlar = {
   kart: { baslik: 'Kart', ikon: AppIcons.kart },
 }
 
+const okutDali = kabukSekmeleri.indexOf('okut')
+
 /** The five tabs, as far as the user may see them. */
 export function Kabuk({ gezinme }: { gezinme: Branches }) {
   const karaListe = useWatch(menuKaraListesiProvider)
-  const sekmeler = useWatch(gorunurSekmelerProvider).map((sekme) => ({
-    dal: kabukSekmeleri.indexOf(sekme),
-    ...tanimlar[sekme],
-  }))
+  const sekmeler = useWatch(gorunurSekmelerProvider)
+  const okutulur = sekmeler.includes('okut')
+  const okut = useOkutmaAkisi()
+  const oncekiDal = useRef(0)
+
+  // The scan tab has no page of its own: the tab the user came from stays in sight below the scanner.
+  useLayoutEffect(() => {
+    if (gezinme.current !== okutDali) oncekiDal.current = gezinme.current
+    else if (okutulur) {
+      gezinme.switchTo(oncekiDal.current)
+      void okut()
+    }
+  })
+
+  if (karaListe.hasError && !karaListe.loading) return <YetkiHatasi hata={karaListe.error} />
   return (
-    <NorvaKabuk gezinme={gezinme} sekmeler={sekmeler} hazir={menuListesiGecerli(karaListe) !== undefined} />
+    <NorvaKabuk
+      gezinme={gezinme}
+      sekmeler={sekmeler.map((sekme) => ({ dal: kabukSekmeleri.indexOf(sekme), ...tanimlar[sekme] }))}
+      hazir={menuListesiGecerli(karaListe) !== undefined}
+    />
+  )
+}
+
+/** Without knowing what the user may see, nothing is shown. */
+function YetkiHatasi({ hata }: { hata: unknown }) {
+  const container = useContainer()
+  return (
+    <>
+      <NorvaUstCubuk baslik={useWatch(urunProvider).uygulamaAdi} />
+      <Kaydirici>
+        <HataDurum mesaj={hataMesaji(hata)} tekrar={() => container.invalidate(menuKaraListesiProvider)} />
+        <NorvaButton
+          etiket="Çıkış Yap"
+          ikon={AppIcons.logout}
+          tamGenislik
+          onPressed={() => void container.read(oturumProvider.notifier).kapat()}
+        />
+      </Kaydirici>
+    </>
   )
 }

@@ -5,6 +5,7 @@ import { GirisEkrani } from '#common/giris/giris_ekrani.tsx'
 import { lazyScreen } from '#common/platform/gezinme/lazy_screen.ts'
 import type { Match, PageRoute, Route } from '#common/platform/gezinme/routes.ts'
 import { type CariKartTuru, slugdan } from '#product/features/cari/model/cari_kart_turu.ts'
+import { MasaustuHedefi } from '#product/features/okutma/model/okutma_modelleri.ts'
 import { type StokSinifi, stokSinifEtiketleri } from '#product/features/stok/model/stok_sinifi.ts'
 import { ListeAramaIstegi } from '#product/shared/model/liste_arama_istegi.ts'
 import { VyIkonlari } from '#product/shared/widgets/vy_ikonlari.ts'
@@ -21,7 +22,6 @@ import {
   HatirlaticilarEkrani,
   MakbuzEkrani,
   MasaustuOkutmaEkrani,
-  OkutEkrani,
   ProfilSayfasi,
   SatisDetayEkrani,
   SatisFormEkrani,
@@ -56,6 +56,9 @@ const MusteriKartiSayfasi = lazyScreen(
 const OdaDegistirEkrani = lazyScreen(
   async () =>
     (await import('#product/features/konaklamalar/presentation/oda_degistir_ekrani.tsx')).OdaDegistirEkrani,
+)
+const OkutEkrani = lazyScreen(
+  async () => (await import('#product/features/okutma/presentation/okut_ekrani.tsx')).OkutEkrani,
 )
 const OdaEkrani = lazyScreen(
   async () => (await import('#product/features/doluluk/presentation/oda_ekrani.tsx')).OdaEkrani,
@@ -113,7 +116,14 @@ const ustSayfalar: PageRoute[] = [
   {
     path: '/okut',
     page: () => <OkutEkrani />,
-    children: [{ path: 'masaustu', page: () => <MasaustuOkutmaEkrani kod={undefined} /> }],
+    children: [
+      {
+        path: 'masaustu',
+        page: ({ extra }) => (
+          <MasaustuOkutmaEkrani kod={extra instanceof MasaustuHedefi ? extra.kod : undefined} />
+        ),
+      },
+    ],
   },
   { path: '/bildirimler', page: () => <BildirimlerEkrani /> },
   { path: '/hatirlaticilar', page: () => <HatirlaticilarEkrani tur="hatirlatici" /> },

@@ -3,6 +3,7 @@ import { type CariKartTuru, cariKartTurleri } from '#product/features/cari/model
 import type { MusteriSuzgeci } from '#product/features/musteri/model/musteri_suzgeci.ts'
 import type { ListeAramaIstegi } from '#product/shared/model/liste_arama_istegi.ts'
 import { CariListesiEkrani, MusterilerEkrani } from '../gelecek_ekranlar.tsx'
+import s from './hesap_segmenti.module.css'
 
 interface Ozellikler {
   /** The kinds to choose from. */
@@ -19,14 +20,16 @@ export function HesapSegmenti({ turler, tur, onTur, suzgec, istek }: Ozellikler)
   return (
     <>
       {turler.length > 1 && (
-        <HizliSuzgecSatiri<CariKartTuru | undefined>
-          suzgecler={[
-            { etiket: 'Tümü' },
-            ...turler.map((deger) => ({ deger, etiket: cariKartTurleri[deger].etiket })),
-          ]}
-          secili={tur}
-          onChanged={onTur}
-        />
+        <div className={s.suzgecler}>
+          <HizliSuzgecSatiri<CariKartTuru | undefined>
+            suzgecler={[
+              { etiket: 'Tümü' },
+              ...turler.map((deger) => ({ deger, etiket: cariKartTurleri[deger].etiket })),
+            ]}
+            secili={tur}
+            onChanged={onTur}
+          />
+        </div>
       )}
       {tur === 'musteri' ? (
         <MusterilerEkrani suzgec={suzgec} istek={istek} />

@@ -19,6 +19,8 @@ export interface Navigation {
   /** Closes the page or overlay of this component, without asking its guards. */
   pop(result?: unknown): void
   canPop(): boolean
+  /** Closes the page; one that was opened by itself gives way to a location instead. */
+  popOrGo(location: string): void
   /** Like the back key: the guards are asked first. False when there is nothing to go back to. */
   back(): Promise<boolean>
 }
@@ -47,6 +49,7 @@ export function useRouter(): Navigation {
       push: (location, extra) => router.push(location, extra),
       pop: (result) => router.pop(result, own()),
       canPop: () => router.canPop(own()),
+      popOrGo: (location) => (router.canPop(own()) ? router.pop(undefined, own()) : router.go(location)),
       back: () => router.back(own()),
     }
   }, [router, layer])

@@ -1,0 +1,107 @@
+import type { AxiosInstance } from 'axios'
+import { TeknikHata } from '#common/core/errors/hata.ts'
+import { type Sonuc, sonucAl } from '#common/core/errors/sonuc.ts'
+import { Para } from '#common/core/para/para.ts'
+import { CariHesapApi } from '#product/api/api/cari_hesap_api.ts'
+import { KonaklamaApi } from '#product/api/api/konaklama_api.ts'
+import { StokApi } from '#product/api/api/stok_api.ts'
+import type { CariQrEslesmeDTO } from '#product/api/model/cari_hesap.ts'
+import { CariHesapKartTip } from '#product/api/model/ortak.ts'
+import type { StokListeDTO } from '#product/api/model/stok.ts'
+import { idliler, veri } from '#product/api/veri.ts'
+import { birimEtiketleri } from '#product/features/stok/model/stok_birimi.ts'
+import type {
+  OkutAcikKonaklama,
+  OkutMusteriOzeti,
+  OkutulanMusteri,
+  OkutulanStok,
+} from '../model/okutma_modelleri.ts'
+
+/** Finds what a code belongs to, and what one wants to know of it at once. Never throws. */
+export class OkutmaRepository {
+  readonly #cariHesap: CariHesapApi
+  readonly #stok: StokApi
+  readonly #konaklama: KonaklamaApi
+
+  constructor(http: AxiosInstance) {
+    this.#cariHesap = new CariHesapApi(http)
+    this.#stok = new StokApi(http)
+    this.#konaklama = new KonaklamaApi(http)
+  }
+
+  /** The id of the stock card with this barcode. */
+  stokBarkodla(barkod: string): Promise<Sonuc<string | undefined>> {
+    return sonucAl(async () => {
+      const yanit = await this.#stok.apiStokBarkodlaBulGet({ barkod })
+      return yanit.data?.data?.id
+    }, 'Stok kartı alınamadı.')
+  }
+
+  musteriQr(kod: string): Promise<Sonuc<OkutulanMusteri | undefined>> {
+    return sonucAl(async () => {
+      const yanit = await this.#cariHesap.apiCariHesapQrIleBulPost({ kod })
+      return musteri(yanit.data?.data ?? {})
+    }, 'Müşteri bulunamadı.')
+  }
+
+  okunanStok(id: string): Promise<Sonuc<OkutulanStok>> {
+    const yedek = 'Stok kartı alınamadı.'
+    return sonucAl(async () => {
+      return stok(veri(await this.#stok.apiStokGetByIdGet({ id }), yedek))
+    }, yedek)
+  }
+
+  /** One page of them: nobody has more beds. */
+  acikKonaklamalar(cariHesapId: string): Promise<Sonuc<OkutAcikKonaklama[]>> {
+    return sonucAl(async () => {
+      const istek = { pageNumber: 1, pageRows: 20, cariHesapId }
+      const yanit = await this.#konaklama.apiKonaklamaGetAktifListePost(istek)
+      return idliler(yanit.data?.data?.pageData, 'konaklamaId', (konaklamaId, { yer, girisTarihi }) => ({
+        konaklamaId,
+        yer,
+        girisTarihi,
+      }))
+    }, 'Konaklamalar alınamadı.')
+  }
+
+  musteriOzeti(id: string): Promise<Sonuc<OkutMusteriOzeti>> {
+    const yedek = 'Bakiye alınamadı.'
+    return sonucAl(async () => {
+      const { bakiye, vadesiGecen } = veri(await this.#cariHesap.apiCariHesapGetOzetGet({ id }), yedek)
+      return { bakiye: Para.dtodan(bakiye), vadesiGecen: Para.dtodan(vadesiGecen) }
+    }, yedek)
+  }
+}
+
+/** Nobody, when the code belongs to an account that is not scanned or not in use. */
+function musteri({
+  id,
+  kartTuru,
+  aktif,
+  hesapKodu,
+  gorunenAd,
+}: CariQrEslesmeDTO): OkutulanMusteri | undefined {
+  const taninan = kartTuru === CariHesapKartTip.Musteri || kartTuru === CariHesapKartTip.Diger
+  if (!id || !taninan || aktif === false) return undefined
+  return {
+    id,
+    hesapKodu: hesapKodu ?? '',
+    ad: gorunenAd?.trim() || (hesapKodu ?? 'Müşteri'),
+    tur: kartTuru === CariHesapKartTip.Musteri ? 'musteri' : 'diger',
+  }
+}
+
+function stok(dto: StokListeDTO): OkutulanStok {
+  if (!dto.id) throw new TeknikHata('Stok kartı alınamadı.')
+  return {
+    id: dto.id,
+    kod: dto.kod ?? '',
+    ad: dto.ad ?? '',
+    anaBarkod: dto.barkod?.trim() || undefined,
+    raf: dto.raf,
+    birim: dto.birim && birimEtiketleri[dto.birim],
+    satisFiyati: Para.dtodanBos(dto.satisFiyati),
+    kalan: dto.kalan,
+    aktif: dto.aktif !== false,
+  }
+}

@@ -1,0 +1,27 @@
+import type { ReactNode } from 'react'
+import type { NorvaIkonu } from '#common/widgets/norva_icon.tsx'
+import { SatirIkonKutusu } from '#common/widgets/satir_ikon_kutusu.tsx'
+import s from './hedef_ozeti.module.css'
+
+interface Ozellikler {
+  ikon: NorvaIkonu
+  ad: string
+  /** Below the name, each on a line of its own. */
+  satirlar: readonly (string | undefined)[]
+  /** At the end. */
+  children?: ReactNode
+}
+
+/** What was scanned, at the top of its sheet. */
+export function HedefOzeti({ ikon, ad, satirlar, children }: Ozellikler) {
+  return (
+    <div className={s.ozet}>
+      <SatirIkonKutusu ikon={ikon} />
+      <div className={s.yazilar}>
+        <strong>{ad}</strong>
+        {satirlar.map((satir) => satir && <span key={satir}>{satir}</span>)}
+      </div>
+      {children && <div className={s.son}>{children}</div>}
+    </div>
+  )
+}

@@ -1,0 +1,40 @@
+import { AppIcons } from '#common/widgets/app_icons.ts'
+import { BosDurum } from '#common/widgets/bos_durum.tsx'
+import type { NorvaIkonu } from '#common/widgets/norva_icon.tsx'
+import { NorvaMenuSatiri } from '#common/widgets/norva_satir.tsx'
+import { NorvaSatirGrubu } from '#common/widgets/norva_satir_grubu.tsx'
+import { SatirIkonKutusu } from '#common/widgets/satir_ikon_kutusu.tsx'
+
+export const neYapmak = 'Ne yapmak istiyorsun?'
+
+export interface SecimSatiri {
+  baslik: string
+  altBaslik: string
+  ikon: NorvaIkonu
+  sec: () => void
+}
+
+interface Ozellikler {
+  baslik?: string
+  satirlar: readonly SecimSatiri[]
+  bosMesaj?: string
+}
+
+/** What can be done with a scanned record. */
+export function SecimSatirlari({ baslik, satirlar, bosMesaj = '' }: Ozellikler) {
+  return (
+    <NorvaSatirGrubu baslik={baslik}>
+      {satirlar.length === 0 && <BosDurum mesaj={bosMesaj} ikon={AppIcons.info} />}
+      {satirlar.map(({ ikon, sec, ...yazilar }, i) => (
+        <NorvaMenuSatiri
+          // biome-ignore lint/suspicious/noArrayIndexKey: two stays can have the same texts
+          key={i}
+          {...yazilar}
+          onEk={<SatirIkonKutusu ikon={ikon} />}
+          cizgisiz={i === satirlar.length - 1}
+          onTap={sec}
+        />
+      ))}
+    </NorvaSatirGrubu>
+  )
+}

@@ -1,0 +1,32 @@
+import { Bicim } from '#common/core/l10n/bicim.ts'
+import { useWatch } from '#common/platform/durum/react.ts'
+import { AppIcons } from '#common/widgets/app_icons.ts'
+import { NorvaSatir } from '#common/widgets/norva_satir.tsx'
+import { NorvaSatirGrubu } from '#common/widgets/norva_satir_grubu.tsx'
+import { SatirIkonKutusu } from '#common/widgets/satir_ikon_kutusu.tsx'
+import { sonOkunanlarProvider } from '../application/son_okunanlar.ts'
+import { MusteriHedefi, type OkutmaHedefi } from '../model/okutma_modelleri.ts'
+
+/** The last scans, to open one of them again. */
+export function SonOkunanlarKarti({ onSec }: { onSec: (hedef: OkutmaHedefi) => void }) {
+  const okunanlar = useWatch(sonOkunanlarProvider)
+  if (okunanlar.length === 0) return null
+  return (
+    <NorvaSatirGrubu baslik="Son okunanlar">
+      {okunanlar.map(({ hedef, zaman, etiket }, i) => {
+        const musteri = hedef instanceof MusteriHedefi
+        return (
+          <NorvaSatir
+            key={musteri ? hedef.musteri.id : hedef.stokId}
+            onEk={<SatirIkonKutusu ikon={musteri ? AppIcons.musteri : AppIcons.stok} />}
+            baslik={etiket ?? (musteri ? 'Müşteri' : 'Stok kartı')}
+            sagMetin={Bicim.saat(zaman)}
+            sagRenk="var(--soluk-metin)"
+            cizgisiz={i === okunanlar.length - 1}
+            onTap={() => onSec(hedef)}
+          />
+        )
+      })}
+    </NorvaSatirGrubu>
+  )
+}

@@ -1,0 +1,123 @@
+/** What kind of text was scanned, as far as the text itself tells. */
+export type OkutulanDeger = GecersizDeger | BarkodDegeri | StokKartiQr | MusteriQr | MasaustuOturumuQr
+
+/** Nothing that can be used here. */
+export interface GecersizDeger {
+  readonly tur: 'gecersiz'
+}
+
+export interface BarkodDegeri {
+  readonly tur: 'barkod'
+  readonly deger: string
+}
+
+export interface StokKartiQr {
+  readonly tur: 'stokKarti'
+  readonly stokId: string
+}
+
+export interface MusteriQr {
+  readonly tur: 'musteri'
+  readonly kod: string
+}
+
+/** Shown by a desktop screen that wants the phone to scan for it. */
+export interface MasaustuOturumuQr {
+  readonly tur: 'masaustuOturumu'
+  readonly kod: string
+}
+
+const gecersiz: GecersizDeger = { tur: 'gecersiz' }
+
+const guid = /^[0-9a-f]{8}(-[0-9a-f]{4}){3}-[0-9a-f]{12}$/i
+/** The code's letters leave out I, L, O and U. */
+const musteriKodu = /^M[0-9A-HJKMNP-TV-Z]{25}$/
+const masaustuKodu = /^[\w-]{16,128}$/
+const bosluklar = /^[\p{White_Space}\uFEFF]+|[\p{White_Space}\uFEFF]+$/gu
+const enUzunBarkod = 64
+
+/** Sorts a scanned text without asking a server. `taban` is the address of the web panel, which prints the QR codes. */
+export function okutulanDegeriSiniflandir(metin: string, taban: URL): OkutulanDeger {
+  const deger = metin.replace(bosluklar, '')
+  const buyuk = deger.toUpperCase()
+  // Neither an account code nor an invitation to the customer portal is a barcode.
+  if (!deger || buyuk.startsWith('H-') || deger.toLowerCase().includes('#kod=')) return gecersiz
+  if (deger.includes('://')) return adresiSiniflandir(deger, taban)
+  const barkodOlamaz =
+    musteriKodu.test(buyuk) || deger.endsWith('/okut') || deger.length > enUzunBarkod || /[#\s]/.test(deger)
+  return barkodOlamaz ? gecersiz : { tur: 'barkod', deger }
+}
+
+/** Whether no stock card can have this barcode. */
+export function barkodBicimiDisinda(metin: string): boolean {
+  const deger = metin.replace(bosluklar, '')
+  return deger.length > enUzunBarkod || /[^\x20-\x7e]/.test(deger)
+}
+
+function adresiSiniflandir(metin: string, taban: URL): OkutulanDeger {
+  const adres = ayristir(metin)
+  const ayniYer =
+    adres !== undefined &&
+    adres.sema === taban.protocol &&
+    adres.sunucu === taban.hostname &&
+    adres.kapi === (taban.port || kapilar[taban.protocol])
+  const onEk = taban.pathname.replace(/\/+$/, '')
+  if (!ayniYer || adres.sorgu !== undefined || !adres.yol.startsWith(`${onEk}/`)) return gecersiz
+
+  const yol = adres.yol.slice(onEk.length)
+  const parca = cozulmus(adres.parca)
+  if (yol === '/musteriler/qr') {
+    const kod = parca.toUpperCase()
+    return musteriKodu.test(kod) ? { tur: 'musteri', kod } : gecersiz
+  }
+  if (yol === '/okut') return masaustuKodu.test(parca) ? { tur: 'masaustuOturumu', kod: parca } : gecersiz
+  const stokId = yol.startsWith('/stoklar/') ? yol.slice('/stoklar/'.length) : ''
+  return adres.parca === undefined && guid.test(stokId)
+    ? { tur: 'stokKarti', stokId: stokId.toLowerCase() }
+    : gecersiz
+}
+
+const kapilar: Record<string, string> = { 'http:': '80', 'https:': '443' }
+
+/**
+ * Reads a web address as it stands. `URL` would repair what it is given, so that foreign or damaged texts
+ * could pass as ours.
+ */
+function ayristir(metin: string) {
+  const parcalar = /^(https?:)\/\/@?([\w.-]+)(?::(\d*))?(\/[^?#]*)?(?:\?([^#]*))?(?:#(.*))?$/i.exec(metin)
+  if (!parcalar || /[^\x21-\x7e]/.test(metin)) return undefined
+  const [, sema = '', sunucu = '', kapi, yol = '', sorgu, parca] = parcalar
+  const kucukSema = sema.toLowerCase()
+  return {
+    sema: kucukSema,
+    sunucu: sunucu.toLowerCase(),
+    kapi: kapi ? String(Number(kapi)) : kapilar[kucukSema],
+    yol: sadelestir(yol),
+    sorgu,
+    parca,
+  }
+}
+
+/** Resolves needless escapes and the segments "." and "..". */
+function sadelestir(yol: string): string {
+  const cozuk = yol.replace(/%[0-9a-f]{2}/gi, (kacis) => {
+    const harf = String.fromCharCode(Number.parseInt(kacis.slice(1), 16))
+    return /[\w.~-]/.test(harf) ? harf : kacis.toUpperCase()
+  })
+  const sonuc: string[] = []
+  const parcalar = cozuk.split('/').slice(1)
+  for (const [i, parca] of parcalar.entries()) {
+    if (parca === '..') sonuc.pop()
+    if (parca !== '.' && parca !== '..') sonuc.push(parca)
+    else if (i === parcalar.length - 1) sonuc.push('')
+  }
+  return parcalar.length > 0 ? `/${sonuc.join('/')}` : ''
+}
+
+function cozulmus(parca = ''): string {
+  try {
+    return decodeURIComponent(parca)
+  } catch {
+    return ''
+  }
+}

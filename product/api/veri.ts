@@ -1,4 +1,5 @@
 import { TeknikHata } from '#common/core/errors/hata.ts'
+import { SayfaliListe } from '#common/core/model/sayfali_liste.ts'
 import type { Yanit } from './istemci.ts'
 
 /** What the reply carries, or a `TeknikHata` with the caller's message where it carries nothing. */
@@ -17,5 +18,19 @@ export function idliler<A extends string, D extends { readonly [K in A]?: string
   return (satirlar ?? []).flatMap((satir) => {
     const id = satir[idAlani]
     return id ? [cevir(id, satir)] : []
+  })
+}
+
+/** One page of a list, as `idliler` reads its rows; `sayfa` is the page that was asked for. */
+export function listeSayfasi<A extends string, D extends { readonly [K in A]?: string }, T>(
+  liste: { readonly pageData?: readonly D[]; readonly totalRecords?: number },
+  sayfa: number,
+  idAlani: A,
+  cevir: (id: string, satir: D) => T,
+): SayfaliListe<T> {
+  return new SayfaliListe({
+    satirlar: idliler(liste.pageData, idAlani, cevir),
+    toplamKayit: liste.totalRecords ?? 0,
+    sayfa,
   })
 }

@@ -1,7 +1,7 @@
 import type { AxiosInstance } from 'axios'
 import { TeknikHata } from '#common/core/errors/hata.ts'
 import { deger, type Sonuc, sonucAl } from '#common/core/errors/sonuc.ts'
-import { SayfaliListe } from '#common/core/model/sayfali_liste.ts'
+import type { SayfaliListe } from '#common/core/model/sayfali_liste.ts'
 import { type TarihSaat, yerelde } from '#common/core/model/tarih_saat.ts'
 import { CariBelgeApi } from '#product/api/api/cari_belge_api.ts'
 import { CariHesapApi } from '#product/api/api/cari_hesap_api.ts'
@@ -9,8 +9,9 @@ import { KonaklamaApi } from '#product/api/api/konaklama_api.ts'
 import { MusteriApi } from '#product/api/api/musteri_api.ts'
 import { type AktifKonaklamaFiltreDTO, KonaklamaDurumu } from '#product/api/model/konaklama.ts'
 import { BorcDurumu } from '#product/api/model/ortak.ts'
-import { idliler, veri } from '#product/api/veri.ts'
+import { idliler, listeSayfasi, veri } from '#product/api/veri.ts'
 import { type PdfBelge, pdfAl, pdfDosyaAdi } from '#product/shared/belge/pdf_belge.ts'
+import { tarihKosullari } from '#product/shared/model/tarih_kosullari.ts'
 import type { KonaklamaFiltresi } from '../model/konaklama_filtresi.ts'
 import type {
   AktifKonaklama,
@@ -53,11 +54,7 @@ export class KonaklamaRepository {
     const yedek = 'Liste alınamadı.'
     return sonucAl(async () => {
       const liste = veri(await this.#konaklama.apiKonaklamaGetAktifListePost(istegi(filtre, sayfa)), yedek)
-      return new SayfaliListe({
-        satirlar: idliler(liste.pageData, 'konaklamaId', aktifKonaklama),
-        toplamKayit: liste.totalRecords ?? 0,
-        sayfa,
-      })
+      return listeSayfasi(liste, sayfa, 'konaklamaId', aktifKonaklama)
     }, yedek)
   }
 
@@ -75,11 +72,7 @@ export class KonaklamaRepository {
     return sonucAl(async () => {
       const istek = { cariHesapId, pageNumber: sayfa, pageRows: sayfaBoyu }
       const liste = veri(await this.#musteri.apiMusteriGetGecmisKonaklamalarPost(istek), yedek)
-      return new SayfaliListe({
-        satirlar: idliler(liste.pageData, 'id', gecmisKonaklama),
-        toplamKayit: liste.totalRecords ?? 0,
-        sayfa,
-      })
+      return listeSayfasi(liste, sayfa, 'id', gecmisKonaklama)
     }, yedek)
   }
 
@@ -197,11 +190,6 @@ function istegi(
     periyot: periyot && periyotKodlari[periyot],
     sadeceGecikmeli: gecikmeli,
     borcDurumu: borc && borcKodlari[borc],
-    girisTarihiBaslangic: tarih.giris?.baslangic,
-    girisTarihiBitis: tarih.giris?.bitis,
-    odemeTarihiBaslangic: tarih.odeme?.baslangic,
-    odemeTarihiBitis: tarih.odeme?.bitis,
-    sonTahsilatTarihiBaslangic: tarih.sonTahsilat?.baslangic,
-    sonTahsilatTarihiBitis: tarih.sonTahsilat?.bitis,
+    ...tarihKosullari(tarih),
   }
 }

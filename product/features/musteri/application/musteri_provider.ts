@@ -1,0 +1,15 @@
+import { urunDioProvider } from '#common/core/http/urun_dio.ts'
+import { sayfaliProvider } from '#common/core/veri/sayfali_notifier.ts'
+import { family, provider } from '#common/platform/durum/provider.ts'
+import { MusteriRepository } from '../data/musteri_repository.ts'
+import type { MusteriFiltresi } from '../model/musteri_modelleri.ts'
+
+/** One for each session. */
+export const musteriRepositoryProvider = provider((ref) => new MusteriRepository(ref.watch(urunDioProvider)))
+
+export const musterilerProvider = family((filtre: MusteriFiltresi) =>
+  sayfaliProvider((ref) => {
+    const depo = ref.watch(musteriRepositoryProvider)
+    return (sayfa) => depo.liste(filtre, { sayfa })
+  }),
+)

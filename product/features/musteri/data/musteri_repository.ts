@@ -1,0 +1,57 @@
+import type { AxiosInstance } from 'axios'
+import { type Sonuc, sonucAl } from '#common/core/errors/sonuc.ts'
+import type { SayfaliListe } from '#common/core/model/sayfali_liste.ts'
+import { Para } from '#common/core/para/para.ts'
+import { MusteriApi } from '#product/api/api/musteri_api.ts'
+import type { MusteriGetAllByFilterDTO, MusteriListeDTO } from '#product/api/model/musteri.ts'
+import { BorcDurumu, MusteriDurumu } from '#product/api/model/ortak.ts'
+import { listeSayfasi, veri } from '#product/api/veri.ts'
+import { tarihKosullari } from '#product/shared/model/tarih_kosullari.ts'
+import type { MusteriFiltresi, MusteriSatiri } from '../model/musteri_modelleri.ts'
+import type { MusteriSuzgeci } from '../model/musteri_suzgeci.ts'
+
+const suzgecKosullari: Readonly<
+  Record<MusteriSuzgeci, Pick<MusteriGetAllByFilterDTO, 'durum' | 'borcDurumu'>>
+> = {
+  tumu: {},
+  kaliyor: { durum: MusteriDurumu.Aktif },
+  cikisYapti: { durum: MusteriDurumu.EskiMusteri },
+  borcluCikisYapti: { durum: MusteriDurumu.BorcluAyrildi },
+  borclu: { borcDurumu: BorcDurumu.Borclu },
+}
+
+/** Customers. Never throws: every failure comes back as a `Sonuc`. */
+export class MusteriRepository {
+  readonly #musteri: MusteriApi
+
+  constructor(http: AxiosInstance) {
+    this.#musteri = new MusteriApi(http)
+  }
+
+  liste(
+    { arama, suzgec, tarih }: MusteriFiltresi,
+    { sayfa = 1 } = {},
+  ): Promise<Sonuc<SayfaliListe<MusteriSatiri>>> {
+    const yedek = 'Müşteri listesi alınamadı.'
+    return sonucAl(async () => {
+      const yanit = await this.#musteri.apiMusteriGetAllPost({
+        pageNumber: sayfa,
+        pageRows: 20,
+        arama: arama.trim() || undefined,
+        ...suzgecKosullari[suzgec],
+        ...tarihKosullari(tarih),
+      })
+      return listeSayfasi(veri(yanit, yedek), sayfa, 'id', musteriSatiri)
+    }, yedek)
+  }
+}
+
+function musteriSatiri(id: string, dto: MusteriListeDTO): MusteriSatiri {
+  return {
+    id,
+    adSoyad: dto.tamAd ?? [dto.ad, dto.soyad].filter((ad) => ad !== undefined).join(' '),
+    telefon: dto.telefon,
+    kaldigiYer: dto.kaldigiYer,
+    kalanBorc: Para.dtodan(dto.kalanBorc),
+  }
+}

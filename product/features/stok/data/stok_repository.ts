@@ -1,0 +1,59 @@
+import type { AxiosInstance } from 'axios'
+import { type Sonuc, sonucAl } from '#common/core/errors/sonuc.ts'
+import type { SayfaliListe } from '#common/core/model/sayfali_liste.ts'
+import { Para } from '#common/core/para/para.ts'
+import { StokApi } from '#product/api/api/stok_api.ts'
+import { StokTip } from '#product/api/model/ortak.ts'
+import type { StokListeDTO } from '#product/api/model/stok.ts'
+import { listeSayfasi, veri } from '#product/api/veri.ts'
+import type { StokFiltresi, StokKarti } from '../model/stok_modelleri.ts'
+import type { StokSinifi } from '../model/stok_sinifi.ts'
+
+const sinifKodlari: Readonly<Record<StokSinifi, StokTip>> = {
+  mal: StokTip.Mal,
+  hizmet: StokTip.Hizmet,
+  diger: StokTip.Diger,
+}
+
+const siniflar: Readonly<Record<StokTip, StokSinifi>> = {
+  [StokTip.Mal]: 'mal',
+  [StokTip.Hizmet]: 'hizmet',
+  [StokTip.Diger]: 'diger',
+}
+
+const aktiflik = { tumu: undefined, aktif: true, pasif: false }
+
+/** Stock cards. Never throws: every failure comes back as a `Sonuc`. */
+export class StokRepository {
+  readonly #api: StokApi
+
+  constructor(http: AxiosInstance) {
+    this.#api = new StokApi(http)
+  }
+
+  liste({ arama, sinif, durum }: StokFiltresi, { sayfa = 1 } = {}): Promise<Sonuc<SayfaliListe<StokKarti>>> {
+    const yedek = 'Stok kartları alınamadı.'
+    return sonucAl(async () => {
+      const yanit = await this.#api.apiStokGetAllPost({
+        pageNumber: sayfa,
+        pageRows: 20,
+        arama: arama.trim() || undefined,
+        aktif: aktiflik[durum],
+        tip: sinif && sinifKodlari[sinif],
+      })
+      return listeSayfasi(veri(yanit, yedek), sayfa, 'id', stokKarti)
+    }, yedek)
+  }
+}
+
+function stokKarti(id: string, dto: StokListeDTO): StokKarti {
+  return {
+    id,
+    kod: dto.kod ?? '',
+    ad: dto.ad ?? '',
+    sinif: dto.tip && siniflar[dto.tip],
+    birim: dto.birim,
+    satisFiyati: Para.dtodan(dto.satisFiyati),
+    aktif: dto.aktif ?? true,
+  }
+}

@@ -17,7 +17,7 @@ import {
   menuListesiGecerli,
 } from '#product/core/menu_yetkileri.ts'
 import { VyIkonlari } from '#product/shared/widgets/vy_ikonlari.ts'
-import { useOkutmaAkisi } from './okutma_akisi.ts'
+import { useOkutmaAkisi } from './okutma_akisi.tsx'
 
 const tanimlar = {
   anaSayfa: { baslik: 'Ana', ikon: AppIcons.anaSayfa },

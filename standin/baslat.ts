@@ -5,7 +5,11 @@ import { sunucuBaslat } from './sunucu.ts'
 process.env.TZ ??= 'Europe/Istanbul'
 
 const port = Number(process.env.PORT ?? 5173)
-const sunucu = await sunucuBaslat({ port, onyuz: gelistirmeOnyuzu })
+const sunucu = await sunucuBaslat({ port, onyuz: gelistirmeOnyuzu }).catch((sebep) => {
+  if (sebep.code !== 'EADDRINUSE') throw sebep
+  console.error(`Port ${port} is taken. Name another one: PORT=${port + 1} npm start`)
+  process.exit(1)
+})
 
 const satirlar = sunucu.merkez.kullanicilar.map(
   ({ kullaniciAdi, aciklama }) => `  ${kullaniciAdi.padEnd(12)} ${aciklama}`,

@@ -18,6 +18,8 @@ const ortak: InlineConfig = {
   root: kok,
   configFile: `${kok}/vite.config.ts`,
   plugins: [standinGirisi],
+  // Tests use the default one at the same time, with other settings.
+  cacheDir: `${kok}/node_modules/.vite-standin`,
   define: {
     'import.meta.env.VY_APP_ID': JSON.stringify(uygulamaKimligi),
     'import.meta.env.VY_WEB_BASE_URL': JSON.stringify(webTabani),

@@ -1,4 +1,4 @@
-import { afterAll, beforeEach, expect, test } from 'vitest'
+import { afterAll, beforeEach, expect, test, vi } from 'vitest'
 import { CariBelgeApi } from '#product/api/api/cari_belge_api.ts'
 import { CariHesapApi } from '#product/api/api/cari_hesap_api.ts'
 import { DashboardApi } from '#product/api/api/dashboard_api.ts'
@@ -9,6 +9,7 @@ import { CariHesapKartTip, CariIslemTip, KiralamaTipi, OdemePeriyodu } from '#pr
 import { sunucuBaslat } from '../sunucu.ts'
 import { urunIstemcisi } from '../test_istemcisi.ts'
 import { aktifMi } from './dunya/dunya.ts'
+import { bugun as gunu } from './dunya/zaman.ts'
 import { bosYataklar } from './islemler/giris.ts'
 
 const sunucu = await sunucuBaslat()
@@ -135,4 +136,15 @@ test('debts, statements, cash book and key figures add up, also after a collecti
   const sonra = await oku()
   expect(once.alacak - sonra.alacak).toBe(topla([borc.kalan]))
   expect(sonra.giris - once.giris).toBe(topla([borc.kalan]))
+})
+
+test('rents fall due with the clock', () => {
+  const dunya = sunucu.urun.dunya()
+  const belgeler = dunya.belgeler.length
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 40 * 24 * 3600 * 1000 })
+  dunya.gunuYakala()
+  const geride = dunya.aktifler().filter((k) => Temporal.PlainDate.compare(k.sonrakiOdeme, gunu()) <= 0)
+  vi.useRealTimers()
+  expect(geride).toEqual([])
+  expect(dunya.belgeler.length - belgeler).toBeGreaterThan(dunya.aktifler().length)
 })

@@ -5,7 +5,7 @@ import {
   CariIslemTip,
   TicariIslemTip,
 } from '#product/api/model/ortak.ts'
-import type { Hesap, Makbuz, MakbuzKalemi, TicariBelge } from './kayitlar.ts'
+import type { Gun, Hesap, Makbuz, MakbuzKalemi, TicariBelge } from './kayitlar.ts'
 import { bugun, once } from './zaman.ts'
 
 /** One line of an account's statement. */
@@ -51,8 +51,10 @@ export const makbuzTutari = (makbuz: Makbuz): number =>
 export class Defter {
   readonly #hesaplar = new Map<Hesap, HesapDurumu>()
   readonly #odenen = new Map<TicariBelge, number>()
+  readonly #gunler: Map<string, Makbuz[]>
 
   constructor(belgeler: readonly TicariBelge[], makbuzlar: readonly Makbuz[]) {
+    this.#gunler = Map.groupBy(makbuzlar, (makbuz) => makbuz.tarih.toPlainDate().toString())
     for (const belge of belgeler) this.#belgeIsle(belge)
     for (const makbuz of makbuzlar) this.#makbuzIsle(makbuz)
     for (const belge of belgeler) if (this.kalan(belge) > 0) this.hesap(belge.hesap).acikBelgeler.push(belge)
@@ -67,6 +69,10 @@ export class Defter {
       this.#hesaplar.set(hesap, durum)
     }
     return durum
+  }
+
+  gununMakbuzlari(gun: Gun): readonly Makbuz[] {
+    return this.#gunler.get(gun.toString()) ?? []
   }
 
   odenen(belge: TicariBelge): number {

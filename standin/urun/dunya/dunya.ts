@@ -60,6 +60,7 @@ export class Dunya {
   #defter?: Defter
   #doluluk?: Map<Yatak, Konaklama>
   #gecmisler?: Map<Hesap, Konaklama[]>
+  #stokBelgeleri?: Map<Stok, TicariBelge[]>
   #islenenGun = bugun()
 
   constructor(rastgele: Rastgele) {
@@ -93,6 +94,17 @@ export class Dunya {
     return this.#gecmisler.get(hesap) ?? []
   }
 
+  /** The sales and purchases in which a stock card stands. */
+  stokBelgeleri(stok: Stok): readonly TicariBelge[] {
+    if (!this.#stokBelgeleri) {
+      this.#stokBelgeleri = new Map(this.stoklar.map((kart) => [kart, []]))
+      for (const belge of this.belgeler)
+        for (const kart of new Set(belge.satirlar.map((satir) => satir.stok)))
+          if (kart) this.#stokBelgeleri.get(kart)?.push(belge)
+    }
+    return this.#stokBelgeleri.get(stok) ?? []
+  }
+
   get odalar(): Oda[] {
     return this.katlar.flatMap((kat) => kat.odalar)
   }
@@ -106,6 +118,7 @@ export class Dunya {
     this.#defter = undefined
     this.#doluluk = undefined
     this.#gecmisler = undefined
+    this.#stokBelgeleri = undefined
   }
 
   yeniId(): string {
@@ -127,10 +140,12 @@ export class Dunya {
     return `${seri}-${String((this.#numaralar.get(seri) ?? 0) + 1).padStart(6, '0')}`
   }
 
-  /** Numbers all documents anew in the order of their dates. */
+  /** Puts all documents in the order of their dates and numbers them anew. */
   numaralandir(): void {
     this.#numaralar.clear()
-    for (const belge of eskidenYeniye([...this.belgeler, ...this.makbuzlar]))
+    this.belgeler = eskidenYeniye(this.belgeler)
+    this.makbuzlar = eskidenYeniye(this.makbuzlar)
+    for (const belge of [...this.belgeler, ...this.makbuzlar])
       belge.belgeNo = this.yeniNo(belge.belgeNo.slice(0, 3) as Seri)
   }
 

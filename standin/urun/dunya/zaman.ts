@@ -1,5 +1,7 @@
-import { kendiGunu, simdi, type TarihSaat } from '#common/core/model/tarih_saat.ts'
+import { simdi as aygitSaati, kendiGunu, type TarihSaat } from '#common/core/model/tarih_saat.ts'
 import type { An, Gun } from './kayitlar.ts'
+
+export const simdi = (): An => aygitSaati()
 
 export const bugun = (): Gun => simdi().toPlainDate()
 

@@ -6,7 +6,7 @@ import { makbuzOlustur } from '../dunya/belgeler.ts'
 import { aktifMi, bul, type Dunya, yeri, yerMetni } from '../dunya/dunya.ts'
 import type { Donem, Gun, Konaklama, TicariBelge } from '../dunya/kayitlar.ts'
 import { bekleyenDonemler, donemFiyati, type KalinanUcret, kalinanUcret, yerFiyati } from '../dunya/kira.ts'
-import { bugun, gunBasi, once } from '../dunya/zaman.ts'
+import { bugun, gunBasi, once, simdi } from '../dunya/zaman.ts'
 import { gerekli, gorunenAd, lira, liraOlsa } from './ortak.ts'
 import type { Sunan } from './sunan.ts'
 
@@ -125,14 +125,14 @@ export const cikis = {
         tur: CariBelgeTip.TediyeMakbuzu,
         hesap: konaklama.hesap,
         islemTip: gerekli(istek.iadeIslemTip, 'İade kanalı'),
-        tarih: Temporal.Now.plainDateTimeISO(),
+        tarih: simdi(),
         aciklama: 'Çıkış iadesi',
         kalemler: [{ karsiHesap: iadeHesabi, tutar: -bakiye }],
       })
     }
     for (const { belge, ucret } of kiralar) {
       if (ucret.tutar === belge.tutar) continue
-      if (ucret.tutar === 0) belge.iptal = { neden: 'Erken çıkış', tarih: Temporal.Now.plainDateTimeISO() }
+      if (ucret.tutar === 0) belge.iptal = { neden: 'Erken çıkış', tarih: simdi() }
       else belge.tutar = ucret.tutar
     }
     for (const { donem, ucret } of ekDonemler) {

@@ -10,7 +10,7 @@ import {
 import type { Kullanici } from '../../merkez/kullanicilar.ts'
 import { bul, type Dunya, damgaDenetle } from '../dunya/dunya.ts'
 import type { Hatirlatici } from '../dunya/kayitlar.ts'
-import { bugun, once } from '../dunya/zaman.ts'
+import { bugun, once, simdi } from '../dunya/zaman.ts'
 import type { RemindersApi } from './hatirlatici_istemcileri.ts'
 import { bulunur, gerekli, sayfala } from './ortak.ts'
 import type { Cagri, Sunan } from './sunan.ts'
@@ -69,7 +69,7 @@ function yeniHatirlatici({ dunya, kullanici }: Cagri, title: string): Hatirlatic
     id: dunya.yeniId(),
     damga: dunya.yeniDamga(),
     title,
-    olusturmaTarihi: Temporal.Now.plainDateTimeISO(),
+    olusturmaTarihi: simdi(),
     sahip: kullanici.id,
     createdByName: kullanici.adSoyad,
     isCompleted: false,
@@ -85,7 +85,7 @@ const bulunan = ({ dunya, kullanici }: Cagri, id: string | undefined): Hatirlati
   bul(gorunenler(dunya.hatirlaticilar, kullanici), id, 'Hatırlatıcı')
 
 function degisti(dunya: Dunya, hatirlatici: Hatirlatici) {
-  hatirlatici.guncellemeTarihi = Temporal.Now.plainDateTimeISO()
+  hatirlatici.guncellemeTarihi = simdi()
   dunya.degisti(hatirlatici)
   return { id: hatirlatici.id, damga: hatirlatici.damga }
 }
@@ -99,7 +99,7 @@ function tamamla(hatirlatici: Hatirlatici, tamamlandi: boolean): void {
     return
   }
   hatirlatici.isCompleted = tamamlandi
-  hatirlatici.completedAt = tamamlandi ? Temporal.Now.plainDateTimeISO() : undefined
+  hatirlatici.completedAt = tamamlandi ? simdi() : undefined
 }
 
 export const hatirlatici: Sunan<RemindersApi & MusteriHatirlaticiApi> = {

@@ -5,12 +5,12 @@ import type { RaporApi } from '#product/api/api/rapor_api.ts'
 import { CariBelgeTip, CariHesapKartTip, CariIslemTip, TicariIslemTip } from '#product/api/model/ortak.ts'
 import { BorcluKonaklamaDurumu } from '#product/api/model/raporlar.ts'
 import { makbuzTutari } from '../dunya/defter.ts'
-import { bul, type Dunya, yeri, yerMetni } from '../dunya/dunya.ts'
-import type { Gun, Hesap, Makbuz } from '../dunya/kayitlar.ts'
+import { bul, type Dunya } from '../dunya/dunya.ts'
+import type { Hesap, Makbuz } from '../dunya/kayitlar.ts'
 import { bugun, eskidenYeniye, gunBasi } from '../dunya/zaman.ts'
 import { dolulukTopla } from './doluluk.ts'
 import { makbuzBulunur, makbuzSatiri } from './makbuz.ts'
-import { musteriDurumu, suren } from './musteri.ts'
+import { kaldigiYer, musteriDurumu, suren } from './musteri.ts'
 import { bulunur, gerekli, gorunenAd, lira, sayfala, topla } from './ortak.ts'
 import type { Sunan } from './sunan.ts'
 
@@ -18,9 +18,6 @@ const girisMi = (makbuz: Makbuz) => makbuz.tur === CariBelgeTip.TahsilatMakbuzu
 
 const cikisMi = (makbuz: Makbuz) =>
   makbuz.tur === CariBelgeTip.TediyeMakbuzu || makbuz.tur === CariBelgeTip.GiderOdemeFisi
-
-const gununMakbuzlari = (dunya: Dunya, gun: Gun) =>
-  dunya.makbuzlar.filter((makbuz) => makbuz.tarih.toPlainDate().equals(gun))
 
 const toplam = (makbuzlar: readonly Makbuz[], sec: (makbuz: Makbuz) => boolean): number =>
   lira(
@@ -54,11 +51,13 @@ export const kasa: Sunan<KasaApi & RaporApi & DashboardApi> = {
   apiKasaGetDefterPost(f, { dunya }) {
     const gun = kendiGunu(gerekli(f.tarih, 'Tarih'))
     const hesap = f.hesapId ? bul(dunya.hesaplar, f.hesapId, 'Kasa/banka hesabı') : undefined
-    const gunluk = gununMakbuzlari(dunya, gun).filter(
-      (makbuz) =>
-        (!hesap || makbuz.kalemler.some((kalem) => kalem.karsiHesap === hesap)) &&
-        (f.islemTip === undefined || makbuz.islemTip === f.islemTip),
-    )
+    const gunluk = dunya.defter
+      .gununMakbuzlari(gun)
+      .filter(
+        (makbuz) =>
+          (!hesap || makbuz.kalemler.some((kalem) => kalem.karsiHesap === hesap)) &&
+          (f.islemTip === undefined || makbuz.islemTip === f.islemTip),
+      )
     const satirlar = eskidenYeniye(gunluk.filter((makbuz) => makbuzBulunur(f.arama, makbuz))).reverse()
     const { pageData, ...sayfa } = sayfala(satirlar, f, (makbuz) => makbuzSatiri(dunya, makbuz))
     const turle = (islemTip: CariIslemTip) => (makbuz: Makbuz) =>
@@ -79,7 +78,7 @@ export const kasa: Sunan<KasaApi & RaporApi & DashboardApi> = {
       havaleGiris: toplam(gunluk, turle(CariIslemTip.HavaleEft)),
       haftalikGunler: [6, 5, 4, 3, 2, 1, 0].map((geri) => {
         const o = gun.subtract({ days: geri })
-        const makbuzlar = gununMakbuzlari(dunya, o)
+        const makbuzlar = dunya.defter.gununMakbuzlari(o)
         return { tarih: gunBasi(o), giris: toplam(makbuzlar, girisMi), cikis: toplam(makbuzlar, cikisMi) }
       }),
       satirlar: pageData,
@@ -120,7 +119,6 @@ export const kasa: Sunan<KasaApi & RaporApi & DashboardApi> = {
     const { pageData, ...sayfa } = sayfala(bulunan, f, (hesap) => {
       const { bakiye, gecikmis, gecikmisBelgeler, acikBelgeler } = durum(hesap)
       const konaklama = suren(dunya, hesap)
-      const yer = konaklama && yeri(konaklama)
       const enEski = gecikmis > 0 ? gecikmisBelgeler[0]?.vade : undefined
       const cikis = dunya.konaklamalari(hesap)[0]?.cikis
       return {
@@ -131,10 +129,7 @@ export const kasa: Sunan<KasaApi & RaporApi & DashboardApi> = {
         musteriAdi: gorunenAd(hesap),
         telefon: hesap.telefon1,
         durum: musteriDurumu(dunya, hesap),
-        kaldigiYer: yer && yerMetni(yer),
-        katAdi: yer?.oda.kat.ad,
-        odaNo: yer?.oda.no,
-        yatakNo: yer?.yatak?.no,
+        ...kaldigiYer(konaklama),
         kalanBorc: lira(bakiye),
         gecikmisTutar: lira(gecikmis),
         gecikmisBorcVar: gecikmis > 0,
@@ -158,7 +153,7 @@ export const kasa: Sunan<KasaApi & RaporApi & DashboardApi> = {
   apiDashboardGetGet(_, { dunya }) {
     const gun = bugun()
     const { toplamKapasite, doluSayisi } = dolulukTopla(dunya, dunya.odalar)
-    const makbuzlar = gununMakbuzlari(dunya, gun)
+    const makbuzlar = dunya.defter.gununMakbuzlari(gun)
     const borclu = borclular(dunya)
     const alacak = topla(borclu, (hesap) => dunya.defter.hesap(hesap).bakiye)
     const gecikmis = topla(borclu, (hesap) => dunya.defter.hesap(hesap).gecikmis)
@@ -166,7 +161,8 @@ export const kasa: Sunan<KasaApi & RaporApi & DashboardApi> = {
       (belge) =>
         !belge.iptal &&
         belge.islem !== TicariIslemTip.Alis &&
-        belge.vade.toPlainYearMonth().equals(gun.toPlainYearMonth()),
+        belge.vade.month === gun.month &&
+        belge.vade.year === gun.year,
     )
     const beklenen = topla(buAy, (belge) => belge.tutar)
     const kalan = topla(buAy, (belge) => dunya.defter.kalan(belge))
@@ -186,7 +182,7 @@ export const kasa: Sunan<KasaApi & RaporApi & DashboardApi> = {
       toplamAlacak: lira(alacak),
       vadesiGecmisAlacak: lira(gecikmis),
       vadesiGelmemisAlacak: lira(alacak - gecikmis),
-      sonHareketler: eskidenYeniye(dunya.makbuzlar)
+      sonHareketler: eskidenYeniye(dunya.makbuzlar.slice(-50))
         .slice(-10)
         .reverse()
         .map((makbuz) => ({

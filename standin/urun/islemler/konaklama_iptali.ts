@@ -4,6 +4,7 @@ import { Ret } from '../../http/yanit.ts'
 import { makbuzTutari } from '../dunya/defter.ts'
 import { bul, type Dunya, damgaDenetle } from '../dunya/dunya.ts'
 import type { Konaklama, Makbuz, TicariBelge } from '../dunya/kayitlar.ts'
+import { simdi } from '../dunya/zaman.ts'
 import { gerekli, gorunenAd, lira, topla } from './ortak.ts'
 import type { Sunan } from './sunan.ts'
 
@@ -70,7 +71,7 @@ export const konaklamaIptali = {
     if (engel) throw new Ret(400, engel)
     if (makbuzlar.length > 0 && !istek.tahsilatlariylaBirlikte)
       throw new Ret(400, 'Bu konaklamaya bağlı tahsilatlar var. Önce tahsilatları iptal edin.')
-    const iptal = { neden, tarih: Temporal.Now.plainDateTimeISO() }
+    const iptal = { neden, tarih: simdi() }
     for (const kayit of [konaklama, ...kiralar, ...makbuzlar]) kayit.iptal = iptal
     dunya.degisti(konaklama, ...kiralar, ...makbuzlar)
   },

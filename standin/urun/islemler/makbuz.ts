@@ -12,7 +12,7 @@ import { makbuzOlustur } from '../dunya/belgeler.ts'
 import { makbuzTutari } from '../dunya/defter.ts'
 import { bul, type Dunya, damgaDenetle } from '../dunya/dunya.ts'
 import type { An, Hesap, Makbuz } from '../dunya/kayitlar.ts'
-import { aralikta, bugun, eskidenYeniye, gunBasi } from '../dunya/zaman.ts'
+import { aralikta, bugun, eskidenYeniye, gunBasi, simdi } from '../dunya/zaman.ts'
 import { kilitliMi } from './konaklama_iptali.ts'
 import { belgeOzeti, bulunur, gerekli, gorunenAd, kurus, lira, sayfala } from './ortak.ts'
 import type { Sunan } from './sunan.ts'
@@ -23,7 +23,7 @@ const paraHesabiMi = ({ kartTuru }: Hesap) =>
 /** A document of today happens now, one of another day at its start. */
 export function belgeAni(tarih: TarihSaat | undefined): An {
   const gun = kendiGunu(gerekli(tarih, 'Tarih'))
-  return gun.equals(bugun()) ? Temporal.Now.plainDateTimeISO() : gunBasi(gun)
+  return gun.equals(bugun()) ? simdi() : gunBasi(gun)
 }
 
 export function makbuzSatiri(dunya: Dunya, makbuz: Makbuz): CariBelgeListeDTO {
@@ -179,7 +179,7 @@ export const makbuz: Sunan<CariBelgeApi> = {
     const neden = gerekli(istek.neden, 'İptal nedeni')
     if (makbuz.iptal) throw new Ret(400, 'Bu belge zaten iptal edilmiş.')
     if (kilitliMi(dunya, makbuz)) throw new Ret(400, 'Bu belge kasa kapamasına kilitli.')
-    makbuz.iptal = { neden, tarih: Temporal.Now.plainDateTimeISO() }
+    makbuz.iptal = { neden, tarih: simdi() }
     dunya.degisti(makbuz)
   },
 }

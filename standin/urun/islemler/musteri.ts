@@ -7,7 +7,7 @@ import { webTabani } from '../../uygulama.ts'
 import { makbuzTutari, musteriMi } from '../dunya/defter.ts'
 import { aktifMi, bul, type Dunya, yeri, yerMetni } from '../dunya/dunya.ts'
 import type { Hesap, Konaklama, Yerlesim } from '../dunya/kayitlar.ts'
-import { aralikta, bugun, gunBasi, once } from '../dunya/zaman.ts'
+import { aralikta, bugun, gunBasi, once, simdi } from '../dunya/zaman.ts'
 import { borcSuzgeci, konaklamaDurumu } from './konaklama_listesi.ts'
 import { bulunur, gerekli, gorunenAd, lira, liraOlsa, sayfala, yaziylaSirala } from './ortak.ts'
 import type { Sunan } from './sunan.ts'
@@ -25,10 +25,16 @@ export function musteriDurumu(dunya: Dunya, hesap: Hesap): MusteriDurumu | undef
 export const suren = (dunya: Dunya, hesap: Hesap): Konaklama | undefined =>
   dunya.konaklamalari(hesap).find(aktifMi)
 
+/** The place of a running stay as the lists word it; empty for who is not here. */
+export function kaldigiYer(konaklama: Konaklama | undefined) {
+  if (!konaklama) return {}
+  const { oda, yatak } = yeri(konaklama)
+  return { kaldigiYer: yerMetni({ oda, yatak }), katAdi: oda.kat.ad, odaNo: oda.no, yatakNo: yatak?.no }
+}
+
 function satir(dunya: Dunya, hesap: Hesap): MusteriListeDTO {
   const { bakiye, gecikmis, sonTahsilat } = dunya.defter.hesap(hesap)
   const konaklama = suren(dunya, hesap)
-  const yer = konaklama && yeri(konaklama)
   const ilk = dunya.konaklamalari(hesap).at(-1)
   return {
     ...hesap,
@@ -36,10 +42,7 @@ function satir(dunya: Dunya, hesap: Hesap): MusteriListeDTO {
     kimlik: hesap.tcKimlikNo ?? hesap.pasaportNo,
     telefon: hesap.telefon1,
     durum: musteriDurumu(dunya, hesap),
-    kaldigiYer: yer && yerMetni(yer),
-    katAdi: yer?.oda.kat.ad,
-    odaNo: yer?.oda.no,
-    yatakNo: yer?.yatak?.no,
+    ...kaldigiYer(konaklama),
     kalanBorc: lira(bakiye),
     ilkGirisTarihi: ilk && gunBasi(ilk.giris),
     sonrakiOdemeTarihi: konaklama && gunBasi(konaklama.sonrakiOdeme),
@@ -177,7 +180,7 @@ export const musteri: Sunan<MusteriApi> = {
       belgeTipi,
       orijinalDosyaAdi: dosya.name,
       boyut: dosya.size,
-      olusturmaTarihi: Temporal.Now.plainDateTimeISO(),
+      olusturmaTarihi: simdi(),
       aciklama,
     })
     return id

@@ -2,7 +2,7 @@ import type { NoteUpdateDTO } from '#product/api/model/hatirlaticilar.ts'
 import { RecordVisibility } from '#product/api/model/hatirlaticilar.ts'
 import { Ret } from '../../http/yanit.ts'
 import { type Bildirim, bul, damgaDenetle, type Not } from '../dunya/dunya.ts'
-import { eskidenYeniye } from '../dunya/zaman.ts'
+import { eskidenYeniye, simdi } from '../dunya/zaman.ts'
 import { gorunenler, gorunurlukSuzgeci } from './hatirlatici.ts'
 import type { NotesApi, ReminderAttachmentsApi, ReminderNotificationsApi } from './hatirlatici_istemcileri.ts'
 import { bulunur, gerekli } from './ortak.ts'
@@ -66,7 +66,7 @@ export const notVeBildirim: Sunan<NotesApi & ReminderAttachmentsApi & ReminderNo
     const not: Not = {
       id: dunya.yeniId(),
       damga: dunya.yeniDamga(),
-      olusturmaTarihi: Temporal.Now.plainDateTimeISO(),
+      olusturmaTarihi: simdi(),
       sahip: kullanici.id,
       createdByName: kullanici.adSoyad,
       visibility: RecordVisibility.Personal,
@@ -81,7 +81,7 @@ export const notVeBildirim: Sunan<NotesApi & ReminderAttachmentsApi & ReminderNo
     const not = bulunanNot(cagri, istek.id)
     damgaDenetle(not, istek.damga)
     doldur(not, istek)
-    not.guncellemeTarihi = Temporal.Now.plainDateTimeISO()
+    not.guncellemeTarihi = simdi()
     cagri.dunya.degisti(not)
     return { id: not.id, damga: not.damga }
   },
@@ -101,7 +101,7 @@ export const notVeBildirim: Sunan<NotesApi & ReminderAttachmentsApi & ReminderNo
       fileName: dosya.name,
       contentType: dosya.type || 'application/octet-stream',
       sizeBytes: dosya.size,
-      olusturmaTarihi: Temporal.Now.plainDateTimeISO(),
+      olusturmaTarihi: simdi(),
       isImage: /\.(jpe?g|png|gif|webp)$/i.test(dosya.name),
     }
     sahip.attachments = [...(sahip.attachments ?? []), ek]
@@ -133,12 +133,12 @@ export const notVeBildirim: Sunan<NotesApi & ReminderAttachmentsApi & ReminderNo
   apiReminderNotificationsUnreadCountGet: (_, cagri) => okunmamis(cagri),
 
   apiReminderNotificationsMarkAllReadPost(_, cagri) {
-    for (const bildirim of bildirimleri(cagri)) bildirim.readAt ??= Temporal.Now.plainDateTimeISO()
+    for (const bildirim of bildirimleri(cagri)) bildirim.readAt ??= simdi()
     return okunmamis(cagri)
   },
 
   apiReminderNotificationsMarkReadIdPost({ id }, cagri) {
-    bul(bildirimleri(cagri), id, 'Bildirim').readAt ??= Temporal.Now.plainDateTimeISO()
+    bul(bildirimleri(cagri), id, 'Bildirim').readAt ??= simdi()
     return okunmamis(cagri)
   },
 

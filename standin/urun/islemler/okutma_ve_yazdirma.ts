@@ -8,7 +8,7 @@ import { Ret } from '../../http/yanit.ts'
 import { webTabani } from '../../uygulama.ts'
 import { musteriMi } from '../dunya/defter.ts'
 import { bul, type Dunya } from '../dunya/dunya.ts'
-import { gunBasi } from '../dunya/zaman.ts'
+import { bugun, gunBasi } from '../dunya/zaman.ts'
 import { gorunenAd, topla } from './ortak.ts'
 import type { Sunan } from './sunan.ts'
 
@@ -61,7 +61,7 @@ export const okutmaVeYazdirma: Sunan<OkutmaOturumuApi & PrintAgentApi & UzaktanE
       musteriSayisi: okunan.size - stoklar.length,
       stokSayisi: stoklar.length,
       toplamAdet: topla(stoklar, (stok) => okunan.get(stok.id) ?? 0),
-      bitisAni: gunBasi(Temporal.Now.plainDateISO().add({ days: 1 })),
+      bitisAni: gunBasi(bugun().add({ days: 1 })),
     }
   },
 

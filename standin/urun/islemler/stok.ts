@@ -26,7 +26,7 @@ interface StokHareketi extends Pick<BelgeSatiri, 'id' | 'miktar' | 'birimFiyat' 
 
 /** The opening stock first, then every line of a sale or a purchase, oldest first. */
 export function stokHareketleri(dunya: Dunya, stok: Stok): StokHareketi[] {
-  const satirlar = dunya.belgeler.flatMap((belge) =>
+  const satirlar = dunya.stokBelgeleri(stok).flatMap((belge) =>
     belge.satirlar
       .filter((satir) => satir.stok === stok)
       .map((satir): StokHareketi => {
@@ -186,6 +186,7 @@ export const stok: Sunan<StokApi> = {
       devir: 0,
     }
     dunya.stoklar.push(yeni)
+    dunya.degisti()
     return { id: yeni.id, kod, icBarkod: icBarkodu }
   },
 

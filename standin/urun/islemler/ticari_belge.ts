@@ -23,7 +23,7 @@ import { Ret } from '../../http/yanit.ts'
 import { belgeHesapla, makbuzOlustur, satirTutari, ticariBelgeOlustur } from '../dunya/belgeler.ts'
 import { bul, type Dunya, damgaDenetle } from '../dunya/dunya.ts'
 import type { BelgeSatiri, Gun, TicariBelge } from '../dunya/kayitlar.ts'
-import { aralikta, eskidenYeniye, gunBasi } from '../dunya/zaman.ts'
+import { aralikta, eskidenYeniye, gunBasi, simdi } from '../dunya/zaman.ts'
 import { bagliMakbuz, bagliMakbuzlar, kilitliMi } from './konaklama_iptali.ts'
 import { belgeAni } from './makbuz.ts'
 import { bulunur, gerekli, gorunenAd, kurus, lira, sayfala, topla } from './ortak.ts'
@@ -194,7 +194,7 @@ function iptalEt(
   makbuzlar: readonly { id?: string; damga?: string }[] = [],
 ): void {
   const belge = acikBelge(dunya, islem, istek)
-  const iptal = { neden: gerekli(istek.neden, 'İptal nedeni'), tarih: Temporal.Now.plainDateTimeISO() }
+  const iptal = { neden: gerekli(istek.neden, 'İptal nedeni'), tarih: simdi() }
   const bagli = bagliMakbuzlar(dunya, [belge]).filter((makbuz) => !makbuz.iptal)
   for (const makbuz of bagli) {
     const secilen = makbuzlar.find(({ id }) => id === makbuz.id)

@@ -9,7 +9,7 @@ import { makbuzOlustur } from '../dunya/belgeler.ts'
 import { musteriMi } from '../dunya/defter.ts'
 import type { Dunya } from '../dunya/dunya.ts'
 import type { An, Gun, Hesap, TicariBelge } from '../dunya/kayitlar.ts'
-import { bugun, gunBasi, once } from '../dunya/zaman.ts'
+import { bugun, gunBasi, once, simdi } from '../dunya/zaman.ts'
 import type { Rastgele } from './rastgele.ts'
 
 const { Nakit, KrediKarti, HavaleEft } = CariIslemTip
@@ -17,8 +17,8 @@ const { Nakit, KrediKarti, HavaleEft } = CariIslemTip
 /** A time in the working day, never later than now. */
 export function gunIcinde(r: Rastgele, gun: Gun): An {
   if (!gun.equals(bugun())) return gunBasi(gun).add({ minutes: r.tam(8 * 60, 22 * 60) })
-  const simdi = Temporal.Now.plainTimeISO()
-  return gunBasi(gun).add({ minutes: r.tam(0, simdi.hour * 60 + simdi.minute) })
+  const { hour, minute } = simdi()
+  return gunBasi(gun).add({ minutes: r.tam(0, hour * 60 + minute) })
 }
 
 /** The money account that takes a kind of payment. */
@@ -98,8 +98,9 @@ function devirYaz(dunya: Dunya, r: Rastgele, hesap: Hesap): void {
 export function giderleriUret(dunya: Dunya, r: Rastgele): void {
   const turu = (kartTuru: CariHesapKartTip) => dunya.hesaplar.filter((hesap) => hesap.kartTuru === kartTuru)
   for (let ay = 0; ay < 12; ay++) {
-    for (const hesap of turu(CariHesapKartTip.Gider)) {
-      const gun = bugun().subtract({ days: ay * 30 + r.tam(0, 28) })
+    for (const [i, hesap] of turu(CariHesapKartTip.Gider).entries()) {
+      // One of them is paid today, so that the cash book has both sides.
+      const gun = bugun().subtract({ days: i + ay === 0 ? 0 : ay * 30 + r.tam(0, 28) })
       const islemTip = r.sec([Nakit, HavaleEft])
       const kalemler = [{ karsiHesap: paraHesabi(dunya, islemTip), tutar: r.tam(8, 190) * 100_00 }]
       makbuzOlustur(dunya, {

@@ -67,82 +67,86 @@ export function YeniGirisFormu({ secenekler, form: formProvider, cikis }: Ozelli
 
   return (
     <FormSayfasi>
-      <KayitFormKilidi kayit={cikis.kayit}>
-        <SecimAlani
-          etiket="Müşteri"
-          zorunlu
-          ikon={AppIcons.musteri}
-          deger={musteri?.metin}
-          yerTutucu={zatenKaliyor ? 'Seçilemez' : 'Müşteri seçin'}
-          hata={denendi && !musteriId ? 'Müşteri zorunlu alan' : undefined}
-          onSec={musteriSec}
-        />
-        {zatenKaliyor && <MesajKutusu ton="uyari" mesaj={zatenKaliyorMesaji} />}
-        <SecimAlani
-          etiket="Oda"
-          zorunlu
-          ikon={VyIkonlari.room}
-          deger={secenekler.odalar.find(({ id }) => id === odaId)?.metin}
-          yerTutucu="Oda seçin"
-          hata={denendi && !odaId ? 'Oda zorunlu alan' : undefined}
-          onSec={odaSec}
-        />
-        {yataklar && yataklar.yatakSayisi > 1 && (
-          <KiralamaSecimi
-            yataklar={yataklar}
-            tumOda={form.tumOdaMi(yataklar)}
-            onSec={(tumOda) => islemler.kiralamaSec(tumOda)}
-          />
-        )}
-        {odaninYataklari && (
-          <YatakSecici
-            yataklar={odaninYataklari}
-            secili={form.gecerliYatak(yataklar)}
-            onSec={(id) => islemler.yatakSec(id)}
-            tumOda={form.tumOda}
+      <div className={s.yanyana}>
+        <KayitFormKilidi kayit={cikis.kayit}>
+          <SecimAlani
+            etiket="Müşteri"
             zorunlu
-            denendi={denendi}
+            ikon={AppIcons.musteri}
+            deger={musteri?.metin}
+            yerTutucu={zatenKaliyor ? 'Seçilemez' : 'Müşteri seçin'}
+            hata={denendi && !musteriId ? 'Müşteri zorunlu alan' : undefined}
+            onSec={musteriSec}
           />
-        )}
-        <TarihAlani
-          etiket="Giriş Tarihi"
-          zorunlu
-          deger={form.tarih}
-          onChanged={(tarih) => islemler.tarihSec(tarih)}
-        />
-        <SecimCipleri
-          etiket="Ödeme Periyodu"
-          zorunlu
-          secenekler={periyotSecenekleri}
-          secili={form.periyot}
-          onSec={(periyot) => islemler.periyotSec(periyot)}
-        />
-        <Fiyatlar fiyat={yataklar && fiyatSatiri(yataklar, form.gecerliYatak(yataklar), form.tumOda)} />
-        <MetinAlani
-          etiket="Notlar"
-          satir={1}
-          enFazla={2000}
-          deger={form.notlar}
-          onDegisti={(notlar) => islemler.notlarYaz(notlar)}
-        />
-      </KayitFormKilidi>
-      {istek && onizleme && (
-        <KiraOnizleme istek={istek} deger={onizleme} sonrakiBelgeNo={secenekler.sonrakiBelgeNo} />
-      )}
-      <KayitEylemleri
-        {...cikis}
-        etiket="Onayla"
-        rol="save"
-        ikon={AppIcons.check}
-        // "The bed is taken" says more than that one has to be chosen.
-        mesaj={denendi && !kayit.hata ? form.hata(yataklar, zatenKaliyor) : undefined}
-        // Nobody is checked in before the rent is on show.
-        onKaydet={onizleme?.loading ? undefined : kaydet}
-      />
-      <p className={s.kucuk}>
-        Kira her dönem başında bir kira belgesine yazılır (vade = dönem başı); sonraki ödeme tarihi bir
-        sonraki dönemin başıdır.
-      </p>
+          {zatenKaliyor && <MesajKutusu ton="uyari" mesaj={zatenKaliyorMesaji} />}
+          <SecimAlani
+            etiket="Oda"
+            zorunlu
+            ikon={VyIkonlari.room}
+            deger={secenekler.odalar.find(({ id }) => id === odaId)?.metin}
+            yerTutucu="Oda seçin"
+            hata={denendi && !odaId ? 'Oda zorunlu alan' : undefined}
+            onSec={odaSec}
+          />
+          {yataklar && yataklar.yatakSayisi > 1 && (
+            <KiralamaSecimi
+              yataklar={yataklar}
+              tumOda={form.tumOdaMi(yataklar)}
+              onSec={(tumOda) => islemler.kiralamaSec(tumOda)}
+            />
+          )}
+          {odaninYataklari && (
+            <YatakSecici
+              yataklar={odaninYataklari}
+              secili={form.gecerliYatak(yataklar)}
+              onSec={(id) => islemler.yatakSec(id)}
+              tumOda={form.tumOda}
+              zorunlu
+              denendi={denendi}
+            />
+          )}
+          <TarihAlani
+            etiket="Giriş Tarihi"
+            zorunlu
+            deger={form.tarih}
+            onChanged={(tarih) => islemler.tarihSec(tarih)}
+          />
+          <SecimCipleri
+            etiket="Ödeme Periyodu"
+            zorunlu
+            secenekler={periyotSecenekleri}
+            secili={form.periyot}
+            onSec={(periyot) => islemler.periyotSec(periyot)}
+          />
+          <Fiyatlar fiyat={yataklar && fiyatSatiri(yataklar, form.gecerliYatak(yataklar), form.tumOda)} />
+          <MetinAlani
+            etiket="Notlar"
+            satir={1}
+            enFazla={2000}
+            deger={form.notlar}
+            onDegisti={(notlar) => islemler.notlarYaz(notlar)}
+          />
+        </KayitFormKilidi>
+        <div className={s.sutun}>
+          {istek && onizleme && (
+            <KiraOnizleme istek={istek} deger={onizleme} sonrakiBelgeNo={secenekler.sonrakiBelgeNo} />
+          )}
+          <KayitEylemleri
+            {...cikis}
+            etiket="Onayla"
+            rol="save"
+            ikon={AppIcons.check}
+            // "The bed is taken" says more than that one has to be chosen.
+            mesaj={denendi && !kayit.hata ? form.hata(yataklar, zatenKaliyor) : undefined}
+            // Nobody is checked in before the rent is on show.
+            onKaydet={onizleme?.loading ? undefined : kaydet}
+          />
+          <p className={s.kucuk}>
+            Kira her dönem başında bir kira belgesine yazılır (vade = dönem başı); sonraki ödeme tarihi bir
+            sonraki dönemin başıdır.
+          </p>
+        </div>
+      </div>
     </FormSayfasi>
   )
 }

@@ -14,11 +14,9 @@ function gelecek<P extends object = object>(baslik?: string): ComponentType<P> {
   return () => <HenuzYok baslik={baslik} />
 }
 
-export const AramaEkrani = gelecek<{ bekleme: number }>('Ara')
 export const MasaustuOkutmaEkrani = gelecek<{ kod: string | undefined }>('Masaüstüne Okut')
 
 export const BildirimlerEkrani = gelecek('Bildirimler')
-export const ProfilSayfasi = gelecek('Profil')
 export const HatirlaticilarEkrani = gelecek<{ tur: HatirlaticiTuru }>('Hatırlatıcılar')
 export const HatirlaticiFormEkrani = gelecek<{
   hatirlaticiId?: string

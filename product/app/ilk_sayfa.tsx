@@ -7,7 +7,7 @@ import { NorvaButton } from '#common/widgets/norva_button.tsx'
 import { NorvaUstCubuk } from '#common/widgets/norva_ust_cubuk.tsx'
 import s from './ilk_sayfa.module.css'
 
-/** Who works where, until the tabs take this place. */
+/** Who works where, until the profile page takes this place. */
 export function IlkSayfa() {
   const container = useContainer()
   const router = useRouter()
@@ -17,7 +17,11 @@ export function IlkSayfa() {
   const { tenantAd, adSoyad, kullaniciAdi } = durum.oturum
   return (
     <>
-      <NorvaUstCubuk baslik={tenantAd} altBaslik={adSoyad ?? kullaniciAdi} />
+      <NorvaUstCubuk
+        baslik={tenantAd}
+        altBaslik={adSoyad ?? kullaniciAdi}
+        onGeri={() => void router.back()}
+      />
       <main className={s.govde}>
         {degistirilebilir && (
           <NorvaButton etiket="Şirket Değiştir" tamGenislik onPressed={() => void router.push('/firma')} />

@@ -12,7 +12,6 @@ import { VyIkonlari } from '#product/shared/widgets/vy_ikonlari.ts'
 import {
   AlimDetayEkrani,
   AlimFormEkrani,
-  AramaEkrani,
   BelgeEkleEkrani,
   BildirimlerEkrani,
   CariDetayEkrani,
@@ -22,7 +21,6 @@ import {
   HatirlaticilarEkrani,
   MakbuzEkrani,
   MasaustuOkutmaEkrani,
-  ProfilSayfasi,
   SatisDetayEkrani,
   SatisFormEkrani,
   StokDetayEkrani,
@@ -32,6 +30,8 @@ import {
 } from './gelecek_ekranlar.tsx'
 
 const AlacaklarSayfasi = lazyScreen(async () => (await import('./alacaklar_sayfasi.tsx')).AlacaklarSayfasi)
+const AnaSayfa = lazyScreen(async () => (await import('./ana_sayfa.tsx')).AnaSayfa)
+const AramaEkrani = lazyScreen(async () => (await import('./arama/arama_ekrani.tsx')).AramaEkrani)
 const BosSayfa = lazyScreen(async () => (await import('./bos_sayfa.tsx')).BosSayfa)
 const CikisEkrani = lazyScreen(
   async () => (await import('#product/features/konaklamalar/presentation/cikis_ekrani.tsx')).CikisEkrani,
@@ -128,7 +128,7 @@ const ustSayfalar: PageRoute[] = [
   { path: '/bildirimler', page: () => <BildirimlerEkrani /> },
   { path: '/hatirlaticilar', page: () => <HatirlaticilarEkrani tur="hatirlatici" /> },
   { path: '/firma', page: () => <FirmaSecimiSayfasi /> },
-  { path: '/profil', page: () => <ProfilSayfasi /> },
+  { path: '/profil', page: () => <IlkSayfa /> },
   {
     path: '/hatirlatici-form',
     page: (match) => <HatirlaticiFormEkrani tur={hatirlaticiTuru(match)} musteriyeGorunur={false} />,
@@ -291,7 +291,7 @@ export const rotaTablosu: Route[] = [
         routes: [
           {
             path: '/ana-sayfa',
-            page: () => <IlkSayfa />,
+            page: () => <AnaSayfa />,
             children: [musteriKarti('musteri/:musteriId')],
           },
         ],

@@ -1,15 +1,37 @@
-import { extensionPoint } from '#common/platform/durum/provider.ts'
+import type { Oturum } from '#common/core/auth/oturum.ts'
+import type { Sonuc } from '#common/core/errors/sonuc.ts'
+import { extensionPoint, type Ref } from '#common/platform/durum/provider.ts'
+import type { HatirlaticiTuru } from './hatirlaticilar/hatirlatici_turu.ts'
 
 /** Where the shared screens lead to in this product. */
 export interface EkranRotalari {
   readonly anaSayfa: string
+  readonly hatirlaticilar: string
+  /** The form of a reminder or note: of a new one, or of the one with this id. */
+  readonly hatirlaticiFormu: (secim: {
+    id?: string | undefined
+    musteriyeGorunur?: boolean
+    tur: HatirlaticiTuru
+  }) => string
   /** The page on which the user changes to another company. */
   readonly firmaSecimi: string
 }
 
+/** A printer to choose on the profile page. */
+export interface ProfilYazici {
+  readonly id: string
+  readonly ad: string
+}
+
+type YaziciOkuyan = (ref: Pick<Ref, 'read'>) => Promise<Sonuc<ProfilYazici[]>>
+
 /** What the shared screens need to know of the product. */
 export interface EkranYapilandirmasi {
   readonly rotalar: EkranRotalari
+  /** What the user is called by their rights. */
+  readonly rolEtiketi: (oturum: Oturum) => string
+  readonly etiketYazicilari: YaziciOkuyan
+  readonly fisYazicilari: YaziciOkuyan
 }
 
 export const ekranYapilandirmasiProvider = extensionPoint<EkranYapilandirmasi>(

@@ -1,0 +1,90 @@
+import type { ReactNode } from 'react'
+import type { SayfaliListe } from '#common/core/model/sayfali_liste.ts'
+import {
+  type AsyncProvider,
+  type AsyncValue,
+  family,
+  type Provider,
+  provider,
+} from '#common/platform/durum/provider.ts'
+import {
+  aktifKonaklamalarGorunurProvider,
+  musterilerGorunurProvider,
+  stoklarGorunurProvider,
+} from '#product/core/menu_yetkileri.ts'
+import { aktifKonaklamalarProvider } from '#product/features/konaklamalar/application/konaklama_provider.ts'
+import { tumKonaklamalar } from '#product/features/konaklamalar/model/konaklama_filtresi.ts'
+import { musterilerProvider } from '#product/features/musteri/application/musteri_provider.ts'
+import { tumMusteriler } from '#product/features/musteri/model/musteri_modelleri.ts'
+import { stoklarProvider } from '#product/features/stok/application/stok_provider.ts'
+import { tumStoklar } from '#product/features/stok/model/stok_modelleri.ts'
+import { KonaklamaSonucu, MusteriSonucu, StokSonucu } from './sonuc_satirlari.tsx'
+
+/** A list that the search looks into. */
+interface AramaKaynagi<T = unknown> {
+  etiket: string
+  baslik: string
+  gorunur: Provider<boolean>
+  liste: (aranan: string) => AsyncProvider<SayfaliListe<T>>
+  satir(kayit: T, aranan: string, son: boolean): ReactNode
+  /** What the way to the full list says after the number of records. */
+  tumu: string
+  /** The full list. */
+  konum: string
+}
+
+/** Which kind of record it is matters only between a list and its own rows. */
+const kaynak = <T,>(tanim: AramaKaynagi<T>): AramaKaynagi => tanim
+
+const kaynaklar = [
+  kaynak({
+    etiket: 'Konaklama',
+    baslik: 'KONAKLAMALAR',
+    gorunur: aktifKonaklamalarGorunurProvider,
+    liste: (arama) => aktifKonaklamalarProvider({ ...tumKonaklamalar, arama }),
+    satir: (kayit, aranan, son) => (
+      <KonaklamaSonucu key={kayit.konaklamaId} kayit={kayit} aranan={aranan} son={son} />
+    ),
+    tumu: 'konaklamanın tümünü gör',
+    konum: '/konaklamalar',
+  }),
+  kaynak({
+    etiket: 'Müşteri',
+    baslik: 'MÜŞTERİLER',
+    gorunur: musterilerGorunurProvider,
+    liste: (arama) => musterilerProvider({ ...tumMusteriler, arama }),
+    satir: (kayit, aranan, son) => <MusteriSonucu key={kayit.id} kayit={kayit} aranan={aranan} son={son} />,
+    tumu: 'müşterinin tümünü gör',
+    konum: '/musteriler',
+  }),
+  kaynak({
+    etiket: 'Stok',
+    baslik: 'STOK',
+    gorunur: stoklarGorunurProvider,
+    liste: (arama) => stoklarProvider({ ...tumStoklar, arama }),
+    satir: (kayit, aranan, son) => <StokSonucu key={kayit.id} kayit={kayit} aranan={aranan} son={son} />,
+    tumu: 'stok kartının tümünü gör',
+    konum: '/kart/stok',
+  }),
+]
+
+/** One source with what it found so far. */
+export interface AramaGrubu {
+  kaynak: AramaKaynagi
+  saglayici: AsyncProvider<SayfaliListe<unknown>>
+  bulunan: AsyncValue<SayfaliListe<unknown>>
+}
+
+/** The sources that the user may see, asked for a text. */
+export const aramaProvider = family((aranan: string) =>
+  provider(
+    (ref): AramaGrubu[] =>
+      kaynaklar
+        .filter(({ gorunur }) => ref.watch(gorunur))
+        .map((kaynak) => {
+          const saglayici = kaynak.liste(aranan)
+          return { kaynak, saglayici, bulunan: ref.watch(saglayici) }
+        }),
+    { autoDispose: true },
+  ),
+)

@@ -1,0 +1,52 @@
+import { useWatch } from '#common/platform/durum/react.ts'
+import { AppIcons } from '#common/widgets/app_icons.ts'
+import { BosDurum } from '#common/widgets/bos_durum.tsx'
+import { HizliSuzgecSatiri } from '#common/widgets/hizli_suzgec_satiri.tsx'
+import { Kaydirici } from '#common/widgets/kaydirici.tsx'
+import { type AramaGrubu, aramaProvider } from './arama_kaynaklari.tsx'
+import { SonucGrubu } from './sonuc_grubu.tsx'
+
+interface Ozellikler {
+  aranan: string
+  /** The label of the one group to show; none for all. */
+  secili: string | undefined
+  onSecildi: (etiket: string | undefined) => void
+}
+
+/** How many records a source counts; nothing while it has not answered. */
+const toplam = ({ bulunan: { hasError, value } }: AramaGrubu) => (hasError ? undefined : value?.toplamKayit)
+
+/** What the lists of stays, customers and stock cards find for a text. */
+export function AramaSonuclari({ aranan, secili, onSecildi }: Ozellikler) {
+  const gruplar = useWatch(aramaProvider(aranan))
+  const gosterilen = gruplar.filter(({ kaynak }) => secili === undefined || kaynak.etiket === secili)
+  const bekleyen = gruplar.some(({ bulunan }) => !bulunan.hasValue && !bulunan.hasError)
+  const hepsi = gruplar.reduce((adet, grup) => adet + (toplam(grup) ?? 0), 0)
+  return (
+    <Kaydirici>
+      <HizliSuzgecSatiri<string | undefined>
+        suzgecler={[
+          { etiket: 'Tümü', adet: bekleyen ? undefined : hepsi },
+          ...gruplar.map((grup) => ({
+            deger: grup.kaynak.etiket,
+            etiket: grup.kaynak.etiket,
+            adet: toplam(grup),
+          })),
+        ]}
+        secili={secili}
+        onChanged={onSecildi}
+      />
+      {gosterilen.map((grup) => (
+        <SonucGrubu
+          key={grup.kaynak.etiket}
+          grup={grup}
+          aranan={aranan}
+          sinir={secili === undefined ? 3 : Number.POSITIVE_INFINITY}
+        />
+      ))}
+      {gosterilen.length > 0 && gosterilen.every((grup) => toplam(grup) === 0) && (
+        <BosDurum mesaj="Sonuç yok." ikon={AppIcons.list} />
+      )}
+    </Kaydirici>
+  )
+}

@@ -1,0 +1,88 @@
+import { Bicim } from '#common/core/l10n/bicim.ts'
+import type { Para } from '#common/core/para/para.ts'
+import { useWatch } from '#common/platform/durum/react.ts'
+import { useRouter } from '#common/platform/gezinme/react.ts'
+import { AppIcons } from '#common/widgets/app_icons.ts'
+import { BasHarfAvatari } from '#common/widgets/bas_harf_avatari.tsx'
+import { NorvaPill } from '#common/widgets/norva_pill.tsx'
+import { NorvaSatir } from '#common/widgets/norva_satir.tsx'
+import { SatirIkonKutusu } from '#common/widgets/satir_ikon_kutusu.tsx'
+import { musterilerGorunurProvider } from '#product/core/menu_yetkileri.ts'
+import { type AktifKonaklama, yerEtiketi } from '#product/features/konaklamalar/model/konaklama_modelleri.ts'
+import type { MusteriSatiri } from '#product/features/musteri/model/musteri_modelleri.ts'
+import { type StokKarti, stokAltMetni, stokEtiketi } from '#product/features/stok/model/stok_modelleri.ts'
+import { Rotalar } from '../rotalar.ts'
+import { VurguluMetin } from './vurgulu_metin.tsx'
+
+interface Ozellikler<T> {
+  kayit: T
+  aranan: string
+  /** The last row of its group. */
+  son: boolean
+}
+
+/** The texts of a row with the matches marked; the second line only where it says something. */
+function yazilar(aranan: string, baslik: string, altParcalar: readonly (string | undefined)[]) {
+  const alt = altParcalar.filter(Boolean).join(' · ')
+  return {
+    baslik: <VurguluMetin metin={baslik} aranan={aranan} />,
+    altBaslik: alt && <VurguluMetin metin={alt} aranan={aranan} />,
+  }
+}
+
+function borc(kalan: Para) {
+  return {
+    sagMetin: Bicim.para(kalan),
+    sagRenk: kalan.kurus > 0 ? 'var(--hata-pill-yazi)' : 'var(--basari-pill-yazi)',
+  }
+}
+
+export function KonaklamaSonucu({ kayit, aranan, son }: Ozellikler<AktifKonaklama>) {
+  const router = useRouter()
+  const musterilerVar = useWatch(musterilerGorunurProvider)
+  const { cariHesapId, konaklamaId, musteriAdi, girisTarihi } = kayit
+  return (
+    <NorvaSatir
+      {...yazilar(aranan, musteriAdi, [
+        yerEtiketi(kayit),
+        girisTarihi && `Giriş ${Bicim.tarih(girisTarihi)}`,
+      ])}
+      {...borc(kayit.kalanBorc)}
+      onEk={<BasHarfAvatari ad={musteriAdi} />}
+      yanEk={kayit.gecikmeVar && <NorvaPill etiket="Gecikmiş" ton="uyari" />}
+      cizgisiz={son}
+      onTap={
+        cariHesapId && musterilerVar
+          ? () => void router.push(Rotalar.araMusteri(cariHesapId, { konaklamaId }))
+          : undefined
+      }
+    />
+  )
+}
+
+export function MusteriSonucu({ kayit, aranan, son }: Ozellikler<MusteriSatiri>) {
+  const router = useRouter()
+  return (
+    <NorvaSatir
+      {...yazilar(aranan, kayit.adSoyad, [kayit.kaldigiYer, kayit.telefon])}
+      {...borc(kayit.kalanBorc)}
+      onEk={<BasHarfAvatari ad={kayit.adSoyad} />}
+      cizgisiz={son}
+      onTap={() => void router.push(Rotalar.araMusteri(kayit.id))}
+    />
+  )
+}
+
+export function StokSonucu({ kayit, aranan, son }: Ozellikler<StokKarti>) {
+  const router = useRouter()
+  return (
+    <NorvaSatir
+      {...yazilar(aranan, kayit.ad || stokEtiketi(kayit), [stokAltMetni(kayit)])}
+      sagMetin={Bicim.para(kayit.satisFiyati)}
+      onEk={<SatirIkonKutusu ikon={AppIcons.stok} />}
+      yanEk={!kayit.aktif && <NorvaPill etiket="Pasif" ton="hata" />}
+      cizgisiz={son}
+      onTap={() => void router.push(Rotalar.araStok(kayit.id))}
+    />
+  )
+}

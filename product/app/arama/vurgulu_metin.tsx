@@ -1,0 +1,19 @@
+import type { ReactNode } from 'react'
+import s from './arama.module.css'
+import { eslesmeler } from './eslesmeler.ts'
+
+/** One line of text in which every match of the search stands out. */
+export function VurguluMetin({ metin, aranan }: { metin: string; aranan: string }) {
+  const parcalar: ReactNode[] = []
+  let yer = 0
+  for (const [bas, son] of eslesmeler(metin, aranan)) {
+    parcalar.push(metin.slice(yer, bas), <mark key={bas}>{metin.slice(bas, son)}</mark>)
+    yer = son
+  }
+  return (
+    <span className={s.metin}>
+      {parcalar}
+      {metin.slice(yer)}
+    </span>
+  )
+}

@@ -1,0 +1,97 @@
+import { expect, test } from 'vitest'
+import { Para } from '#common/core/para/para.ts'
+import { formTaslagiProvider } from '#common/core/taslak/form_taslagi_deposu.ts'
+import { denemeOrtami } from '#common/core/test/deneme_ortami.ts'
+import { type CikisOnizleme, type IadeSecenekleri, kanalHesabi } from '../model/konaklama_islem_modelleri.ts'
+import type { IadeKanali } from '../model/konaklama_istegi.ts'
+import { CikisFormuGirdisi, cikisFormuGirdisiProvider, cikisTaslakAnahtari } from './cikis_formu.ts'
+
+const banka = (id: string) => ({ id, ad: id, banka: true })
+const kasa = (id: string) => ({ id, ad: id, banka: false })
+const secenekler: IadeSecenekleri = {
+  hesaplar: [banka('b1'), kasa('k1'), kasa('k2'), banka('b2')],
+  varsayilanKasaId: 'k1',
+  varsayilanBankaId: 'b2',
+}
+const iadeli: CikisOnizleme = {
+  kalanBorc: Para.sifir,
+  iadeTutari: Para.sifir,
+  odemeIadesi: new Para(1),
+  borcluAyrilacak: false,
+}
+
+test.each<[string, IadeKanali, IadeSecenekleri, string | undefined]>([
+  ['the default', 'havaleEft', secenekler, 'b2'],
+  ['the first of its kind', 'nakit', { ...secenekler, varsayilanKasaId: 'silinmis' }, 'k1'],
+  ['any', 'nakit', { hesaplar: [banka('b1')] }, 'b1'],
+  ['none', 'krediKarti', { hesaplar: [] }, undefined],
+])('a refund is paid from %s', (_, kanal, hesaplar, beklenen) => {
+  expect(kanalHesabi(hesaplar, kanal)).toBe(beklenen)
+})
+
+function kur() {
+  const { container } = denemeOrtami()
+  const provider = cikisFormuGirdisiProvider('s1')
+  container.subscribe(provider, () => {})
+  return { container, islemler: container.read(provider.notifier), form: () => container.read(provider) }
+}
+
+test('an agreement holds for its figures and its day only', () => {
+  const { islemler, form } = kur()
+  const { tarih } = form()
+  expect(form().hata(undefined, iadeli)).toBe('İade Hesabı (Kasa/Banka) zorunlu alan')
+  expect(form().hata(secenekler, iadeli)).toBe('İadeyi onaylayın.')
+  islemler.onayla(true, iadeli)
+  expect(form().hata(secenekler, { ...iadeli, odemeIadesi: new Para(1) })).toBeUndefined()
+  expect(form().hata(secenekler, { ...iadeli, odemeIadesi: new Para(2) })).toBe('İadeyi onaylayın.')
+  islemler.tarihSec(tarih.add({ days: 1, hours: 9 }))
+  expect(form().hata(secenekler, iadeli)).toBe('İadeyi onaylayın.')
+  islemler.tarihSec(tarih.add({ hours: 9 }))
+  expect(form().hata(secenekler, iadeli)).toBeUndefined()
+  islemler.onayla(false, iadeli)
+  expect(form().hata(secenekler, iadeli)).toBe('İadeyi onaylayın.')
+})
+
+test('without a refund neither account nor agreement is asked for or sent', () => {
+  const { islemler, form } = kur()
+  const borclu = { ...iadeli, odemeIadesi: new Para(-1) }
+  islemler.iadeHesabiSec('k2')
+  expect(form().hata(undefined, undefined)).toBe('Çıkış önizlemesi alınamadı.')
+  expect(form().hata(undefined, borclu)).toBeUndefined()
+  expect(form().istek('s1', borclu, undefined)).toEqual({
+    tur: 'cikis',
+    konaklamaId: 's1',
+    cikisTarihi: form().tarih,
+    iade: false,
+    notlar: undefined,
+  })
+})
+
+test('another channel brings its own account, unless the user has picked one', () => {
+  const { islemler, form } = kur()
+  islemler.iadeHesabiSec('k1')
+  islemler.iadeKanaliSec('krediKarti', secenekler)
+  expect(form().istek('s1', iadeli, secenekler)).toMatchObject({
+    iadeHesapId: 'b2',
+    iadeKanali: 'krediKarti',
+  })
+  islemler.iadeHesabiSec('k2')
+  islemler.iadeKanaliSec('nakit', secenekler)
+  expect(form().etkinIadeHesabi(secenekler)).toBe('k2')
+})
+
+test('a rescued check-out has to be agreed to again', () => {
+  const { container } = denemeOrtami()
+  const depo = container.read(formTaslagiProvider)
+  const bos = new CikisFormuGirdisi()
+  const form = new CikisFormuGirdisi({
+    notlar: 'Anahtar bıraktı',
+    onay: { onizleme: iadeli, tarih: bos.tarih },
+  })
+  depo.kaynakEkle({ anahtar: cikisTaslakAnahtari('s1'), rota: '/', yakalayici: () => form })
+  depo.yakala('ayse')
+  depo.oturumAcildi('ayse')
+  const kurtarilan = container.read(cikisFormuGirdisiProvider('s1'))
+  expect(kurtarilan.notlar).toBe('Anahtar bıraktı')
+  expect(kurtarilan.onayliMi(iadeli)).toBe(false)
+})

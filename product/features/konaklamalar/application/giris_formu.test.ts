@@ -1,0 +1,84 @@
+import { expect, test } from 'vitest'
+import { Para } from '#common/core/para/para.ts'
+import { formTaslagiProvider } from '#common/core/taslak/form_taslagi_deposu.ts'
+import { denemeOrtami } from '#common/core/test/deneme_ortami.ts'
+import { type BosYataklar, fiyatSatiri, tumOdaPasifNeden } from '../model/bos_yataklar.ts'
+import { GirisFormu, girisFormuProvider, girisTaslakAnahtari } from './giris_formu.ts'
+
+const oda: BosYataklar = {
+  odaTamDolu: false,
+  yatakSayisi: 2,
+  tumOdaSecilebilir: false,
+  odaFiyati: { aylik: new Para(900) },
+  yataklar: [
+    { id: 'dolu', no: '1', dolu: true, aylik: new Para(500) },
+    { id: 'bos', no: '2', dolu: false, aylik: new Para(0) },
+  ],
+}
+const bosOda: BosYataklar = { ...oda, tumOdaSecilebilir: true }
+const tam = { musteriId: 'm1', odaId: 'o1', yatakId: 'bos' }
+
+test.each<[string, Partial<GirisFormu>, BosYataklar | undefined, string | undefined]>([
+  ['no room', { musteriId: 'm1' }, oda, 'Müşteri ve oda seçin.'],
+  ['beds not loaded', tam, undefined, 'Boş yataklar alınamadı.'],
+  ['a bed that is taken', { ...tam, yatakId: 'dolu' }, oda, 'Yatak seçin.'],
+  ['a whole room that is not free', { ...tam, yatakId: undefined, tumOda: true }, oda, 'Yatak seçin.'],
+  ['a full room', tam, { ...oda, odaTamDolu: true }, 'Oda dolu.'],
+  ['no weekly price', { ...tam, periyot: 'haftalik' }, oda, 'Seçilen yer için bu ödeme periyodunun'],
+  ['a price of 0', tam, oda, undefined],
+  ['a free whole room', { ...tam, yatakId: undefined, tumOda: true }, bosOda, undefined],
+])('what keeps a guest from being checked in: %s', (_, alanlar, yataklar, beklenen) => {
+  const form = new GirisFormu(alanlar)
+  const hata = form.hata(yataklar, false)
+  if (beklenen) expect(hata).toContain(beklenen)
+  else expect(hata).toBeUndefined()
+  // Whoever stays already comes last.
+  expect(form.hata(yataklar, true)).toBe(hata ?? 'Bu müşterinin zaten aktif bir konaklaması var.')
+})
+
+test('the request holds what counts, not what was once chosen', () => {
+  const form = new GirisFormu({ ...tam, tumOda: true, notlar: '  ' })
+  expect(form.istek(oda)).toMatchObject({ yatakId: 'bos', tumOda: false, notlar: undefined })
+  expect(form.istek(bosOda)).toMatchObject({ yatakId: undefined, tumOda: true })
+  expect(new GirisFormu({ ...tam, yatakId: 'dolu' }).istek(oda)).toBeUndefined()
+})
+
+test('prices are those of the room, the bed, or the only bed', () => {
+  const tek = { ...oda, yataklar: oda.yataklar.slice(0, 1) }
+  expect(fiyatSatiri(bosOda, undefined, true)?.aylik?.kurus).toBe(900)
+  expect(fiyatSatiri(oda, 'dolu', true)?.aylik?.kurus).toBe(500)
+  expect(fiyatSatiri(oda, undefined, false)).toBeUndefined()
+  expect(fiyatSatiri(tek, undefined, false)?.aylik?.kurus).toBe(500)
+  expect(tumOdaPasifNeden(oda)).toBe('Odada 1 dolu yatak var.')
+  expect(tumOdaPasifNeden({ ...oda, yataklar: [] })).toBe('Odanın Tüm oda fiyatı tanımlı değil.')
+})
+
+test('another room takes the bed and the whole-room choice with it, the same one does not', () => {
+  const { container } = denemeOrtami()
+  const provider = girisFormuProvider({ odaId: 'o1', yatakId: 'y1' })
+  container.subscribe(provider, () => {})
+  const form = container.read(provider.notifier)
+  form.odaSec('o1')
+  expect(container.read(provider).yatakId).toBe('y1')
+  form.kiralamaSec(true)
+  form.kiralamaSec(false)
+  expect(container.read(provider).yatakId).toBeUndefined()
+  form.kiralamaSec(true)
+  form.odaSec('o2')
+  expect(container.read(provider)).toMatchObject({ odaId: 'o2', tumOda: false })
+})
+
+test('a form rescued from a lost session comes back once, and only where it was', () => {
+  const { container } = denemeOrtami()
+  const depo = container.read(formTaslagiProvider)
+  const yer = { odaId: 'o1' }
+  const kurtarilan = new GirisFormu({ ...yer, notlar: 'Yarım kaldı', denendi: true })
+  depo.kaynakEkle({ anahtar: girisTaslakAnahtari(yer), rota: '/yeni-giris', yakalayici: () => kurtarilan })
+  depo.yakala('ayse')
+  depo.oturumAcildi('ayse')
+  expect(container.read(girisFormuProvider({})).notlar).toBe('')
+  expect(container.read(girisFormuProvider(yer))).toEqual(kurtarilan)
+  expect(
+    depo.al(girisTaslakAnahtari(yer), (deger): deger is GirisFormu => deger !== undefined),
+  ).toBeUndefined()
+})

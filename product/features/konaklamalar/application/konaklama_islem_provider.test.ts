@@ -1,0 +1,103 @@
+import { expect, test } from 'vitest'
+import { Basarisiz } from '#common/core/errors/sonuc.ts'
+import { denemeOrtami } from '#common/core/test/deneme_ortami.ts'
+import { ret, zarf } from '#common/core/test/deneme_sunucusu.ts'
+import type { KonaklamaIstegi } from '../model/konaklama_istegi.ts'
+import { konaklamaIslemRepositoryProvider, konaklamaKayitProvider } from './konaklama_islem_provider.ts'
+
+const gun = Temporal.PlainDateTime.from('2026-05-15T14:30')
+const gunBasi = '2026-05-15T00:00:00.000'
+const giris = { tur: 'giris', cariHesapId: 'm1', odaId: 'o1', girisTarihi: gun, periyot: 'haftalik' } as const
+const girisGovdesi = { cariHesapId: 'm1', odaId: 'o1', girisTarihi: gunBasi, odemePeriyodu: 2 }
+const cikis = { tur: 'cikis', konaklamaId: 'k1', cikisTarihi: gun, iade: false } as const
+
+async function ortam() {
+  const deneme = denemeOrtami()
+  await deneme.oturumAc()
+  return { ...deneme, depo: deneme.container.read(konaklamaIslemRepositoryProvider) }
+}
+
+test.each<[string, string, KonaklamaIstegi, object]>([
+  [
+    'a bed',
+    'Giris',
+    { ...giris, yatakId: 'y1', tumOda: false, notlar: 'Geç gelecek' },
+    { ...girisGovdesi, yatakId: 'y1', kiralamaTipi: 2, notlar: 'Geç gelecek', islemAnahtari: 'a1' },
+  ],
+  [
+    'a whole room, which has no bed',
+    'Giris',
+    { ...giris, yatakId: 'y1', tumOda: true },
+    { ...girisGovdesi, kiralamaTipi: 1, islemAnahtari: 'a1' },
+  ],
+  [
+    'a check-out without a refund',
+    'Cikis',
+    { ...cikis, iadeHesapId: 'h1', iadeKanali: 'nakit' },
+    { konaklamaId: 'k1', cikisTarihi: gunBasi, iadeyiOnayla: false },
+  ],
+  [
+    'a check-out with a refund',
+    'Cikis',
+    { ...cikis, iade: true, iadeHesapId: 'h1', iadeKanali: 'havaleEft' },
+    {
+      konaklamaId: 'k1',
+      cikisTarihi: gunBasi,
+      iadeyiOnayla: true,
+      iadeHesapId: 'h1',
+      iadeIslemAnahtari: 'a1',
+      iadeIslemTip: 8,
+    },
+  ],
+  [
+    'a room change',
+    'OdaDegistir',
+    { tur: 'odaDegistir', konaklamaId: 'k1', yeniOdaId: 'o2', degisimTarihi: gun, damga: 'd1' },
+    { konaklamaId: 'k1', yeniOdaId: 'o2', degisimTarihi: gunBasi, islemAnahtari: 'a1', damga: 'd1' },
+  ],
+])('sends %s', async (_, islem, istek, govde) => {
+  const { sunucu, depo } = await ortam()
+  sunucu.cevapla(`/api/Konaklama/${islem}`, zarf('yeni'))
+  expect(await depo.kaydet(istek, 'a1')).toMatchObject({ deger: 'yeni' })
+  expect(sunucu.istekler[0]?.govde).toEqual(govde)
+})
+
+test('the price is asked for with the same request, but without a key', async () => {
+  const { sunucu, depo } = await ortam()
+  sunucu.cevapla('/api/Konaklama/Hesapla', zarf({ toplam: 0, ucretsizMi: true }))
+  await depo.hesapla({ ...giris, yatakId: 'y1', tumOda: false })
+  expect(sunucu.istekler[0]?.govde).toEqual({ ...girisGovdesi, yatakId: 'y1', kiralamaTipi: 2 })
+})
+
+test('a save that names no record may or may not have been carried out', async () => {
+  const { sunucu, depo } = await ortam()
+  sunucu.cevapla('/api/Konaklama/Giris', zarf(''))
+  const sonuc = await depo.kaydet({ ...giris, tumOda: true }, 'a1')
+  expect(sonuc).toBeInstanceOf(Basarisiz)
+  expect(sonuc).toMatchObject({ hata: { yedek: 'Kaydın sonucu okunamadı.', statusCode: undefined } })
+})
+
+test.each([
+  ['has ended', 2, { asama: 'tamam', sonuc: 'k1', durumdan: true }],
+  ['goes on', 1, { asama: 'belirsiz' }],
+  ['has no status', undefined, { asama: 'belirsiz' }],
+])('a check-out without an answer goes by the stay, which %s', async (_, durum, beklenen) => {
+  const { container, sunucu } = await ortam()
+  sunucu.cevapla('/api/Konaklama/Cikis', 'yok')
+  sunucu.cevapla('/api/Konaklama/GetById', zarf({ cariHesapId: 'm1', durum }))
+  const kayit = konaklamaKayitProvider('cikis:k1')
+  container.subscribe(kayit, () => {})
+  await container.read(kayit.notifier).ilkGonder(cikis)
+  expect(container.read(kayit)).toMatchObject(beklenen)
+})
+
+test('two open check-outs know nothing of each other', async () => {
+  const { container, sunucu } = await ortam()
+  sunucu.cevapla('/api/Konaklama/Cikis', ret(400, undefined, ['Olmaz.']))
+  const [biri, oteki] = [konaklamaKayitProvider('cikis:k1'), konaklamaKayitProvider('cikis:k2')]
+  for (const kayit of [biri, oteki]) container.subscribe(kayit, () => {})
+  await container.read(biri.notifier).ilkGonder(cikis)
+  expect(container.read(biri).hata).toBe('Olmaz.')
+  expect(container.read(oteki).hata).toBeUndefined()
+  expect(container.read(oteki).anahtar).not.toBe(container.read(biri).anahtar)
+})

@@ -55,7 +55,7 @@ function Ornekler() {
             ilk: bugun.subtract({ years: 1 }),
             son: bugun.add({ years: 1 }),
             deger: undefined,
-          }).then((aralik) => bildirim.goster(String(aralik)))
+          }).then((aralik) => aralik && bildirim.goster(String(aralik)))
         }}
       />
       <NorvaButton etiket="Alt sayfa" onPressed={() => void overlays.open(() => <OrnekSayfa />)} />

@@ -5,6 +5,7 @@ import { KayitEylemleri } from './kayit_eylemleri.tsx'
 import type { KayitSaglayicisi } from './kayit_saglayicisi.ts'
 import { MesajKutusu } from './mesaj_kutusu.tsx'
 import { NorvaButton } from './norva_button.tsx'
+import cubuk from './sabit_aksiyon_cubugu.module.css'
 import { SabitAksiyonCubugu } from './sabit_aksiyon_cubugu.tsx'
 
 interface Ozellikler {
@@ -31,7 +32,7 @@ export function FormAltCubugu({
   const { asama, hata, cakisma } = useWatch(kayit)
   if (asama === 'belirsiz') {
     return (
-      <div className={s.belirsiz}>
+      <div className={cubuk.cubuk}>
         <KayitEylemleri
           kayit={kayit}
           onKaydet={onKaydet}

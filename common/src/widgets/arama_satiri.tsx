@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react'
+import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { siniflar } from '#common/theme/siniflar.ts'
 import alan from './alan.module.css'
 import { AppIcons } from './app_icons.ts'
@@ -14,9 +14,11 @@ interface Ozellikler {
   baslangic?: string | undefined
   /** Milliseconds. */
   gecikme?: number
+  /** Ready to type into as soon as it appears. */
+  odakli?: boolean
 }
 
-export function AramaSatiri({ onDegisti, ipucu, baslangic = '', gecikme = 400 }: Ozellikler) {
+export function AramaSatiri({ onDegisti, ipucu, baslangic = '', gecikme = 400, odakli }: Ozellikler) {
   const [metin, setMetin] = useState(baslangic)
   const bekleyen = useRef<ReturnType<typeof setTimeout>>(undefined)
   const giris = useRef<HTMLInputElement>(null)
@@ -25,6 +27,9 @@ export function AramaSatiri({ onDegisti, ipucu, baslangic = '', gecikme = 400 }:
     son.current = onDegisti
   })
   useEffect(() => () => clearTimeout(bekleyen.current), [])
+  useLayoutEffect(() => {
+    if (odakli) giris.current?.focus()
+  }, [odakli])
 
   const bildir = (yeni: string, sure?: number) => {
     clearTimeout(bekleyen.current)

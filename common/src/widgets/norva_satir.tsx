@@ -5,8 +5,8 @@ import { NorvaIcon } from './norva_icon.tsx'
 import s from './norva_satir.module.css'
 
 interface Ozellikler {
-  baslik: string
-  altBaslik?: string | undefined
+  baslik: ReactNode
+  altBaslik?: ReactNode
   /** Right after the title, such as a `NorvaPill`. */
   yanEk?: ReactNode
   /** Before the texts: an icon or an avatar, nothing that can be tapped by itself. */

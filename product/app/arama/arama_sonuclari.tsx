@@ -3,6 +3,7 @@ import { AppIcons } from '#common/widgets/app_icons.ts'
 import { BosDurum } from '#common/widgets/bos_durum.tsx'
 import { HizliSuzgecSatiri } from '#common/widgets/hizli_suzgec_satiri.tsx'
 import { Kaydirici } from '#common/widgets/kaydirici.tsx'
+import s from './arama.module.css'
 import { type AramaGrubu, aramaProvider } from './arama_kaynaklari.tsx'
 import { SonucGrubu } from './sonuc_grubu.tsx'
 
@@ -36,14 +37,16 @@ export function AramaSonuclari({ aranan, secili, onSecildi }: Ozellikler) {
         secili={secili}
         onChanged={onSecildi}
       />
-      {gosterilen.map((grup) => (
-        <SonucGrubu
-          key={grup.kaynak.etiket}
-          grup={grup}
-          aranan={aranan}
-          sinir={secili === undefined ? 3 : Number.POSITIVE_INFINITY}
-        />
-      ))}
+      <div className={s.gruplar}>
+        {gosterilen.map((grup) => (
+          <SonucGrubu
+            key={grup.kaynak.etiket}
+            grup={grup}
+            aranan={aranan}
+            sinir={secili === undefined ? 3 : Number.POSITIVE_INFINITY}
+          />
+        ))}
+      </div>
       {gosterilen.length > 0 && gosterilen.every((grup) => toplam(grup) === 0) && (
         <BosDurum mesaj="Sonuç yok." ikon={AppIcons.list} />
       )}

@@ -1,0 +1,105 @@
+import type { AxiosInstance } from 'axios'
+import { type Sonuc, sonucAl } from '#common/core/errors/sonuc.ts'
+import { gunBasi, type TarihSaat } from '#common/core/model/tarih_saat.ts'
+import { Para } from '#common/core/para/para.ts'
+import { DashboardApi } from '#product/api/api/dashboard_api.ts'
+import { KasaApi } from '#product/api/api/kasa_api.ts'
+import { RaporApi } from '#product/api/api/rapor_api.ts'
+import type { CariBelgeListeDTO } from '#product/api/model/cari_belge.ts'
+import { CariBelgeTip } from '#product/api/model/ortak.ts'
+import type { BorcluSatirDTO } from '#product/api/model/raporlar.ts'
+import { idliler, veri } from '#product/api/veri.ts'
+import type {
+  AnaSayfaOzeti,
+  BorcluMusteri,
+  DefterHareketi,
+  GunlukDefterOzeti,
+  OdemeBekleyenler,
+} from '../model/ana_sayfa_modelleri.ts'
+
+/** The home page shows no more rows of a list than these. */
+const ilkSatirlar = { pageNumber: 1, pageRows: 5 }
+
+const belgeTurleri: Readonly<Record<CariBelgeTip, Pick<DefterHareketi, 'tur' | 'yon'>>> = {
+  [CariBelgeTip.TahsilatMakbuzu]: { tur: 'Tahsilat', yon: 'giris' },
+  [CariBelgeTip.TediyeMakbuzu]: { tur: 'Tediye', yon: 'cikis' },
+  [CariBelgeTip.GiderOdemeFisi]: { tur: 'Gider Ödeme', yon: 'cikis' },
+  [CariBelgeTip.Virman]: { tur: 'Cari Fiş' },
+  [CariBelgeTip.CariDevirFisi]: { tur: 'Cari Devir' },
+  [CariBelgeTip.PersonelHakedisFisi]: { tur: 'Personel Hakediş' },
+}
+
+/** Reads the summaries of the home page. Never throws. */
+export class AnaSayfaRepository {
+  readonly #dashboard: DashboardApi
+  readonly #rapor: RaporApi
+  readonly #kasa: KasaApi
+
+  constructor(http: AxiosInstance) {
+    this.#dashboard = new DashboardApi(http)
+    this.#rapor = new RaporApi(http)
+    this.#kasa = new KasaApi(http)
+  }
+
+  ozet(): Promise<Sonuc<AnaSayfaOzeti>> {
+    const yedek = 'Özet alınamadı.'
+    return sonucAl(async () => {
+      const ozet = veri(await this.#dashboard.apiDashboardGetGet(), yedek)
+      return {
+        doluSayisi: ozet.toplamDolu ?? 0,
+        toplamKapasite: ozet.toplamKapasite ?? 0,
+        dolulukOrani: ozet.dolulukOrani ?? 0,
+        bugunkuTahsilat: Para.dtodan(ozet.bugunkuTahsilat),
+        gecikmisTutar: Para.dtodan(ozet.gecikmisTutar),
+      }
+    }, yedek)
+  }
+
+  odemeBekleyenler(): Promise<Sonuc<OdemeBekleyenler>> {
+    const yedek = 'Liste alınamadı.'
+    return sonucAl(async () => {
+      const istek = { ...ilkSatirlar, siralama: [{ kolon: 'kalanBorc', azalan: true }] }
+      const liste = veri(await this.#rapor.apiRaporGetBorcluListesiPost(istek), yedek)
+      return {
+        toplamKalan: Para.dtodan(liste.toplamKalanBorc),
+        adet: liste.adet ?? liste.totalRecords ?? 0,
+        musteriler: idliler(liste.satirlar, 'cariHesapId', borcluMusteri),
+      }
+    }, yedek)
+  }
+
+  gunlukDefter(gun: TarihSaat): Promise<Sonuc<GunlukDefterOzeti>> {
+    const yedek = 'Defter alınamadı.'
+    return sonucAl(async () => {
+      const istek = { ...ilkSatirlar, tarih: gunBasi(gun) }
+      const defter = veri(await this.#kasa.apiKasaGetDefterPost(istek), yedek)
+      return {
+        toplamGiris: Para.dtodan(defter.toplamGiris),
+        toplamCikis: Para.dtodan(defter.toplamCikis),
+        adet: defter.totalRecords ?? 0,
+        hareketler: idliler(defter.satirlar, 'id', defterHareketi),
+      }
+    }, yedek)
+  }
+}
+
+function borcluMusteri(cariHesapId: string, satir: BorcluSatirDTO): BorcluMusteri {
+  const adSoyad = [satir.ad, satir.soyad].filter((ad) => ad?.trim()).join(' ')
+  return {
+    cariHesapId,
+    ad: satir.musteriAdi?.trim() || adSoyad || '—',
+    kalanBorc: Para.dtodan(satir.kalanBorc),
+    kaldigiYer: satir.kaldigiYer,
+    gecikmis: satir.gecikmisBorcVar ?? false,
+  }
+}
+
+function defterHareketi(id: string, belge: CariBelgeListeDTO): DefterHareketi {
+  return {
+    id,
+    tutar: Para.dtodan(belge.tutar),
+    hesapAd: belge.hesapAd,
+    iptal: belge.iptalMi ?? false,
+    ...(belge.belgeTuru && belgeTurleri[belge.belgeTuru]),
+  }
+}

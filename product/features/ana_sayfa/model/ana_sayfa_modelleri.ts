@@ -1,0 +1,49 @@
+import type { Para } from '#common/core/para/para.ts'
+
+/** The key figures of the house. */
+export interface AnaSayfaOzeti {
+  readonly doluSayisi: number
+  readonly toplamKapasite: number
+  /** A percentage. */
+  readonly dolulukOrani: number
+  readonly bugunkuTahsilat: Para
+  readonly gecikmisTutar: Para
+}
+
+export interface OdemeBekleyenler {
+  /** What all debtors owe together, not only those listed. */
+  readonly toplamKalan: Para
+  readonly adet: number
+  /** Those who owe most. */
+  readonly musteriler: readonly BorcluMusteri[]
+}
+
+export interface BorcluMusteri {
+  readonly cariHesapId: string
+  readonly ad: string
+  readonly kalanBorc: Para
+  readonly kaldigiYer?: string
+  readonly gecikmis: boolean
+}
+
+/** The cash book of one day. */
+export interface GunlukDefterOzeti {
+  readonly toplamGiris: Para
+  readonly toplamCikis: Para
+  readonly adet: number
+  /** The first of the day's documents. */
+  readonly hareketler: readonly DefterHareketi[]
+}
+
+/** Whether money came in or went out. */
+export type DefterYonu = 'giris' | 'cikis'
+
+export interface DefterHareketi {
+  readonly id: string
+  readonly tutar: Para
+  readonly yon?: DefterYonu
+  readonly hesapAd?: string
+  /** What kind of document it is. */
+  readonly tur?: string
+  readonly iptal: boolean
+}

@@ -1,0 +1,59 @@
+import type { ReactNode } from 'react'
+import { oturumAnahtariProvider } from '#common/core/auth/oturum_notifier.ts'
+import { useContainer, useWatch } from '#common/platform/durum/react.ts'
+import { Kaydirici } from '#common/widgets/kaydirici.tsx'
+import {
+  borcluListesiGorunurProvider,
+  dashboardGorunurProvider,
+  gunlukDefterGorunurProvider,
+} from '#product/core/menu_yetkileri.ts'
+import {
+  anaSayfaOzetiProvider,
+  gunlukDefterOzetiProvider,
+  odemeBekleyenlerProvider,
+} from '../application/ana_sayfa_provider.ts'
+import s from './ana_sayfa.module.css'
+import { AnaSayfaBasligi } from './ana_sayfa_basligi.tsx'
+import { GunlukDefter } from './gunluk_defter.tsx'
+import { KpiBolumu } from './kpi_bolumu.tsx'
+import { OdemeBekleyenler } from './odeme_bekleyenler.tsx'
+
+interface Ozellikler {
+  zil: ReactNode
+  hatirlaticilar: ReactNode
+  hizliIslemler: ReactNode
+}
+
+/** What needs the user now: today's reminders, the key figures, who is to pay and what the day brought in. */
+export function AnaSayfaEkrani({ zil, hatirlaticilar, hizliIslemler }: Ozellikler) {
+  const container = useContainer()
+  const oturum = useWatch(oturumAnahtariProvider)
+  const kpi = useWatch(dashboardGorunurProvider) && anaSayfaOzetiProvider(oturum)
+  const borclular = useWatch(borcluListesiGorunurProvider) && odemeBekleyenlerProvider(oturum)
+  const defter = useWatch(gunlukDefterGorunurProvider) && gunlukDefterOzetiProvider(oturum)
+
+  // A summary that fails says so in its own place.
+  const yenile = () =>
+    Promise.allSettled([kpi, borclular, defter].map((ozet) => ozet && container.refresh<unknown>(ozet)))
+
+  return (
+    <div className={s.sayfa}>
+      <Kaydirici bos onYenile={yenile}>
+        <div className={s.icerik}>
+          <AnaSayfaBasligi zil={zil} />
+          <div className={s.sutun}>
+            {hatirlaticilar}
+            {kpi && <KpiBolumu saglayici={kpi} />}
+            {hizliIslemler}
+          </div>
+          {(borclular || defter) && (
+            <div className={s.sutun}>
+              {borclular && <OdemeBekleyenler saglayici={borclular} />}
+              {defter && <GunlukDefter saglayici={defter} />}
+            </div>
+          )}
+        </div>
+      </Kaydirici>
+    </div>
+  )
+}

@@ -1,0 +1,14 @@
+import { useWatch } from '#common/platform/durum/react.ts'
+import { useRouter } from '#common/platform/gezinme/react.ts'
+import { BildirimZili } from '#common/widgets/bildirim_zili.tsx'
+import { bildirimRozetSayisiProvider } from '../application/gecici.ts'
+
+export function AnaSayfaZili() {
+  const router = useRouter()
+  return (
+    <BildirimZili
+      sayi={useWatch(bildirimRozetSayisiProvider)}
+      dokununca={() => void router.push('/bildirimler')}
+    />
+  )
+}

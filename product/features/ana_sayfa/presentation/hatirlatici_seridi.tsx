@@ -1,0 +1,37 @@
+import { Bicim } from '#common/core/l10n/bicim.ts'
+import { useWatch } from '#common/platform/durum/react.ts'
+import { useRouter } from '#common/platform/gezinme/react.ts'
+import { aileRenkleri } from '#common/theme/renk_rolleri.ts'
+import { AppIcons } from '#common/widgets/app_icons.ts'
+import { NorvaIcon } from '#common/widgets/norva_icon.tsx'
+import { bugunHatirlaticilariProvider } from '../application/gecici.ts'
+import s from './hatirlatici_seridi.module.css'
+
+/** The next of today's reminders in one line. It never reports an error: the last list it knew will do. */
+export function HatirlaticiSeridi() {
+  const router = useRouter()
+  const [ilk, ...digerleri] = useWatch(bugunHatirlaticilariProvider).value ?? []
+  return (
+    <button
+      type="button"
+      id="hatirlatici-seridi"
+      className={s.serit}
+      style={aileRenkleri('hatirlatici')}
+      onClick={() => void router.push('/hatirlaticilar')}
+    >
+      <NorvaIcon ikon={AppIcons.hatirlatici} boyut={20} />
+      <span className={s.metin}>
+        {ilk ? (
+          <>
+            {ilk.zaman && <b>{Bicim.saat(ilk.zaman)} </b>}
+            {ilk.baslik}
+          </>
+        ) : (
+          'Hatırlatıcılar'
+        )}
+      </span>
+      {digerleri.length > 0 && <span className={s.digerleri}> · +{digerleri.length} hatırlatıcı</span>}
+      <NorvaIcon ikon={AppIcons.chevronRight} boyut={18} />
+    </button>
+  )
+}

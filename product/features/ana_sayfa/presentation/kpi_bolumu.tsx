@@ -1,0 +1,34 @@
+import { Bicim } from '#common/core/l10n/bicim.ts'
+import type { AsyncProvider } from '#common/platform/durum/provider.ts'
+import { useWatch } from '#common/platform/durum/react.ts'
+import { Durumlu } from '#common/widgets/durumlu.tsx'
+import { KpiKart } from '#common/widgets/kpi_kart.tsx'
+import { AnaSayfaYetkisiz } from '../application/ana_sayfa_provider.ts'
+import type { AnaSayfaOzeti } from '../model/ana_sayfa_modelleri.ts'
+import s from './ana_sayfa.module.css'
+
+export function KpiBolumu({ saglayici }: { saglayici: AsyncProvider<AnaSayfaOzeti> }) {
+  const ozet = useWatch(saglayici)
+  if (ozet.error instanceof AnaSayfaYetkisiz) return null
+  return (
+    <div className={s.kpi}>
+      <Durumlu deger={ozet} tekrar={saglayici} eskisiKalsin kompakt>
+        {({ dolulukOrani, doluSayisi, toplamKapasite, bugunkuTahsilat, gecikmisTutar }) => (
+          <>
+            <div className={s.karolar}>
+              <KpiKart
+                etiket={`Doluluk %${dolulukOrani.toFixed(1).replace('.', ',')}`}
+                deger={`${doluSayisi} / ${toplamKapasite}`}
+                ton="bilgi"
+              />
+              <KpiKart etiket="Bugünkü Tahsilat" deger={Bicim.para(bugunkuTahsilat)} ton="basari" />
+            </div>
+            <div className={s.karolar}>
+              <KpiKart etiket="Gecikmiş Tutar" deger={Bicim.para(gecikmisTutar)} ton="uyari" />
+            </div>
+          </>
+        )}
+      </Durumlu>
+    </div>
+  )
+}

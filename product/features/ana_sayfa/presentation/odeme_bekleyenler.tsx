@@ -1,0 +1,47 @@
+import { Bicim } from '#common/core/l10n/bicim.ts'
+import type { AsyncProvider } from '#common/platform/durum/provider.ts'
+import { useWatch } from '#common/platform/durum/react.ts'
+import { useRouter } from '#common/platform/gezinme/react.ts'
+import { NorvaButton } from '#common/widgets/norva_button.tsx'
+import { Rotalar } from '#product/app/rotalar.ts'
+import { gorunurSekmelerProvider, musterilerGorunurProvider } from '#product/core/menu_yetkileri.ts'
+import type { OdemeBekleyenler as Ozet } from '../model/ana_sayfa_modelleri.ts'
+import s from './ana_sayfa.module.css'
+import { OzetKarti, OzetSatiri } from './ozet_karti.tsx'
+
+export function OdemeBekleyenler({ saglayici }: { saglayici: AsyncProvider<Ozet> }) {
+  const router = useRouter()
+  const musterilerVar = useWatch(musterilerGorunurProvider)
+  // The receivables are a page of the cards tab.
+  const alacaklarVar = useWatch(gorunurSekmelerProvider).includes('kart')
+  return (
+    <OzetKarti baslik="Ödeme Yapması Beklenen Müşteriler" saglayici={saglayici}>
+      {({ toplamKalan, adet, musteriler }) =>
+        musteriler.length === 0 ? (
+          <p className={s.soluk}>Ödeme yapması beklenen müşteri yok.</p>
+        ) : (
+          <>
+            <p className={s.soluk}>Toplam kalan {Bicim.para(toplamKalan)}</p>
+            {musteriler.map(({ cariHesapId, ad, kalanBorc, kaldigiYer, gecikmis }) => (
+              <OzetSatiri
+                key={cariHesapId}
+                baslik={ad}
+                altBaslik={[gecikmis && 'Gecikmiş borcu var', kaldigiYer].filter(Boolean).join(' · ')}
+                onTap={musterilerVar ? () => router.go(Rotalar.anaMusteri(cariHesapId)) : undefined}
+              >
+                <span className={s.tutar} style={{ color: 'var(--hata-pill-yazi)' }}>
+                  {Bicim.para(kalanBorc)}
+                </span>
+              </OzetSatiri>
+            ))}
+            {musteriler.length < adet && alacaklarVar && (
+              <div className={s.dugme}>
+                <NorvaButton etiket={`Tümünü gör (${adet})`} onPressed={() => router.go('/alacaklar')} />
+              </div>
+            )}
+          </>
+        )
+      }
+    </OzetKarti>
+  )
+}

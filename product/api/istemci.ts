@@ -1,5 +1,6 @@
 import type { AxiosInstance, AxiosRequestConfig, AxiosResponse, InternalAxiosRequestConfig } from 'axios'
 import { IstekHatasi } from '#common/core/http/istek_hatasi.ts'
+import { yolParcasi } from '#common/core/http/yol_parcasi.ts'
 import { ArgumentError } from '#common/platform/hatalar.ts'
 import { jsonYaz, type Zarf } from './kit/kayit.ts'
 import type { Deger, Tur } from './kit/tur.ts'
@@ -156,10 +157,4 @@ function yazili(parametreler: Parametreler = {}, girdi: unknown): [string, unkno
   return Object.entries(parametreler)
     .filter(([ad]) => degerler[ad] !== undefined && degerler[ad] !== null)
     .map(([ad, tur]) => [ad, tur.toJson(degerler[ad])])
-}
-
-/** One segment of a path. Empty and dotted ones would lead to another operation. */
-function yolParcasi(deger: string): string {
-  if (['', '.', '..'].includes(deger)) throw new ArgumentError('yol', 'Not a path segment.')
-  return encodeURIComponent(deger)
 }

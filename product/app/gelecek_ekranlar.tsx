@@ -1,5 +1,5 @@
 import type { ComponentType, ReactNode } from 'react'
-import type { HatirlaticiTuru } from '#common/ekranlar/hatirlaticilar/hatirlatici_turu.ts'
+import type { HatirlaticiTuru } from '#common/ekranlar/hatirlaticilar/model/hatirlatici_turu.ts'
 import { lazyScreen } from '#common/platform/gezinme/lazy_screen.ts'
 import type { CariKartTuru } from '#product/features/cari/model/cari_kart_turu.ts'
 import type { MakbuzTuru } from '#product/features/kasa/model/makbuz_turu.ts'

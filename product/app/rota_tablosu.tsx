@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import type { HatirlaticiTuru } from '#common/ekranlar/hatirlaticilar/hatirlatici_turu.ts'
+import type { HatirlaticiTuru } from '#common/ekranlar/hatirlaticilar/model/hatirlatici_turu.ts'
 import { AcilisEkrani } from '#common/giris/acilis_ekrani.tsx'
 import { GirisEkrani } from '#common/giris/giris_ekrani.tsx'
 import { lazyScreen } from '#common/platform/gezinme/lazy_screen.ts'

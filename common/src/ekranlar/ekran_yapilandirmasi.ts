@@ -1,7 +1,7 @@
 import type { Oturum } from '#common/core/auth/oturum.ts'
 import type { Sonuc } from '#common/core/errors/sonuc.ts'
 import { extensionPoint, type Ref } from '#common/platform/durum/provider.ts'
-import type { HatirlaticiTuru } from './hatirlaticilar/hatirlatici_turu.ts'
+import type { HatirlaticiTuru } from './hatirlaticilar/model/hatirlatici_turu.ts'
 
 /** Where the shared screens lead to in this product. */
 export interface EkranRotalari {

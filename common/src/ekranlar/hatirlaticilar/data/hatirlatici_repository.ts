@@ -1,0 +1,201 @@
+import type { AxiosInstance } from 'axios'
+import { TeknikHata } from '#common/core/errors/hata.ts'
+import { type Sonuc, sonucAl } from '#common/core/errors/sonuc.ts'
+import { yolParcasi } from '#common/core/http/yol_parcasi.ts'
+import type { SecilenDosya } from '#common/widgets/dosya/dosya_secici.ts'
+import { listedekiler, metinAlani, sayiAlani } from '../../ortak/alan_okuyuculari.ts'
+import { tarihGonder } from '../../ortak/tel_tarihi.ts'
+import { zarfListesi, zarfNesnesi } from '../../ortak/zarf_okuyuculari.ts'
+import {
+  type Ek,
+  type Hatirlatici,
+  type HatirlaticiDuzenleme,
+  type HatirlaticiGirdisi,
+  type HatirlaticiSayilari,
+  hatirlaticiOncelikleri,
+  kimGorsunKodlari,
+  type Not,
+  type NotDuzenleme,
+} from '../model/hatirlatici_modelleri.ts'
+import type { HatirlaticiTuru } from '../model/hatirlatici_turu.ts'
+import { ek, hatirlatici, hatirlaticiDuzenleme, not, notDuzenleme } from './hatirlatici_cevirileri.ts'
+
+/** The server's scope of all reminders; the screen filters them itself. */
+const tumKapsam = 4
+
+/** Reminders, notes and their files on the product server. Never throws. */
+export class HatirlaticiRepository {
+  constructor(private readonly http: AxiosInstance) {}
+
+  liste(): Promise<Sonuc<Hatirlatici[]>> {
+    const yedek = 'Liste alınamadı.'
+    return sonucAl(async () => {
+      const yanit = await this.http.post('/api/Reminders/List', { scope: tumKapsam })
+      return listedekiler(zarfListesi(yanit, yedek), hatirlatici)
+    }, yedek)
+  }
+
+  sayilar(): Promise<Sonuc<HatirlaticiSayilari>> {
+    const yedek = 'Liste alınamadı.'
+    return sonucAl(async () => {
+      const sayilar = zarfNesnesi(await this.http.get('/api/Reminders/Counts'), yedek)
+      return {
+        bugun: sayiAlani(sayilar.today) ?? 0,
+        planlanan: sayiAlani(sayilar.planned) ?? 0,
+        tamamlanan: sayiAlani(sayilar.completed) ?? 0,
+        tumu: sayiAlani(sayilar.all) ?? 0,
+      }
+    }, yedek)
+  }
+
+  detay(id: string): Promise<Sonuc<HatirlaticiDuzenleme>> {
+    return sonucAl(() => this.#oku(id), 'Hatırlatıcı alınamadı.')
+  }
+
+  /** Gives the new id. The server takes a repeated `anahtar` for the same reminder. */
+  olustur(girdi: HatirlaticiGirdisi, anahtar: string): Promise<Sonuc<string>> {
+    return this.#olustur('/api/Reminders/Create', {
+      ...hatirlaticiAlanlari(girdi),
+      priority: 0,
+      listName: '',
+      visibility: kimGorsunKodlari[girdi.gorunurluk],
+      islemAnahtari: anahtar,
+    })
+  }
+
+  guncelle(kayit: HatirlaticiDuzenleme, girdi: HatirlaticiGirdisi): Promise<Sonuc<void>> {
+    return this.#guncelle('/api/Reminders/Update', {
+      ...ortakAlanlar(kayit, girdi),
+      ...hatirlaticiAlanlari(girdi),
+      priority: hatirlaticiOncelikleri.indexOf(kayit.oncelik),
+      listName: kayit.listeAdi,
+      earlyWarningMinutes: girdi.zaman ? kayit.erkenUyarilar : [],
+      checklistItems: kayit.maddeler.map(({ metin, yapildi, sira }) => ({
+        text: metin,
+        isDone: yapildi,
+        order: sira,
+      })),
+    })
+  }
+
+  /** Completes a reminder or opens it again. */
+  tamamla(id: string, tamamlandi: boolean): Promise<Sonuc<void>> {
+    return sonucAl(async () => {
+      // Lists carry no stamps.
+      const { damga } = await this.#oku(id)
+      await this.http.post('/api/Reminders/Complete', { id, isCompleted: tamamlandi, damga })
+    }, 'İşlem tamamlanamadı.')
+  }
+
+  sil(id: string, damga: string): Promise<Sonuc<void>> {
+    return this.#sil('/api/Reminders/Delete', id, 'Silinemedi.', { damga })
+  }
+
+  notlar(): Promise<Sonuc<Not[]>> {
+    const yedek = 'Notlar alınamadı.'
+    return sonucAl(
+      async () => listedekiler(zarfListesi(await this.http.post('/api/Notes/List', {}), yedek), not),
+      yedek,
+    )
+  }
+
+  notDetay(id: string): Promise<Sonuc<NotDuzenleme>> {
+    const yedek = 'Not alınamadı.'
+    return sonucAl(async () => {
+      const yanit = await this.http.get(`/api/Notes/Get/${yolParcasi(id)}`)
+      return notDuzenleme(zarfNesnesi(yanit, yedek), yedek)
+    }, yedek)
+  }
+
+  /** Gives the new id. The server takes a repeated `anahtar` for the same note. */
+  notOlustur(girdi: HatirlaticiGirdisi, anahtar: string): Promise<Sonuc<string>> {
+    return this.#olustur('/api/Notes/Create', {
+      ...notAlanlari(girdi),
+      isPinned: false,
+      tags: [],
+      visibility: kimGorsunKodlari[girdi.gorunurluk],
+      islemAnahtari: anahtar,
+    })
+  }
+
+  notGuncelle(kayit: NotDuzenleme, girdi: HatirlaticiGirdisi): Promise<Sonuc<void>> {
+    return this.#guncelle('/api/Notes/Update', {
+      ...ortakAlanlar(kayit, girdi),
+      ...notAlanlari(girdi),
+      isPinned: kayit.sabit,
+    })
+  }
+
+  notSil(id: string, damga: string): Promise<Sonuc<void>> {
+    return this.#sil('/api/Notes/Delete', id, 'Silinemedi.', { damga })
+  }
+
+  ekYukle(tur: HatirlaticiTuru, kayitId: string, dosya: SecilenDosya): Promise<Sonuc<Ek>> {
+    const yedek = 'Dosya yüklenemedi.'
+    return sonucAl(async () => {
+      const form = new FormData()
+      form.append('dosya', new Blob([dosya.bytes]), dosya.ad)
+      const yanit = await this.http.post('/api/ReminderAttachments/Upload', form, {
+        params: { [tur === 'not' ? 'noteId' : 'reminderId']: kayitId },
+      })
+      const yuklenen = ek(zarfNesnesi(yanit, yedek))
+      if (!yuklenen) throw new TeknikHata(yedek)
+      return yuklenen
+    }, yedek)
+  }
+
+  ekSil(ekId: string): Promise<Sonuc<void>> {
+    return this.#sil('/api/ReminderAttachments/Delete', ekId, 'Dosya silinemedi.')
+  }
+
+  async #oku(id: string): Promise<HatirlaticiDuzenleme> {
+    const mesaj = 'Hatırlatıcı alınamadı.'
+    const yanit = await this.http.get(`/api/Reminders/Get/${yolParcasi(id)}`)
+    return hatirlaticiDuzenleme(zarfNesnesi(yanit, mesaj), mesaj)
+  }
+
+  #olustur(yol: string, govde: object): Promise<Sonuc<string>> {
+    const yedek = 'Kaydedilemedi.'
+    return sonucAl(async () => {
+      const id = metinAlani(zarfNesnesi(await this.http.post(yol, govde), yedek).id)
+      if (id === undefined) throw new TeknikHata(yedek)
+      return id
+    }, yedek)
+  }
+
+  #guncelle(yol: string, govde: object): Promise<Sonuc<void>> {
+    return sonucAl(async () => {
+      await this.http.put(yol, govde)
+    }, 'Kaydedilemedi.')
+  }
+
+  #sil(yol: string, id: string, yedek: string, params?: { damga: string }): Promise<Sonuc<void>> {
+    return sonucAl(async () => {
+      await this.http.delete(`${yol}/${yolParcasi(id)}`, { params })
+    }, yedek)
+  }
+}
+
+function hatirlaticiAlanlari({ baslik, aciklama, zaman, tekrar }: HatirlaticiGirdisi) {
+  return {
+    title: baslik.trim(),
+    description: aciklama.trim() || undefined,
+    dueAt: zaman && tarihGonder(zaman),
+    // Without a time there is nothing that could come back.
+    recurrenceRule: zaman && tekrar.kural,
+  }
+}
+
+function notAlanlari({ baslik, aciklama }: HatirlaticiGirdisi) {
+  return { title: baslik.trim(), content: aciklama.trim() }
+}
+
+function ortakAlanlar(kayit: HatirlaticiDuzenleme | NotDuzenleme, { gorunurluk }: HatirlaticiGirdisi) {
+  return {
+    id: kayit.id,
+    damga: kayit.damga,
+    color: kayit.renk,
+    tags: kayit.etiketler,
+    visibility: gorunurluk === kayit.girdi.gorunurluk ? undefined : kimGorsunKodlari[gorunurluk],
+  }
+}

@@ -1,0 +1,106 @@
+import type { HatirlaticiTekrari } from './hatirlatici_tekrari.ts'
+
+type An = Temporal.PlainDateTime
+
+/** Who sees a record, with the code that stands for it on the wire. */
+export const kimGorsunKodlari = { yalnizBen: 0, isletme: 1 }
+export type KimGorsun = keyof typeof kimGorsunKodlari
+export const kimGorsunEtiketleri: Record<KimGorsun, string> = { yalnizBen: 'Yalnız ben', isletme: 'İşletme' }
+
+/** Anything but the code of `isletme` keeps a record private. */
+export function kimGorsunKodundan(kod: unknown): KimGorsun {
+  return kod === kimGorsunKodlari.isletme ? 'isletme' : 'yalnizBen'
+}
+
+/** In the order of their codes on the wire. */
+export const hatirlaticiOncelikleri = ['yok', 'dusuk', 'orta', 'yuksek'] as const
+export type HatirlaticiOnceligi = (typeof hatirlaticiOncelikleri)[number]
+
+export function oncelikKodundan(kod: unknown): HatirlaticiOnceligi {
+  return hatirlaticiOncelikleri.find((_, sira) => sira === kod) ?? 'yok'
+}
+
+/** A reminder as the list shows it. */
+export interface Hatirlatici {
+  readonly id: string
+  readonly baslik: string
+  readonly aciklama?: string
+  /** When it is due, if at any time. */
+  readonly zaman?: An
+  readonly tamamlandi: boolean
+  readonly tekrarlayan: boolean
+  readonly gorunurluk: KimGorsun
+  readonly olusturanAdi?: string
+  readonly benimMi: boolean
+}
+
+/** A note as the list shows it. */
+export interface Not {
+  readonly id: string
+  readonly baslik: string
+  /** How the content begins. */
+  readonly onizleme: string
+  readonly gorunurluk: KimGorsun
+  /** When it was last changed. */
+  readonly tarih?: An
+}
+
+/** A file that the server keeps with a reminder or note. */
+export interface Ek {
+  readonly id: string
+  readonly dosyaAdi: string
+  /** In bytes. */
+  readonly boyut: number
+}
+
+export interface AltMadde {
+  readonly metin: string
+  readonly yapildi: boolean
+  readonly sira: number
+}
+
+/** What the user edits, the same for a reminder and a note. A note has neither a time nor a repetition. */
+export interface HatirlaticiGirdisi {
+  /** As typed. */
+  readonly baslik: string
+  /** The content of a note. */
+  readonly aciklama: string
+  readonly zaman?: An | undefined
+  readonly tekrar: HatirlaticiTekrari
+  readonly gorunurluk: KimGorsun
+}
+
+interface Duzenleme {
+  readonly id: string
+  /** Goes back with every change, so that nobody overwrites what somebody else did meanwhile. */
+  readonly damga: string
+  readonly girdi: HatirlaticiGirdisi
+  readonly benimMi: boolean
+  readonly renk?: string
+  readonly etiketler: readonly string[]
+  readonly ekler: readonly Ek[]
+}
+
+/** A reminder to be edited. What the form does not show goes back as it came. */
+export interface HatirlaticiDuzenleme extends Duzenleme {
+  readonly tur: 'hatirlatici'
+  readonly oncelik: HatirlaticiOnceligi
+  readonly listeAdi: string
+  /** Minutes before the time. */
+  readonly erkenUyarilar: readonly number[]
+  readonly maddeler: readonly AltMadde[]
+}
+
+/** A note to be edited. */
+export interface NotDuzenleme extends Duzenleme {
+  readonly tur: 'not'
+  /** Stays at the top of the list. */
+  readonly sabit: boolean
+}
+
+export interface HatirlaticiSayilari {
+  readonly bugun: number
+  readonly planlanan: number
+  readonly tamamlanan: number
+  readonly tumu: number
+}

@@ -1,0 +1,32 @@
+import { valueKey } from '#common/platform/durum/value_key.ts'
+
+/** A reminder kept for a customer's account. */
+export interface MusteriHatirlatici {
+  readonly id: string
+  readonly damga?: string
+  readonly tarih?: Temporal.PlainDateTime
+  readonly baslik?: string
+  readonly not?: string
+  readonly tamamlandi: boolean
+  /** Whether the customer sees it in the portal. */
+  readonly portaldaGoster: boolean
+}
+
+export function gorunenBaslik({ baslik }: MusteriHatirlatici): string {
+  return baslik?.trim() || 'Hatırlatıcı'
+}
+
+/** What is typed to remind a customer of something. */
+export interface MusteriBildirimGirisi {
+  readonly cariHesapId: string
+  readonly baslik: string
+  readonly not?: string | undefined
+  readonly tarih?: Temporal.PlainDateTime | undefined
+  /** Days before the date. */
+  readonly kacGunOnce: number
+  readonly portaldaGoster: boolean
+}
+
+export function ayniGiris(a: MusteriBildirimGirisi, b: MusteriBildirimGirisi): boolean {
+  return valueKey(a) === valueKey(b)
+}

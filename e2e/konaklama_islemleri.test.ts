@@ -1,0 +1,172 @@
+import { expect, test } from 'vitest'
+import { Bicim } from '#common/core/l10n/bicim.ts'
+import { Para } from '#common/core/para/para.ts'
+import { KiralamaTipi, OdemePeriyodu } from '#product/api/model/ortak.ts'
+import { aktifMi, type Dunya, yeri } from '#standin/urun/dunya/dunya.ts'
+import type { Hesap, Yatak } from '#standin/urun/dunya/kayitlar.ts'
+import { bugun, gunBasi } from '#standin/urun/dunya/zaman.ts'
+import { bosYataklar, giris } from '#standin/urun/islemler/giris.ts'
+import { gorunenAd } from '#standin/urun/islemler/ortak.ts'
+import { uygulamayla } from './uygulama.ts'
+
+const u = uygulamayla()
+const dugme = (name: string | RegExp) => u.page.getByRole('button', { name, exact: true })
+const dunya = () => u.sunucu.urun.dunya()
+
+/** A room in which at least so many beds are free. */
+function bosOda(yatakSayisi = 1) {
+  const oda = dunya().odalar.find((aday) => bosYataklar(dunya(), aday).length >= yatakSayisi)!
+  return { oda, yataklar: bosYataklar(dunya(), oda) }
+}
+
+/** Customers who stay nowhere, and whose name nobody shares. */
+function bosMusteriler(): Hesap[] {
+  const { musteriler = [] } = giris.apiKonaklamaGetGirisFormSecenekleriGet({}, cagri())!
+  const adlar = Map.groupBy(musteriler, (secenek) => secenek.metin)
+  return dunya().hesaplar.filter((hesap) => {
+    const adaslar = adlar.get(gorunenAd(hesap))
+    return adaslar?.length === 1 && adaslar[0]?.id === hesap.id
+  })
+}
+
+const cagri = (d: Dunya = dunya()) => ({ dunya: d, kullanici: u.sunucu.merkez.kullanicilar[0]! })
+const konaklamalari = (hesap: Hesap) => dunya().konaklamalari(hesap).filter(aktifMi)
+
+async function ac(yol: string, kullanici?: string): Promise<void> {
+  await u.girisYap(kullanici)
+  await u.page.waitForURL('**/ana-sayfa')
+  await u.page.goto(yol)
+}
+
+async function musteriSec(hesap: Hesap): Promise<void> {
+  await u.page.getByRole('group', { name: 'Müşteri' }).getByRole('button').click()
+  await u.page.getByRole('textbox', { name: 'Ara' }).fill(gorunenAd(hesap))
+  await u.page
+    .getByRole('dialog')
+    .getByRole('button', { name: gorunenAd(hesap) })
+    .click()
+}
+
+test('checks a guest in from a free bed of the board, with the rent in sight', async () => {
+  const { oda, yataklar } = bosOda()
+  const [hesap] = bosMusteriler() as [Hesap]
+  await ac('/doluluk')
+  await u.page.getByRole('button', { name: new RegExp(oda.kat.ad) }).click()
+  await u.page.getByRole('button', { name: new RegExp(`\\b${oda.no}\\b`) }).click()
+  await u.page
+    .getByRole('button', { name: /Giriş Yap/ })
+    .first()
+    .click()
+  await musteriSec(hesap)
+  const kira = Bicim.para(new Para(yataklar[0]?.fiyat.aylik ?? 0))
+  await u.page.getByText('Toplam').locator('..').getByText(kira).waitFor()
+  await dugme('Onayla').click()
+  await u.page.waitForURL('**/konaklamalar/musteri/**')
+
+  const [konaklama] = konaklamalari(hesap)
+  expect(u.page.url()).toContain(`${hesap.id}?konaklama=${konaklama?.id}`)
+  expect(yeri(konaklama!).yatak).toBe(yataklar[0])
+})
+
+test('a check-in outlives the session and is finished after signing in again', async () => {
+  const { oda, yataklar } = bosOda(2)
+  const [hesap] = bosMusteriler() as [Hesap]
+  await ac(`/yeni-giris?oda=${oda.id}`)
+  await musteriSec(hesap)
+  await dugme(`Yatak ${yataklar[1]?.no}`).click()
+  await dugme('Haftalık').click()
+  await u.page.getByText('Kira Önizleme').waitFor()
+  u.sunucu.jetonlar.reddet('urun')
+  u.sunucu.jetonlar.reddet('yenileme')
+  await u.page.getByLabel('Notlar').fill('Bavulu emanette')
+
+  await u.page.waitForURL('**/giris')
+  await u.page.getByLabel('Kullanıcı Adı').fill('resepsiyon')
+  await u.page.getByRole('textbox', { name: 'Şifre' }).fill('veyrano')
+  await dugme('Giriş Yap').click()
+  await u.page.getByText('Kira Önizleme').waitFor()
+  await dugme('Onayla').click()
+  await u.page.waitForURL('**/konaklamalar/musteri/**')
+
+  const [konaklama] = konaklamalari(hesap)
+  expect(konaklama).toMatchObject({ notlar: 'Bavulu emanette', periyot: OdemePeriyodu.Haftalik })
+  expect(yeri(konaklama!).yatak).toBe(yataklar[1])
+})
+
+test('a lost answer is settled by trying again, and the guest is checked in once', async () => {
+  const { oda, yataklar } = bosOda()
+  const [hesap] = bosMusteriler() as [Hesap]
+  await ac(`/yeni-giris?oda=${oda.id}&yatak=${yataklar[0]?.id}`)
+  await musteriSec(hesap)
+  // The browser itself may repeat a request on a fresh connection, so every answer is lost.
+  u.sunucu.denetim.ariza({ tur: 'kopuk', yol: '/Konaklama/Giris', islendiktenSonra: true })
+  await dugme('Onayla').click()
+  await u.page.getByText('Kaydedilmiş olabilir. Tekrar Dene aynı işlemi gönderir').waitFor()
+
+  // The form cannot be left by accident.
+  await u.page.goBack()
+  await u.page.getByText('Kaydedilmiş olabilir; konaklama listesinden kontrol edin.').waitFor()
+  await dugme('Kal').click()
+  u.sunucu.denetim.arizalariKaldir()
+  await dugme('Tekrar Dene').click()
+  await u.page.waitForURL('**/konaklamalar/musteri/**')
+  expect(konaklamalari(hesap)).toHaveLength(1)
+})
+
+test('checks a guest out and pays back what was on show', async () => {
+  const konaklama = dunya()
+    .aktifler()
+    .find(
+      ({ hesap, sonrakiOdeme }) =>
+        dunya().defter.hesap(hesap).bakiye === 0 && bugun().until(sonrakiOdeme).days > 15,
+    )!
+  await ac(`/konaklama-islem/${konaklama.id}/cikis`)
+  const iade = u.page.getByText('Ödeme İadesi', { exact: true }).locator('..')
+  const tutar = (await iade.textContent())?.replace('Ödeme İadesi', '')
+  await dugme('Çıkışı Tamamla').click()
+  await u.page.getByText('İadeyi onaylayın.').waitFor()
+  await u.page.getByText('İadeyi onaylıyorum').click()
+  await dugme('Kredi Kartı').click()
+  await dugme('Çıkışı Tamamla').click()
+  await u.page.getByText('Çıkış kaydedildi.').waitFor()
+
+  const makbuz = dunya().makbuzlar.at(-1)!
+  expect(makbuz.hesap).toBe(konaklama.hesap)
+  expect(Bicim.para(new Para(makbuz.kalemler[0]?.tutar ?? 0))).toBe(tutar)
+  expect(aktifMi(konaklama)).toBe(false)
+  await dugme('Konaklamaya Dön').click()
+  await u.page.waitForURL(`**/konaklamalar/musteri/${konaklama.hesap.id}?konaklama=${konaklama.id}`)
+})
+
+test('a bed that was just taken is refused, and another one chosen', async () => {
+  const { oda, yataklar } = bosOda(2)
+  const [kapilan, kalan] = yataklar as [Yatak, Yatak]
+  const konaklama = dunya().aktifler()[0]!
+  await ac(`/konaklama-islem/${konaklama.id}/oda-degistir`)
+  await u.page.getByRole('group', { name: 'Yeni Oda' }).getByRole('button').click()
+  await u.page
+    .getByRole('dialog')
+    .getByRole('button', { name: new RegExp(`Oda ${oda.no}\\b`) })
+    .click()
+  await dugme(`Yatak ${kapilan.no}`).click()
+  giris.apiKonaklamaGirisPost(
+    {
+      cariHesapId: bosMusteriler()[0]?.id,
+      odaId: oda.id,
+      yatakId: kapilan.id,
+      kiralamaTipi: KiralamaTipi.Yatak,
+      girisTarihi: gunBasi(bugun()),
+      odemePeriyodu: OdemePeriyodu.Aylik,
+      islemAnahtari: 'baska-resepsiyon',
+    },
+    cagri(),
+  )
+  await dugme('Onayla').click()
+  await u.page.getByText(/dolu\. Başka bir yer seçin\./).waitFor()
+  await dugme('Formu yenile').click()
+  await dugme(`Yatak ${kapilan.no}`).waitFor({ state: 'detached' })
+  await dugme(`Yatak ${kalan.no}`).click()
+  await dugme('Onayla').click()
+  await u.page.getByText('Oda değiştirildi.').waitFor()
+  expect(yeri(konaklama).yatak).toBe(kalan)
+})

@@ -49,6 +49,12 @@ export class AsyncValue<T> {
     return new AsyncValue<T>({ loading: true, reloading, hasValue, value, hasError, error })
   }
 
+  /** The same state of another value, which is made from this one. */
+  map<R>(convert: (value: T) => R): AsyncValue<R> {
+    const value = this.hasValue ? convert(this.value as T) : undefined
+    return new AsyncValue<R>({ ...this, value })
+  }
+
   /** The value, as far as it answers the present question: none on a first load, a reload or an error. */
   get current(): T | undefined {
     return this.hasError || this.reloading ? undefined : this.value

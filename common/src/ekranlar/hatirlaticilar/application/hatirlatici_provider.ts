@@ -1,0 +1,61 @@
+import { hataMesaji } from '#common/core/errors/hataya.ts'
+import { Basarisiz, deger } from '#common/core/errors/sonuc.ts'
+import { urunDioProvider } from '#common/core/http/urun_dio.ts'
+import { simdi } from '#common/core/model/tarih_saat.ts'
+import { sunucuVerisi } from '#common/core/veri/sunucu_verisi.ts'
+import { veriSurumuProvider } from '#common/core/veri/veri_surumu.ts'
+import { asyncProvider, family, provider } from '#common/platform/durum/provider.ts'
+import { HatirlaticiRepository } from '../data/hatirlatici_repository.ts'
+import type { Hatirlatici } from '../model/hatirlatici_modelleri.ts'
+
+/** One for each session. */
+export const hatirlaticiRepositoryProvider = provider(
+  (ref) => new HatirlaticiRepository(ref.watch(urunDioProvider)),
+)
+
+export const hatirlaticilarProvider = sunucuVerisi((ref) => ref.watch(hatirlaticiRepositoryProvider).liste())
+
+export const notlarProvider = sunucuVerisi((ref) => ref.watch(hatirlaticiRepositoryProvider).notlar())
+
+export const hatirlaticiSayilariProvider = sunucuVerisi((ref) =>
+  ref.watch(hatirlaticiRepositoryProvider).sayilar(),
+)
+
+/** What is to be done today or was to be done before, the oldest first. */
+export const bugunHatirlaticilariProvider = provider(
+  (ref) => {
+    const yarin = simdi().toPlainDate().add({ days: 1 }).toPlainDateTime()
+    const bugunluk = (hatirlatici: Hatirlatici): hatirlatici is Hatirlatici & { zaman: typeof yarin } =>
+      !hatirlatici.tamamlandi &&
+      hatirlatici.zaman !== undefined &&
+      Temporal.PlainDateTime.compare(hatirlatici.zaman, yarin) < 0
+    return ref
+      .watch(hatirlaticilarProvider)
+      .map((liste) => liste.filter(bugunluk).sort((a, b) => Temporal.PlainDateTime.compare(a.zaman, b.zaman)))
+  },
+  { autoDispose: true },
+)
+
+// An open form loads its record once: later changes elsewhere must not replace what is being typed.
+export const hatirlaticiDuzenlemeProvider = family((id: string) =>
+  asyncProvider(async (ref) => deger(await ref.watch(hatirlaticiRepositoryProvider).detay(id)), {
+    autoDispose: true,
+  }),
+)
+
+export const notDuzenlemeProvider = family((id: string) =>
+  asyncProvider(async (ref) => deger(await ref.watch(hatirlaticiRepositoryProvider).notDetay(id)), {
+    autoDispose: true,
+  }),
+)
+
+/** Completes a reminder or opens it again; gives the message to show when that failed. */
+export const hatirlaticiTamamlaProvider = provider(
+  (ref) =>
+    async ({ id, tamamlandi }: Hatirlatici): Promise<string | undefined> => {
+      const sonuc = await ref.read(hatirlaticiRepositoryProvider).tamamla(id, !tamamlandi)
+      if (sonuc instanceof Basarisiz) return hataMesaji(sonuc.hata)
+      ref.read(veriSurumuProvider.notifier).artir()
+      return undefined
+    },
+)

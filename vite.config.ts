@@ -11,5 +11,6 @@ export default defineConfig({
   envPrefix: ['MASTER_BASE_URL', 'VY_'],
   // Found only when the scanner opens, and the page would be loaded anew then.
   optimizeDeps: { include: ['zxing-wasm/reader'] },
+  server: { watch: { ignored: ['**/dist*/**', '**/android/**'] } },
   build: { target: enEskiMotor, assetsInlineLimit: 2048 },
 })

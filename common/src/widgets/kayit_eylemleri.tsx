@@ -1,3 +1,4 @@
+import { useEffect, useRef } from 'react'
 import { useContainer, useWatch } from '#common/platform/durum/react.ts'
 import type { NorvaButonRolu } from '#common/theme/renk_rolleri.ts'
 import { AppIcons } from './app_icons.ts'
@@ -24,8 +25,13 @@ export function KayitEylemleri({ onKaydet, etiket, rol, ikon, mesaj, ...cikis }:
   const vazgec = useBelirsizdenCikis(cikis)
   const belirsiz = asama === 'belirsiz'
   const gosterilen = mesaj ?? hata
+  const alan = useRef<HTMLDivElement>(null)
+  // The message pushes the buttons down, which may take them out of sight.
+  useEffect(() => {
+    if (gosterilen) alan.current?.scrollIntoView({ block: 'nearest' })
+  }, [gosterilen])
   return (
-    <div className={s.eylemler}>
+    <div ref={alan} className={s.eylemler}>
       {gosterilen && <MesajKutusu mesaj={gosterilen} ton={belirsiz ? 'uyari' : 'hata'} />}
       {belirsiz && tekrarVar && (
         <NorvaButton

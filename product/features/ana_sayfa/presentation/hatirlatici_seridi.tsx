@@ -1,10 +1,10 @@
 import { Bicim } from '#common/core/l10n/bicim.ts'
+import { bugunHatirlaticilariProvider } from '#common/ekranlar/hatirlaticilar/application/hatirlatici_provider.ts'
 import { useWatch } from '#common/platform/durum/react.ts'
 import { useRouter } from '#common/platform/gezinme/react.ts'
 import { aileRenkleri } from '#common/theme/renk_rolleri.ts'
 import { AppIcons } from '#common/widgets/app_icons.ts'
 import { NorvaIcon } from '#common/widgets/norva_icon.tsx'
-import { bugunHatirlaticilariProvider } from '../application/gecici.ts'
 import s from './hatirlatici_seridi.module.css'
 
 /** The next of today's reminders in one line. It never reports an error: the last list it knew will do. */

@@ -19,7 +19,7 @@ export function OzetKarti<T>({ baslik, saglayici, children }: KartOzellikleri<T>
   const ozet = useWatch(saglayici)
   return (
     <NorvaCard padding={0}>
-      <section className={siniflar(s.kart, !ozet.hasValue && s.bekleyen)}>
+      <section className={siniflar(s.kart, !ozet.hasValue && ozet.loading && s.bekleyen)}>
         <h2>{baslik}</h2>
         <Durumlu deger={ozet} tekrar={saglayici} eskisiKalsin kompakt>
           {children}

@@ -22,17 +22,14 @@ export type SayfaGetir<S> = (sayfa: number) => Promise<Sonuc<S>>
 export type SayfaKaynagi<S> = (ref: Ref) => SayfaGetir<S>
 
 /** Loads a list page by page. */
-export class SayfaliNotifier<S extends SayfaliDurum> extends AsyncNotifier<S> {
-  readonly #kaynak: SayfaKaynagi<S>
+export abstract class SayfaliNotifier<S extends SayfaliDurum> extends AsyncNotifier<S> {
   #getir!: SayfaGetir<S>
 
-  constructor(kaynak: SayfaKaynagi<S>) {
-    super()
-    this.#kaynak = kaynak
-  }
+  /** Watches what the list depends on, and tells how to ask for its pages. */
+  protected abstract kaynak(ref: Ref): SayfaGetir<S>
 
   override async build(): Promise<S> {
-    this.#getir = this.#kaynak(this.ref)
+    this.#getir = this.kaynak(this.ref)
     return deger(await this.#getir(1))
   }
 
@@ -83,9 +80,11 @@ function listeyle<S extends SayfaliDurum>(durum: S, liste: SayfaliListe<Satir<S>
 export function sayfaliProvider<S extends SayfaliDurum>(
   kaynak: SayfaKaynagi<S>,
 ): AsyncNotifierProvider<SayfaliNotifier<S>, S> {
-  const surumlu: SayfaKaynagi<S> = (ref) => {
-    ref.watch(veriSurumuProvider)
-    return kaynak(ref)
+  class Notifier extends SayfaliNotifier<S> {
+    protected override kaynak(ref: Ref): SayfaGetir<S> {
+      ref.watch(veriSurumuProvider)
+      return kaynak(ref)
+    }
   }
-  return asyncNotifierProvider(() => new SayfaliNotifier(surumlu), { autoDispose: true })
+  return asyncNotifierProvider(() => new Notifier(), { autoDispose: true })
 }

@@ -1,0 +1,155 @@
+import { beforeEach, expect, it } from 'vitest'
+import { TeknikHata } from '#common/core/errors/hata.ts'
+import { Basarili, Basarisiz, type Sonuc } from '#common/core/errors/sonuc.ts'
+import { SayfaliListe } from '#common/core/model/sayfali_liste.ts'
+import { denemeOrtami } from '#common/core/test/deneme_ortami.ts'
+import { YasamDinleyicileri } from '#common/platform/cihaz/yasam_dinleyicileri.ts'
+import type { BildirimKaynagi } from '../data/bildirim_kaynagi.ts'
+import type { Bildirim, BildirimFiltresi } from '../model/bildirim_modelleri.ts'
+import {
+  bildirimKaynagiProvider,
+  bildirimRozetSayisiProvider,
+  okunmamisBildirimSayisiProvider,
+} from './bildirim_provider.ts'
+import { bildirimlerProvider } from './bildirimler_notifier.ts'
+
+const an = Temporal.PlainDateTime.from('2026-03-02T09:05')
+
+/** The server's list, whose answers can be held back. */
+class Sunucu {
+  bildirimler: Bildirim[] = Array.from({ length: 45 }, (_, i) => ({ id: `b${i + 1}`, baslik: '', govde: '' }))
+  listeIstegi = 0
+  kapi: Promise<void> = Promise.resolve()
+
+  get okunmamis() {
+    return this.bildirimler.filter((bildirim) => !bildirim.okunma).length
+  }
+
+  liste = async ({ sadeceOkunmamis }: BildirimFiltresi, sayfa = 1, atla = 0) => {
+    this.listeIstegi += 1
+    const uyanlar = this.bildirimler.filter((bildirim) => !sadeceOkunmamis || !bildirim.okunma)
+    const satirlar = uyanlar.slice(atla, atla + 20)
+    const yanit = {
+      liste: new SayfaliListe({ satirlar, toplamKayit: uyanlar.length, sayfa }),
+      okunmamis: this.okunmamis,
+    }
+    await this.kapi
+    return new Basarili(yanit)
+  }
+  okunmamisSayisi = async () => new Basarili(this.okunmamis)
+  okundu = async (id: string): Promise<Sonuc<number>> => {
+    if (!this.bildirimler.some((bildirim) => bildirim.id === id)) return yok
+    this.bildirimler = this.bildirimler.map((b) => (b.id === id ? { ...b, okunma: an } : b))
+    return new Basarili(this.okunmamis)
+  }
+  sil = async (id: string): Promise<Sonuc<number>> => {
+    if (!this.bildirimler.some((bildirim) => bildirim.id === id)) return yok
+    this.bildirimler = this.bildirimler.filter((bildirim) => bildirim.id !== id)
+    return new Basarili(this.okunmamis)
+  }
+  tumunuOkundu = async () => {
+    this.bildirimler = this.bildirimler.map((b) => ({ ...b, okunma: an }))
+    return new Basarili(0)
+  }
+}
+
+const yok = new Basarisiz(new TeknikHata('Bildirim bulunamadı.', 404))
+const bitsin = () => new Promise((tamam) => setTimeout(tamam))
+
+let sunucu: Sunucu
+let kap: ReturnType<typeof denemeOrtami>['container']
+beforeEach(async () => {
+  sunucu = new Sunucu()
+  const ortam = denemeOrtami({
+    cihaz: { yasamDongusu: new YasamDinleyicileri() },
+    overrides: [bildirimKaynagiProvider.overrideWithValue(sunucu as unknown as BildirimKaynagi)],
+  })
+  kap = ortam.container
+  await ortam.oturumAc()
+  return () => kap.dispose()
+})
+
+async function ac(sadeceOkunmamis = false) {
+  const provider = bildirimlerProvider({ sadeceOkunmamis })
+  kap.listen(provider, () => {})
+  await bitsin()
+  return {
+    notifier: kap.read(provider.notifier),
+    durum: () => kap.read(provider).value!,
+    idler: () => kap.read(provider).value!.liste.satirlar.map((satir) => satir.id),
+  }
+}
+
+const rozet = () => kap.read(bildirimRozetSayisiProvider)
+const hepsi = (bas = 1) => Array.from({ length: 46 - bas }, (_, i) => `b${i + bas}`)
+
+it('passes over nothing while rows leave the list', async () => {
+  const { notifier, durum, idler } = await ac()
+  await notifier.sil(durum().liste.satirlar[0]!)
+  await notifier.daha()
+  await notifier.sil(durum().liste.satirlar[0]!)
+  await notifier.daha()
+  expect(idler()).toEqual(hepsi(3))
+  expect(durum().liste.dahaVar).toBe(false)
+})
+
+it('passes over nothing while an unread-only list is being read', async () => {
+  const { notifier, durum, idler } = await ac(true)
+  for (const satir of durum().liste.satirlar.slice(0, 5)) await notifier.okundu(satir)
+  await notifier.sil(durum().liste.satirlar[0]!)
+  await notifier.daha()
+  await notifier.daha()
+  expect(idler()).toEqual(hepsi(2))
+  expect(durum().liste.dahaVar).toBe(false)
+  expect([durum().okunmamis, rozet()]).toEqual([40, 40])
+})
+
+it('adds a late page to the rows held by then, read after the change', async () => {
+  const { notifier, durum, idler } = await ac()
+  let yanitla = () => {}
+  sunucu.kapi = new Promise((tamam) => {
+    yanitla = tamam
+  })
+  const sayfa = notifier.daha()
+  await notifier.sil(durum().liste.satirlar[0]!)
+  yanitla()
+  await sayfa
+  expect(idler()).toEqual(hepsi(2).slice(0, 39))
+  expect(rozet()).toBe(44)
+})
+
+it('lets go of a row that was deleted elsewhere, with the message', async () => {
+  const { notifier, durum, idler } = await ac()
+  sunucu.bildirimler.shift()
+  expect(await notifier.okundu(durum().liste.satirlar[0]!)).toBe('Bildirim bulunamadı.')
+  await bitsin()
+  expect(idler()).toEqual(hepsi(2).slice(0, 20))
+  expect([durum().okunmamis, rozet()]).toEqual([44, 44])
+})
+
+it('follows the count when something happens elsewhere', async () => {
+  const { notifier, durum, idler } = await ac()
+  sunucu.bildirimler.unshift({ id: 'yeni', baslik: '', govde: '' })
+  kap.invalidate(okunmamisBildirimSayisiProvider)
+  await bitsin()
+  expect(idler()[0]).toBe('yeni')
+
+  await notifier.daha()
+  sunucu.bildirimler.unshift({ id: 'yeni2', baslik: '', govde: '' })
+  kap.invalidate(okunmamisBildirimSayisiProvider)
+  await bitsin()
+  expect([idler().length, durum().okunmamis, rozet()]).toEqual([40, 47, 47])
+  expect(sunucu.listeIstegi).toBe(3)
+})
+
+it('marks all as read: the count at once, the rows with the next answer', async () => {
+  const { notifier, durum } = await ac()
+  const istek = sunucu.listeIstegi
+  expect(await notifier.tumunuOkundu()).toBeUndefined()
+  expect([durum().okunmamis, rozet()]).toEqual([0, 0])
+  await bitsin()
+  expect(durum().liste.satirlar.every((satir) => satir.okunma)).toBe(true)
+  expect(sunucu.listeIstegi).toBe(istek + 1)
+  await notifier.okundu(durum().liste.satirlar[0]!)
+  expect(rozet()).toBe(0)
+})

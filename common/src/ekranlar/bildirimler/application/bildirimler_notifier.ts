@@ -1,0 +1,155 @@
+import { Basarili, Basarisiz, type Sonuc } from '#common/core/errors/sonuc.ts'
+import type { SayfaliListe } from '#common/core/model/sayfali_liste.ts'
+import { simdi } from '#common/core/model/tarih_saat.ts'
+import { SayfaliNotifier } from '#common/core/veri/sayfali_notifier.ts'
+import { AsyncValue, asyncNotifierProvider, family, type Ref } from '#common/platform/durum/provider.ts'
+import { type BildirimKaynagi, sayfaBoyu } from '../data/bildirim_kaynagi.ts'
+import type { Bildirim, BildirimFiltresi, BildirimSayfasi } from '../model/bildirim_modelleri.ts'
+import { bildirimKaynagiProvider, okunmamisBildirimSayisiProvider } from './bildirim_provider.ts'
+
+type Degistir = (liste: SayfaliListe<Bildirim>) => SayfaliListe<Bildirim>
+
+/** The user's notifications, page by page. A change gives the message to show when the server refused it. */
+export class BildirimlerNotifier extends SayfaliNotifier<BildirimSayfasi> {
+  readonly #filtre: BildirimFiltresi
+  /** The unread count as the list last told it to the bell. */
+  #okunmamis: number | undefined
+  #degisimSayisi = 0
+  #surenler: Promise<unknown> = Promise.resolve()
+  /** How many rows were deleted since the first page was read. */
+  #silinen = 0
+  /** Rows of an unread-only list that were read since: the server's list no longer has them, the screen does. */
+  readonly #okunanlar = new Set<string>()
+
+  constructor(filtre: BildirimFiltresi) {
+    super()
+    this.#filtre = filtre
+  }
+
+  protected override kaynak(ref: Ref) {
+    const kaynak = ref.watch(bildirimKaynagiProvider)
+    ref.listen(okunmamisBildirimSayisiProvider, (sayi) => this.#sayiGeldi(sayi))
+    return (sayfa: number) => this.#oku(ref, kaynak, sayfa)
+  }
+
+  async okundu({ id, okunma }: Bildirim): Promise<string | undefined> {
+    if (okunma) return undefined
+    return this.#islem(
+      id,
+      (kaynak) => kaynak.okundu(id),
+      (liste) => {
+        if (this.#filtre.sadeceOkunmamis) this.#okunanlar.add(id)
+        const satirlar = liste.satirlar.map((satir) =>
+          satir.id === id ? { ...satir, okunma: simdi() } : satir,
+        )
+        return liste.copyWith({ satirlar, dahaHatasi: liste.dahaHatasi })
+      },
+    )
+  }
+
+  sil({ id }: Bildirim): Promise<string | undefined> {
+    return this.#islem(id, (kaynak) => kaynak.sil(id), this.#cikaran(id))
+  }
+
+  async tumunuOkundu(): Promise<string | undefined> {
+    const mesaj = await this.#islem(
+      undefined,
+      (kaynak) => kaynak.tumunuOkundu(),
+      (liste) => liste,
+    )
+    if (mesaj === undefined) this.ref.invalidateSelf()
+    return mesaj
+  }
+
+  async #oku(ref: Ref, kaynak: BildirimKaynagi, sayfa: number): Promise<Sonuc<BildirimSayfasi>> {
+    for (;;) {
+      if (sayfa === 1) {
+        this.#silinen = 0
+        this.#okunanlar.clear()
+      }
+      const onceki = this.#degisimSayisi
+      // Skipping whole pages would pass over as many rows as have left the server's list.
+      const atla = (sayfa - 1) * sayfaBoyu - this.#silinen - this.#okunanlar.size
+      const sonuc = await kaynak.liste(this.#filtre, sayfa, atla)
+      await this.#surenler
+      if (!ref.mounted || sonuc instanceof Basarisiz) return sonuc
+      // Nobody knows whether a change made meanwhile is in this answer.
+      if (onceki !== this.#degisimSayisi) continue
+
+      const { liste, okunmamis } = sonuc.deger
+      this.#rozeteYaz(okunmamis)
+      const toplamKayit = liste.toplamKayit + this.#okunanlar.size
+      return new Basarili({ liste: liste.copyWith({ toplamKayit }), okunmamis })
+    }
+  }
+
+  #islem(
+    id: string | undefined,
+    iste: (kaynak: BildirimKaynagi) => Promise<Sonuc<number>>,
+    degistir: Degistir,
+  ): Promise<string | undefined> {
+    const islem = iste(this.ref.read(bildirimKaynagiProvider)).then((sonuc) => {
+      if (!this.ref.mounted) return undefined
+      if (sonuc instanceof Basarili) {
+        this.#yaz(degistir, sonuc.deger)
+        return undefined
+      }
+      if (id !== undefined && sonuc.hata.statusCode === 404) {
+        // Deleted elsewhere: nobody can do anything with the row any more.
+        this.#yaz(this.#cikaran(id))
+        this.ref.invalidate(okunmamisBildirimSayisiProvider)
+      }
+      return sonuc.hata.yedek
+    })
+    this.#surenler = Promise.allSettled([this.#surenler, islem])
+    return islem
+  }
+
+  #cikaran(id: string): Degistir {
+    return (liste) => {
+      this.#okunanlar.delete(id)
+      this.#silinen += 1
+      return liste.copyWith({
+        satirlar: liste.satirlar.filter((satir) => satir.id !== id),
+        toplamKayit: liste.toplamKayit - 1,
+        dahaHatasi: liste.dahaHatasi,
+      })
+    }
+  }
+
+  #yaz(degistir: Degistir, okunmamis?: number): void {
+    this.#degisimSayisi += 1
+    const durum = this.state.value
+    if (durum) {
+      this.state = AsyncValue.data({
+        liste: degistir(durum.liste),
+        okunmamis: okunmamis ?? durum.okunmamis,
+      })
+    }
+    if (okunmamis !== undefined) this.#rozeteYaz(okunmamis)
+  }
+
+  #rozeteYaz(okunmamis: number): void {
+    this.#okunmamis = okunmamis
+    this.ref.read(okunmamisBildirimSayisiProvider.notifier).ayarla(okunmamis)
+  }
+
+  /** Another count than the list's own: something happened elsewhere. */
+  #sayiGeldi(sayi: AsyncValue<number>): void {
+    const durum = this.state.value
+    if (sayi.loading || sayi.hasError || sayi.value === this.#okunmamis || !durum || this.state.loading)
+      return
+    if (durum.liste.sayfa === 1) {
+      this.ref.invalidateSelf()
+      return
+    }
+    // Loading it again would take the reader away from the older pages.
+    this.#okunmamis = sayi.value
+    this.state = AsyncValue.data({ ...durum, okunmamis: sayi.value ?? 0 })
+  }
+}
+
+/** One list for each filter, for as long as it is on show. */
+export const bildirimlerProvider = family((filtre: BildirimFiltresi) =>
+  asyncNotifierProvider(() => new BildirimlerNotifier(filtre), { autoDispose: true }),
+)

@@ -34,6 +34,8 @@ export function KaydirmaSatiri({ satir, solEylem, sagEylemler = [], ipucu = fals
   const kutu = useRef<HTMLDivElement>(null)
   const [dx, setDx] = useState(0)
   const [suruyor, setSuruyor] = useState(false)
+  // Most rows are never moved, and a long list scrolls better when it need not draw what nobody sees.
+  const [acildi, setAcildi] = useState(false)
   const enAz = 0 - sagEylemler.length * genislik
   const enCok = solEylem ? genislik : 0
   const son = useRef({ dx, enAz, enCok })
@@ -43,6 +45,7 @@ export function KaydirmaSatiri({ satir, solEylem, sagEylemler = [], ipucu = fals
   const git = (yer: number) => {
     son.current.dx = yer
     setDx(yer)
+    setAcildi(true)
   }
   const ipucunuBirak = useKaydirmaIpucu(ipucu, sagEylemler.length > 0 ? -genislik / 2 : genislik / 2, git)
 
@@ -85,7 +88,7 @@ export function KaydirmaSatiri({ satir, solEylem, sagEylemler = [], ipucu = fals
     yer: number,
   ) =>
     eylemler.length > 0 && (
-      <div className={siniflar(s.panel, sinif)}>
+      <div className={siniflar(s.panel, sinif, !acildi && s.cizilmez)}>
         {eylemler.map((eylem, i) => (
           <button
             key={eylem.etiket}
@@ -96,7 +99,7 @@ export function KaydirmaSatiri({ satir, solEylem, sagEylemler = [], ipucu = fals
             onFocus={klavyeyle(yer)}
             onBlur={disari}
           >
-            <NorvaIcon ikon={eylem.ikon} boyut={20} />
+            {acildi && <NorvaIcon ikon={eylem.ikon} boyut={20} />}
             <span>{eylem.etiket}</span>
           </button>
         ))}

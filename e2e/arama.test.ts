@@ -1,0 +1,55 @@
+import { expect, test } from 'vitest'
+import { uygulamayla } from './uygulama.ts'
+
+const u = uygulamayla()
+const alan = () => u.page.getByRole('textbox', { name: 'Konaklama, müşteri, stok ara' })
+const dugme = (ad: string | RegExp) => u.page.getByRole('button', { name: ad }).locator('visible=true')
+const yol = () => new URL(u.page.url()).pathname
+
+async function ara(metin: string, kullanici?: string): Promise<void> {
+  await u.girisYap(kullanici)
+  await dugme('Konaklama').click()
+  await dugme('Ara').first().click()
+  await expect.poll(() => alan().evaluate((giris) => giris === document.activeElement)).toBe(true)
+  await u.page.keyboard.type(metin)
+}
+
+test('finds guests, stays and stock from one field, and returns to what it found', async () => {
+  await ara('s')
+  await u.page.waitForTimeout(600)
+  expect(u.sunucu.denetim.istekler('/Musteri/GetAll')).toEqual([])
+  await u.page.keyboard.type('u')
+  await dugme(/stok kartının tümünü gör$/).waitFor()
+  expect(await u.page.locator('mark').first().textContent()).toMatch(/su/i)
+  expect(u.sunucu.denetim.istekler('/Musteri/GetAll').length).toBe(1)
+
+  await dugme(/^Müşteri · \d+$/).click()
+  expect(await u.page.getByRole('heading', { name: 'STOK' }).count()).toBe(0)
+  await u.page.locator('section').getByRole('button').first().click()
+  await expect.poll(yol).toMatch(/^\/ara\/musteri\/./)
+  await u.page.goBack()
+  await expect.poll(() => alan().inputValue()).toBe('su')
+  expect(await dugme(/^Müşteri · \d+$/).getAttribute('aria-pressed')).toBe('true')
+})
+
+test('hands its text to the full list', async () => {
+  await ara('yılmaz')
+  await dugme(/müşterinin tümünü gör$/).waitFor()
+  await alan().fill('oda')
+  await dugme(/konaklamanın tümünü gör$/).click()
+  await expect.poll(yol).toBe('/konaklamalar')
+  await expect.poll(() => u.page.getByRole('textbox', { name: 'Müşteri, oda ara' }).inputValue()).toBe('oda')
+})
+
+test('a source that fails keeps the others, and nothing found is only said when all have answered', async () => {
+  u.sunucu.denetim.ariza({ tur: 'durum', durum: 503, yol: '/Musteri/GetAll' })
+  await ara('zzzz')
+  const hata = u.page.getByText(/^MÜŞTERİLER: Bağlı servise/)
+  await hata.waitFor()
+  expect(await u.page.getByText('Sonuç yok.').count()).toBe(0)
+  u.sunucu.denetim.arizalariKaldir()
+  await dugme('Tekrar Dene').click()
+  await u.page.getByText('Sonuç yok.').waitFor()
+  await dugme('Vazgeç').click()
+  await expect.poll(yol).toBe('/konaklamalar')
+})

@@ -58,7 +58,7 @@ interface OzetOzellikleri {
 }
 
 function IptalOzeti({ onizleme, onTahsilatlariyla }: OzetOzellikleri) {
-  const { kiraBelgeSayisi, kiraToplam, odenenToplam, tahsilatlar } = onizleme
+  const { kiraBelgeSayisi, kiraToplam, odenenToplam, tahsilatlar, iptalEdilebilir } = onizleme
   return (
     <>
       <MesajKutusu
@@ -69,29 +69,30 @@ function IptalOzeti({ onizleme, onTahsilatlariyla }: OzetOzellikleri) {
         {kiraBelgeSayisi} kira dönemi · toplam {Bicim.para(kiraToplam)} · ödenen {Bicim.para(odenenToplam)}
       </p>
       {tahsilatlar.length > 0 && (
-        <Tahsilatlar tahsilatlar={tahsilatlar} onTahsilatlariyla={onTahsilatlariyla} />
+        <div>
+          <h3 className={s.baslik}>Bağlı tahsilatlar</h3>
+          <div className={s.tahsilatlar}>
+            {tahsilatlar.map((tahsilat) => (
+              <BilgiSatiri
+                key={tahsilat.id}
+                etiket={tahsilatMetni(tahsilat)}
+                deger={Bicim.para(tahsilat.tutar)}
+                etiketRengi={tahsilat.kilitli ? 'var(--hata-pill-yazi)' : 'var(--metin)'}
+              />
+            ))}
+          </div>
+          {/* Nothing chosen here could lift what stands in the way. */}
+          {iptalEdilebilir && <TahsilatSecimi onTahsilatlariyla={onTahsilatlariyla} />}
+        </div>
       )}
     </>
   )
 }
 
-interface TahsilatOzellikleri extends Pick<OzetOzellikleri, 'onTahsilatlariyla'> {
-  tahsilatlar: readonly IptalTahsilati[]
-}
-
-function Tahsilatlar({ tahsilatlar, onTahsilatlariyla }: TahsilatOzellikleri) {
+function TahsilatSecimi({ onTahsilatlariyla }: Pick<OzetOzellikleri, 'onTahsilatlariyla'>) {
   const [secili, setSecili] = useState(false)
   return (
-    <div>
-      <h3 className={s.baslik}>Bağlı tahsilatlar</h3>
-      {tahsilatlar.map((tahsilat) => (
-        <BilgiSatiri
-          key={tahsilat.id}
-          etiket={tahsilatMetni(tahsilat)}
-          deger={Bicim.para(tahsilat.tutar)}
-          etiketRengi={tahsilat.kilitli ? 'var(--hata-pill-yazi)' : 'var(--metin)'}
-        />
-      ))}
+    <>
       <OnayKutusu
         etiket="Bağlı tahsilatları da iptal et"
         secili={secili}
@@ -106,7 +107,7 @@ function Tahsilatlar({ tahsilatlar, onTahsilatlariyla }: TahsilatOzellikleri) {
           mesaj="Tahsilatlar iptal edilmezse konaklama iptal edilemez. Önce tahsilatları iptal edin ya da yukarıdaki seçeneği işaretleyin."
         />
       )}
-    </div>
+    </>
   )
 }
 

@@ -76,7 +76,7 @@ export function MetinAlani(o: Ozellikler) {
       }
     >
       {o.satir ? (
-        <textarea {...ortak} rows={o.satir} />
+        <textarea {...ortak} rows={o.satir} style={{ minHeight: `calc(${o.satir}lh + 20px)` }} />
       ) : (
         <input
           {...ortak}

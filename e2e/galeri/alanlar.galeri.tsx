@@ -1,0 +1,113 @@
+import { useState } from 'react'
+import { AcilirSecim } from '#common/widgets/acilir_secim.tsx'
+import { AppIcons } from '#common/widgets/app_icons.ts'
+import { BolumBasligi } from '#common/widgets/bolum_basligi.tsx'
+import { HizliIslemKart } from '#common/widgets/hizli_islem_kart.tsx'
+import { KpiKart } from '#common/widgets/kpi_kart.tsx'
+import { MetinAlani } from '#common/widgets/metin_alani.tsx'
+import { NorvaButton } from '#common/widgets/norva_button.tsx'
+import { DuzIkonDugmesi } from '#common/widgets/norva_ikon_dugmesi.tsx'
+import { NorvaPill } from '#common/widgets/norva_pill.tsx'
+import { NorvaSatirGrubu } from '#common/widgets/norva_satir_grubu.tsx'
+import { NorvaUstCubuk } from '#common/widgets/norva_ust_cubuk.tsx'
+import { AnahtarSatiri, OnayKutusu } from '#common/widgets/onay_kutusu.tsx'
+import { SayfaBasligi } from '#common/widgets/sayfa_basligi.tsx'
+import { GaleriSayfasi, Yanyana } from './galeri_sayfasi.tsx'
+
+const is = () => {}
+
+export default function Alanlar() {
+  const [ad, setAd] = useState('')
+  const [tutar, setTutar] = useState('1250,00')
+  const [hesap, setHesap] = useState<string>()
+  const [acik, setAcik] = useState(true)
+  return (
+    <>
+      <NorvaUstCubuk
+        baslik="İsmail Çağrı Yılmaz Karaosmanoğlu"
+        altBaslik="Oda 204 · Yatak 2"
+        altEk={<NorvaPill etiket="Aktif" ton="basari" />}
+        onGeri={is}
+        onDuzenle={is}
+        onOdeme={is}
+        menu={[
+          { etiket: 'Özeti paylaş', ikon: AppIcons.paylas, calistir: is },
+          { etiket: 'Fiş yazdır', ikon: AppIcons.receiptPrint },
+          { etiket: 'Konaklamayı iptal et', ikon: AppIcons.delete, calistir: is, tehlikeli: true },
+        ]}
+      />
+      <GaleriSayfasi>
+        <SayfaBasligi baslik="Yeni Konaklama" onGeri={is} ekler={<NorvaPill etiket="Taslak" ton="notr" />} />
+        <MetinAlani etiket="Ad Soyad" zorunlu deger={ad} onDegisti={setAd} ikon={AppIcons.kisi} />
+        <Yanyana>
+          <div style={{ flex: 1 }}>
+            <MetinAlani
+              etiket="Tutar"
+              zorunlu
+              deger={tutar}
+              onDegisti={setTutar}
+              birim="₺"
+              klavye="ondalik"
+              kabul={/[0-9.,]/}
+            />
+          </div>
+          <div style={{ flex: 1 }}>
+            <AcilirSecim
+              etiket="Kasa / Banka"
+              ipucu="Kasa/banka seçin"
+              secenekler={[
+                { deger: '1', metin: 'Merkez Kasa (100.01)' },
+                { deger: '2', metin: 'Ziraat Bankası Ulus Şubesi Ticari Hesap (102.04)' },
+              ]}
+              secili={hesap}
+              onDegisti={setHesap}
+            />
+          </div>
+        </Yanyana>
+        <MetinAlani
+          etiket="Şifre"
+          deger="gizli"
+          onDegisti={is}
+          gizli
+          hata="Şifre zorunlu alan"
+          sonEk={<DuzIkonDugmesi ikon={AppIcons.gozAcik} etiket="Şifreyi göster" onPressed={is} />}
+        />
+        <MetinAlani
+          etiket="İptal Nedeni"
+          deger={'Müşteri yanlış tarihe\nkaydedildi.'}
+          onDegisti={is}
+          satir={3}
+          aciklama="Girilen tutar belgelere sırayla paylaştırılır."
+        />
+        <MetinAlani etiket="Kapalı alan" deger="Değişmez" onDegisti={is} kapali />
+        <OnayKutusu
+          etiket="İadeyi onaylıyorum"
+          aciklama="İade Tutarı 450,00 ₺"
+          secili={acik}
+          onDegisti={setAcik}
+        />
+        <NorvaSatirGrubu baslik="Görünüm ve cihaz">
+          <AnahtarSatiri etiket="Okutmada titreşim ve ses" secili={acik} onDegisti={setAcik} />
+          <AnahtarSatiri etiket="Sadece boş" secili={!acik} onDegisti={(v) => setAcik(!v)} cizgisiz />
+        </NorvaSatirGrubu>
+        <div>
+          <BolumBasligi
+            baslik="Bugünkü durum"
+            sagEk={<NorvaButton etiket="Tümü" duz rol="create" onPressed={is} />}
+          />
+          <div style={{ display: 'grid', gridTemplateColumns: '1fr 1fr', gap: 8 }}>
+            <KpiKart etiket="Doluluk" deger="%87" ton="bilgi" />
+            <KpiKart etiket="Geciken alacak" deger="48.230,75 ₺" ton="uyari" />
+            <KpiKart etiket="Tahsilat" deger="12.450,00 ₺" ton="basari" />
+            <KpiKart etiket="Giriş / çıkış" deger="6 / 4" ton="notr" />
+          </div>
+        </div>
+        <div style={{ display: 'flex', gap: 8 }}>
+          <HizliIslemKart etiket="Yeni Giriş" ikon={AppIcons.add} aile="olustur" onTap={is} />
+          <HizliIslemKart etiket="Düzenle" ikon={AppIcons.edit} aile="duzenle" onTap={is} />
+          <HizliIslemKart etiket="Tahsilat Al" ikon={AppIcons.tahsilat} aile="odeme" onTap={is} />
+        </div>
+      </GaleriSayfasi>
+    </>
+  )
+}

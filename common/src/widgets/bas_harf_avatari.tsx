@@ -5,7 +5,7 @@ import s from './liste_parcalari.module.css'
 export function BasHarfAvatari({ ad }: { ad: string }) {
   return (
     <span className={s.avatar} aria-hidden="true">
-      {BasHarfAvatari.harfler(ad)}
+      <span>{BasHarfAvatari.harfler(ad)}</span>
     </span>
   )
 }

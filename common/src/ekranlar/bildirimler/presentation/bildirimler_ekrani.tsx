@@ -1,0 +1,126 @@
+import { useState } from 'react'
+import { hataMesaji } from '#common/core/errors/hataya.ts'
+import { simdi } from '#common/core/model/tarih_saat.ts'
+import { useContainer, useWatch } from '#common/platform/durum/react.ts'
+import { useOverlays, useRouter } from '#common/platform/gezinme/react.ts'
+import { AppIcons } from '#common/widgets/app_icons.ts'
+import { BosDurum } from '#common/widgets/bos_durum.tsx'
+import { HataDurum } from '#common/widgets/hata_durum.tsx'
+import { HizliSuzgecSatiri } from '#common/widgets/hizli_suzgec_satiri.tsx'
+import { Kaydirici } from '#common/widgets/kaydirici.tsx'
+import { useKisaBildirim } from '#common/widgets/kisa_bildirim.tsx'
+import { Yukleniyor } from '#common/widgets/norva_bekliyor.tsx'
+import { NorvaButton } from '#common/widgets/norva_button.tsx'
+import { NorvaSatirGrubu } from '#common/widgets/norva_satir_grubu.tsx'
+import { NorvaUstCubuk } from '#common/widgets/norva_ust_cubuk.tsx'
+import { useSayfaliListe } from '#common/widgets/use_sayfali_liste.ts'
+import { ekranYapilandirmasiProvider } from '../../ekran_yapilandirmasi.ts'
+import { OrtakIkon } from '../../ortak/ortak_ikon.ts'
+import { type SatirEylemi, satirMenusuGoster } from '../../ortak/satir_menusu.tsx'
+import { bildirimRozetSayisiProvider } from '../application/bildirim_provider.ts'
+import { bildirimlerProvider } from '../application/bildirimler_notifier.ts'
+import { type Bildirim, baglantiliKayit } from '../model/bildirim_modelleri.ts'
+import { gunGruplari } from '../model/gun_gruplari.ts'
+import { BildirimSatiri } from './bildirim_satiri.tsx'
+import s from './bildirimler_ekrani.module.css'
+
+/** The user's notifications by day. */
+export function BildirimlerEkrani() {
+  const router = useRouter()
+  const { rotalar } = useWatch(ekranYapilandirmasiProvider)
+  const [sadeceOkunmamis, setSadeceOkunmamis] = useState(false)
+  const provider = bildirimlerProvider({ sadeceOkunmamis })
+  const { durum, onDaha, onDahaTekrar, onTekrar, onYenile } = useSayfaliListe(provider)
+  const { ac, menuAc, tumunuOkunduSay } = useBildirimEylemleri(provider)
+
+  const sayfa = durum.current
+  const liste = sayfa?.liste
+  // Until the list says so itself, the bell knows: the chips keep their width when the filter changes.
+  const rozet = useWatch(bildirimRozetSayisiProvider)
+  const okunmamis = sayfa?.okunmamis ?? rozet
+  return (
+    <>
+      <NorvaUstCubuk
+        baslik="Bildirimler"
+        onGeri={() => router.popOrGo(rotalar.anaSayfa)}
+        eylemler={
+          okunmamis > 0 && <NorvaButton etiket="Tümünü okundu say" kompakt onPressed={tumunuOkunduSay} />
+        }
+      />
+      <Kaydirici onYenile={onYenile} sonaYaklasinca={liste?.dahaVar ? onDaha : undefined}>
+        <HizliSuzgecSatiri
+          suzgecler={[
+            { deger: 'tumu', etiket: okunmamis > 0 ? `Tümü · ${okunmamis} yeni` : 'Tümü' },
+            { deger: 'okunmamis', etiket: 'Okunmamış' },
+          ]}
+          secili={sadeceOkunmamis ? 'okunmamis' : 'tumu'}
+          onChanged={(deger) => setSadeceOkunmamis(deger === 'okunmamis')}
+        />
+        {liste && liste.satirlar.length === 0 && !liste.dahaVar && (
+          <BosDurum mesaj="Bildirim yok." ikon={OrtakIkon.bildirim} />
+        )}
+        {liste && liste.satirlar.length > 0 && (
+          <div className={s.gruplar}>
+            {gunGruplari(liste.satirlar, simdi()).map(({ baslik, bildirimler }) => (
+              <NorvaSatirGrubu key={bildirimler[0]?.id} baslik={baslik}>
+                {bildirimler.map((bildirim, sira) => (
+                  <BildirimSatiri
+                    key={bildirim.id}
+                    bildirim={bildirim}
+                    son={sira === bildirimler.length - 1}
+                    onAc={() => ac(bildirim)}
+                    onMenu={() => menuAc(bildirim)}
+                  />
+                ))}
+              </NorvaSatirGrubu>
+            ))}
+          </div>
+        )}
+        {liste?.dahaHatasi !== undefined && <HataDurum mesaj={liste.dahaHatasi} tekrar={onDahaTekrar} />}
+        {durum.hasError && !durum.loading ? (
+          <HataDurum mesaj={hataMesaji(durum.error)} tekrar={onTekrar} />
+        ) : (
+          (!liste || liste.dahaYukleniyor) && <Yukleniyor />
+        )}
+      </Kaydirici>
+    </>
+  )
+}
+
+/** What can be done here; a refusal is shown for a moment. */
+function useBildirimEylemleri(provider: ReturnType<typeof bildirimlerProvider>) {
+  const container = useContainer()
+  const router = useRouter()
+  const overlays = useOverlays()
+  const kisaBildirim = useKisaBildirim()
+  const { rotalar } = useWatch(ekranYapilandirmasiProvider)
+
+  const bildir = async (islem: Promise<string | undefined>) => {
+    const mesaj = await islem
+    if (mesaj !== undefined && router.mounted) kisaBildirim.goster(mesaj)
+  }
+  const notifier = () => container.read(provider.notifier)
+  return {
+    ac(bildirim: Bildirim) {
+      void bildir(notifier().okundu(bildirim))
+      const kayit = baglantiliKayit(bildirim)
+      if (kayit) void router.push(rotalar.hatirlaticiFormu(kayit))
+    },
+    menuAc(bildirim: Bildirim) {
+      const okundu: SatirEylemi = {
+        etiket: 'Okundu işaretle',
+        ikon: AppIcons.check,
+        tehlikeli: false,
+        calistir: () => void bildir(notifier().okundu(bildirim)),
+      }
+      const sil: SatirEylemi = {
+        etiket: 'Sil',
+        ikon: AppIcons.delete,
+        tehlikeli: true,
+        calistir: () => void bildir(notifier().sil(bildirim)),
+      }
+      void satirMenusuGoster(overlays, bildirim.baslik || 'Bildirim', bildirim.okunma ? [sil] : [okundu, sil])
+    },
+    tumunuOkunduSay: () => void bildir(notifier().tumunuOkundu()),
+  }
+}

@@ -5,7 +5,7 @@ import s from './liste_parcalari.module.css'
 export function BasHarfAvatari({ ad }: { ad: string }) {
   return (
     <span className={s.avatar} aria-hidden="true">
-      <span>{BasHarfAvatari.harfler(ad)}</span>
+      <span className={s.harfler}>{BasHarfAvatari.harfler(ad)}</span>
     </span>
   )
 }

@@ -1,0 +1,51 @@
+import { oturumAnahtariProvider } from '#common/core/auth/oturum_notifier.ts'
+import { Basarili, deger, type Sonuc } from '#common/core/errors/sonuc.ts'
+import { AsyncNotifier } from '#common/platform/durum/notifier.ts'
+import { AsyncValue, asyncNotifierProvider, provider } from '#common/platform/durum/provider.ts'
+
+/** Where the product keeps whether the user is notified when a reminder falls due. */
+export interface BildirimTercihKaynagi {
+  hatirlaticiOku(): Promise<Sonuc<boolean>>
+  hatirlaticiYaz(acik: boolean): Promise<Sonuc<boolean>>
+}
+
+/** A product without one offers no choice: its users are notified. */
+export const bildirimTercihKaynagiProvider = provider<BildirimTercihKaynagi | undefined>(() => undefined)
+
+export class HatirlaticiBildirimiNotifier extends AsyncNotifier<boolean> {
+  #kayitli = true
+  #ayarSayisi = 0
+  #surenler: Promise<unknown> = Promise.resolve()
+
+  override async build(): Promise<boolean> {
+    const { ref } = this
+    ref.watch(oturumAnahtariProvider)
+    const kaynak = ref.watch(bildirimTercihKaynagiProvider)
+    const acik = kaynak ? deger(await kaynak.hatirlaticiOku()) : true
+    if (ref.mounted) this.#kayitli = acik
+    return acik
+  }
+
+  /** Shows the choice at once and takes it back when it cannot be saved. Gives whether it was. */
+  async ayarla(acik: boolean): Promise<boolean> {
+    const { ref } = this
+    const kaynak = ref.read(bildirimTercihKaynagiProvider)
+    if (!kaynak) return false
+    this.#ayarSayisi += 1
+    const ayar = this.#ayarSayisi
+    this.state = AsyncValue.data(acik)
+
+    // One after the other, or the server could end with the older choice.
+    const kayit = this.#surenler.then(() => kaynak.hatirlaticiYaz(acik))
+    this.#surenler = kayit.catch(() => {})
+    const kaydedildi = (await kayit) instanceof Basarili
+    if (!ref.mounted) return false
+    if (kaydedildi) this.#kayitli = acik
+    else if (ayar === this.#ayarSayisi) this.state = AsyncValue.data(this.#kayitli)
+    return kaydedildi
+  }
+}
+
+export const hatirlaticiBildirimiProvider = asyncNotifierProvider(() => new HatirlaticiBildirimiNotifier(), {
+  autoDispose: true,
+})

@@ -1,0 +1,18 @@
+import type { Overlays } from '#common/platform/gezinme/react.ts'
+import { Diyalog } from '#common/widgets/diyalog.tsx'
+import { MarkaYazisi } from '#common/widgets/marka_yazisi.tsx'
+import { NorvaButton } from '#common/widgets/norva_button.tsx'
+import s from './hakkinda.module.css'
+
+export const surum = '0.1.0'
+
+export function hakkindaAc(overlays: Overlays, uygulamaAdi: string): void {
+  void overlays.open<void>((kapat) => (
+    <Diyalog baslik={uygulamaAdi} dugmeler={<NorvaButton etiket="Kapat" onPressed={() => kapat()} />}>
+      <p>{surum}</p>
+      <p className={s.marka}>
+        <MarkaYazisi />
+      </p>
+    </Diyalog>
+  ))
+}

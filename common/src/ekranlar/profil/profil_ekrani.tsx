@@ -1,0 +1,107 @@
+import { trBuyukHarf } from '#common/core/l10n/bicim.ts'
+import type { TemaSecenegi } from '#common/theme/tema.ts'
+import { AppIcons } from '#common/widgets/app_icons.ts'
+import { Kaydirici } from '#common/widgets/kaydirici.tsx'
+import { NorvaButton } from '#common/widgets/norva_button.tsx'
+import { NorvaSatirGrubu } from '#common/widgets/norva_satir_grubu.tsx'
+import { NorvaSegment } from '#common/widgets/norva_segment.tsx'
+import { AnahtarSatiri } from '#common/widgets/onay_kutusu.tsx'
+import s from './profil_ekrani.module.css'
+import { DegerSatiri, SecimSatiri } from './profil_satirlari.tsx'
+
+interface Ozellikler {
+  ad: string
+  rol: string
+  kullaniciAdi: string
+  sirket: string
+  /** Missing where there is only one company. */
+  sirketSec?: (() => void) | undefined
+  uygulamaAdi: string
+  tema: TemaSecenegi
+  temaSec: (tema: TemaSecenegi) => void
+  cikisYap: () => void
+  /** Missing where the user has no choice. */
+  hatirlaticiBildirimi?: boolean | undefined
+  hatirlaticiBildirimiAyarla: (acik: boolean) => void
+  okutmaGeriBildirimi: boolean
+  okutmaGeriBildirimiAyarla: (acik: boolean) => void
+  etiketYazicisi: string
+  etiketYazicisiSec: () => void
+  fisYazicisi: string
+  fisYazicisiSec: () => void
+  surum: string
+  hakkindaAc: () => void
+}
+
+const temalar = [
+  ['sistem', 'Sistem'],
+  ['acik', 'Açık'],
+  ['koyu', 'Koyu'],
+] as const
+
+/** What the profile page shows. Every value and action is given to it. */
+export function ProfilEkrani(o: Ozellikler) {
+  return (
+    <Kaydirici>
+      <div className={s.sutun}>
+        <div className={s.kimlik}>
+          <span className={s.avatar} aria-hidden="true">
+            {basHarfler(o.ad)}
+          </span>
+          <div className={s.yazilar}>
+            <h2 className={s.ad}>{o.ad}</h2>
+            <p>{o.rol ? `${o.rol} · ${o.kullaniciAdi}` : o.kullaniciAdi}</p>
+            <p>{o.sirket}</p>
+          </div>
+        </div>
+        {o.sirketSec && (
+          <NorvaSatirGrubu>
+            <DegerSatiri baslik="Şirket Seç" deger={o.sirket} son onTap={o.sirketSec} />
+          </NorvaSatirGrubu>
+        )}
+        {o.hatirlaticiBildirimi !== undefined && (
+          <NorvaSatirGrubu baslik="Bildirimler">
+            <AnahtarSatiri
+              etiket="Hatırlatıcı zamanı gelince bildir"
+              secili={o.hatirlaticiBildirimi}
+              onDegisti={o.hatirlaticiBildirimiAyarla}
+              cizgisiz
+            />
+          </NorvaSatirGrubu>
+        )}
+        <NorvaSatirGrubu baslik="Görünüm ve Cihaz">
+          <SecimSatiri baslik="Tema">
+            <NorvaSegment secenekler={temalar} secili={o.tema} onChanged={o.temaSec} />
+          </SecimSatiri>
+          <AnahtarSatiri
+            etiket="Okutmada titreşim ve ses"
+            secili={o.okutmaGeriBildirimi}
+            onDegisti={o.okutmaGeriBildirimiAyarla}
+          />
+          <DegerSatiri baslik="Etiket yazıcısı" deger={o.etiketYazicisi} onTap={o.etiketYazicisiSec} />
+          <DegerSatiri baslik="Fiş yazıcısı" deger={o.fisYazicisi} son onTap={o.fisYazicisiSec} />
+        </NorvaSatirGrubu>
+        <NorvaSatirGrubu>
+          <DegerSatiri baslik="Hakkında" deger={`${o.uygulamaAdi} ${o.surum}`} son onTap={o.hakkindaAc} />
+        </NorvaSatirGrubu>
+        <NorvaButton
+          etiket="Çıkış Yap"
+          rol="delete"
+          ikon={AppIcons.logout}
+          tamGenislik
+          onPressed={o.cikisYap}
+        />
+      </div>
+    </Kaydirici>
+  )
+}
+
+/** ali veli yılmaz: AV. */
+function basHarfler(ad: string): string {
+  const harfler = ad
+    .split(/\s+/)
+    .filter(Boolean)
+    .slice(0, 2)
+    .map((parca) => [...parca][0])
+  return harfler.length > 0 ? trBuyukHarf(harfler.join('')) : '?'
+}

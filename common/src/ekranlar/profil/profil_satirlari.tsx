@@ -1,0 +1,34 @@
+import type { ReactNode } from 'react'
+import { siniflar } from '#common/theme/siniflar.ts'
+import { AppIcons } from '#common/widgets/app_icons.ts'
+import { NorvaIcon } from '#common/widgets/norva_icon.tsx'
+import s from './profil_satirlari.module.css'
+
+interface DegerSatiriProps {
+  baslik: string
+  deger: string
+  /** The last row of its group. */
+  son?: boolean
+  onTap: () => void
+}
+
+/** A setting with its value; a tap changes it. */
+export function DegerSatiri({ baslik, deger, son, onTap }: DegerSatiriProps) {
+  return (
+    <button type="button" className={siniflar(s.satir, son && s.son)} onClick={onTap}>
+      <span className={s.baslik}>{baslik}</span>
+      <span className={s.deger}>{deger}</span>
+      <NorvaIcon ikon={AppIcons.chevronRight} boyut={18} renk="var(--soluk-metin)" />
+    </button>
+  )
+}
+
+/** A setting that is changed in the row itself. */
+export function SecimSatiri({ baslik, children }: { baslik: string; children: ReactNode }) {
+  return (
+    <div className={s.satir}>
+      <span className={s.baslik}>{baslik}</span>
+      <div className={s.secim}>{children}</div>
+    </div>
+  )
+}

@@ -1,0 +1,125 @@
+import { useRef } from 'react'
+import { firmaDegistirilebilirProvider } from '#common/core/auth/firma_secenekleri_provider.ts'
+import type { Oturum } from '#common/core/auth/oturum.ts'
+import { oturumProvider } from '#common/core/auth/oturum_notifier.ts'
+import { urunProvider } from '#common/core/urun/urun_yapilandirmasi.ts'
+import { useContainer, useWatch, useWatchIf } from '#common/platform/durum/react.ts'
+import { useOverlays, useRouter } from '#common/platform/gezinme/react.ts'
+import { onaySor } from '#common/widgets/diyalog.tsx'
+import { useKisaBildirim } from '#common/widgets/kisa_bildirim.tsx'
+import { NorvaUstCubuk } from '#common/widgets/norva_ust_cubuk.tsx'
+import { okutmaGeriBildirimiProvider } from '#common/widgets/okutucu/okutma_geri_bildirimi.ts'
+import { ekranYapilandirmasiProvider } from '../ekran_yapilandirmasi.ts'
+import { bildirimTercihKaynagiProvider, hatirlaticiBildirimiProvider } from './bildirim_tercihi.ts'
+import { hakkindaAc, surum } from './hakkinda.tsx'
+import { ProfilEkrani } from './profil_ekrani.tsx'
+import { temaSecenegiProvider } from './tema_secenegi.ts'
+import { yaziciSec } from './yazici_sec.tsx'
+import {
+  etiketYaziciKimligiProvider,
+  etiketYazicilariProvider,
+  fisYaziciKimligiProvider,
+  fisYazicilariProvider,
+} from './yazici_tercihleri.ts'
+
+/** Who is signed in, and how this device is set up. */
+export function ProfilSayfasi() {
+  const router = useRouter()
+  const { anaSayfa } = useWatch(ekranYapilandirmasiProvider).rotalar
+  const durum = useWatch(oturumProvider)
+  return (
+    <>
+      <NorvaUstCubuk baslik="Profil ve Ayarlar" onGeri={() => router.popOrGo(anaSayfa)} />
+      {durum.tur === 'acik' && <Profil oturum={durum.oturum} />}
+    </>
+  )
+}
+
+function Profil({ oturum }: { oturum: Oturum }) {
+  const container = useContainer()
+  const router = useRouter()
+  const overlays = useOverlays()
+  const kisaBildirim = useKisaBildirim()
+  const { rotalar, rolEtiketi } = useWatch(ekranYapilandirmasiProvider)
+  const { uygulamaAdi } = useWatch(urunProvider)
+  const degistirilebilir = useWatch(firmaDegistirilebilirProvider)
+  const kaynak = useWatch(bildirimTercihKaynagiProvider)
+  const etiket = useYazici('Etiket yazıcısı', etiketYazicilariProvider, etiketYaziciKimligiProvider)
+  const fis = useYazici('Fiş yazıcısı', fisYazicilariProvider, fisYaziciKimligiProvider)
+
+  const bildirimiAyarla = async (acik: boolean) => {
+    const kaydedildi = await container.read(hatirlaticiBildirimiProvider.notifier).ayarla(acik)
+    if (!kaydedildi && router.mounted) kisaBildirim.goster('Tercih kaydedilemedi.')
+  }
+  const cikisYap = async () => {
+    const evet = await onaySor(overlays, { baslik: 'Çıkış yapılsın mı?', evet: 'Çıkış Yap', rol: 'delete' })
+    if (evet) await container.read(oturumProvider.notifier).kapat()
+  }
+  return (
+    <ProfilEkrani
+      ad={oturum.adSoyad ?? oturum.kullaniciAdi}
+      rol={rolEtiketi(oturum)}
+      kullaniciAdi={oturum.kullaniciAdi}
+      sirket={oturum.tenantAd}
+      sirketSec={degistirilebilir ? () => void router.push(rotalar.firmaSecimi) : undefined}
+      uygulamaAdi={uygulamaAdi}
+      tema={useWatch(temaSecenegiProvider)}
+      temaSec={(tema) => void container.read(temaSecenegiProvider.notifier).sec(tema)}
+      cikisYap={cikisYap}
+      hatirlaticiBildirimi={useWatchIf(kaynak && hatirlaticiBildirimiProvider)?.current}
+      hatirlaticiBildirimiAyarla={bildirimiAyarla}
+      okutmaGeriBildirimi={useWatch(okutmaGeriBildirimiProvider)}
+      okutmaGeriBildirimiAyarla={(acik) =>
+        void container.read(okutmaGeriBildirimiProvider.notifier).ayarla(acik)
+      }
+      etiketYazicisi={etiket.ozet}
+      etiketYazicisiSec={etiket.sec}
+      fisYazicisi={fis.ozet}
+      fisYazicisiSec={fis.sec}
+      surum={surum}
+      hakkindaAc={() => hakkindaAc(overlays, uygulamaAdi)}
+    />
+  )
+}
+
+/** The printer of one kind: what the page says of it, and how another one is chosen. */
+function useYazici(
+  baslik: string,
+  listeProvider: typeof fisYazicilariProvider,
+  kimlikProvider: typeof fisYaziciKimligiProvider,
+) {
+  const container = useContainer()
+  const router = useRouter()
+  const overlays = useOverlays()
+  const kisaBildirim = useKisaBildirim()
+  const liste = useWatch(listeProvider)
+  const secili = useWatch(kimlikProvider)
+  const soruluyor = useRef(false)
+
+  const sor = async () => {
+    // A list that failed is asked for again.
+    const istek = liste.hasError ? container.refresh(listeProvider) : container.read(listeProvider.future)
+    const yazicilar = await istek.catch(() => undefined)
+    if (!router.mounted) return
+    if (!yazicilar) kisaBildirim.goster('Yazıcılar alınamadı.')
+    else if (yazicilar.length === 0) {
+      const ad = baslik.toLocaleLowerCase('tr')
+      kisaBildirim.goster(
+        `Tanımlı ${ad} yok. Yazıcıyı bilgisayarda Tanımlar › Yazıcı › Yazıcı Tanımı'ndan ekleyin.`,
+      )
+    } else {
+      const yazici = await yaziciSec(overlays, baslik, yazicilar, secili)
+      if (yazici) await container.read(kimlikProvider.notifier).sec(yazici.id)
+    }
+  }
+  const ad = liste.current?.find(({ id }) => id === secili)?.ad
+  return {
+    ozet: ad === undefined ? 'Bilgisayar üzerinden' : `Bilgisayar üzerinden · ${ad}`,
+    sec: async () => {
+      if (soruluyor.current) return
+      soruluyor.current = true
+      await sor()
+      soruluyor.current = false
+    },
+  }
+}

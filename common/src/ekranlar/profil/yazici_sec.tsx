@@ -1,0 +1,28 @@
+import type { Overlays } from '#common/platform/gezinme/react.ts'
+import { AltYuzey } from '#common/widgets/alt_yuzey.tsx'
+import { AppIcons } from '#common/widgets/app_icons.ts'
+import { NorvaIcon } from '#common/widgets/norva_icon.tsx'
+import { NorvaSatir } from '#common/widgets/norva_satir.tsx'
+import type { ProfilYazici } from '../ekran_yapilandirmasi.ts'
+
+/** Lets the user choose a printer; gives nothing when dismissed. */
+export function yaziciSec(
+  overlays: Overlays,
+  baslik: string,
+  yazicilar: readonly ProfilYazici[],
+  secili: string | undefined,
+): Promise<ProfilYazici | undefined> {
+  return overlays.open<ProfilYazici>((kapat) => (
+    <AltYuzey baslik={baslik}>
+      {yazicilar.map((yazici, sira) => (
+        <NorvaSatir
+          key={yazici.id}
+          baslik={yazici.ad}
+          yanEk={yazici.id === secili && <NorvaIcon ikon={AppIcons.check} boyut={20} etiket="Seçili" />}
+          cizgisiz={sira === yazicilar.length - 1}
+          onTap={() => kapat(yazici)}
+        />
+      ))}
+    </AltYuzey>
+  ))
+}

@@ -1,0 +1,66 @@
+import type { AxiosInstance } from 'axios'
+import { TeknikHata } from '#common/core/errors/hata.ts'
+import { type Sonuc, sonucAl } from '#common/core/errors/sonuc.ts'
+import { yerelde } from '#common/core/model/tarih_saat.ts'
+import type { MusteriHatirlaticiKaynagi } from '#common/ekranlar/musteri_hatirlaticilar/data/musteri_hatirlatici_kaynagi.ts'
+import type {
+  MusteriBildirimGirisi,
+  MusteriHatirlatici,
+} from '#common/ekranlar/musteri_hatirlaticilar/model/musteri_hatirlatici_modelleri.ts'
+import { MusteriHatirlaticiApi } from '#product/api/api/musteri_hatirlatici_api.ts'
+import { idliler, veri } from '#product/api/veri.ts'
+
+/** The reminders of customers on the product server. */
+export class VyMusteriHatirlaticiKaynagi implements MusteriHatirlaticiKaynagi {
+  readonly #api: MusteriHatirlaticiApi
+
+  constructor(http: AxiosInstance) {
+    this.#api = new MusteriHatirlaticiApi(http)
+  }
+
+  liste(cariHesapId: string): Promise<Sonuc<MusteriHatirlatici[]>> {
+    const yedek = 'Hatırlatıcılar alınamadı.'
+    return sonucAl(async () => {
+      const yanit = await this.#api.apiMusteriHatirlaticiGetAllByFilterPost({
+        cariHesapId,
+        pageNumber: 1,
+        pageRows: 50,
+      })
+      return idliler(veri(yanit, yedek).pageData, 'reminderId', (id, satir) => ({
+        id,
+        damga: satir.damga,
+        tarih: satir.tarih && yerelde(satir.tarih),
+        baslik: satir.baslik,
+        not: satir.not,
+        tamamlandi: satir.tamamlandi ?? false,
+        portaldaGoster: satir.musteriPortalindaGoster ?? false,
+      }))
+    }, yedek)
+  }
+
+  olustur(
+    { portaldaGoster, ...girisi }: MusteriBildirimGirisi,
+    islemAnahtari: string,
+  ): Promise<Sonuc<string>> {
+    return sonucAl(async () => {
+      const yanit = await this.#api.apiMusteriHatirlaticiCreatePost({
+        ...girisi,
+        musteriPortalindaGoster: portaldaGoster,
+        islemAnahtari,
+      })
+      const id = yanit.data?.data
+      if (!id) throw new TeknikHata('Kayıt oluşturuldu ancak kayıt kimliği alınamadı.')
+      return id
+    }, 'Bildirim gönderilemedi.')
+  }
+
+  portalGorunurluk({ id, damga = '' }: MusteriHatirlatici, goster: boolean): Promise<Sonuc<void>> {
+    return sonucAl(async () => {
+      await this.#api.apiMusteriHatirlaticiPortalGorunurlukPost({
+        reminderId: id,
+        damga,
+        musteriPortalindaGoster: goster,
+      })
+    }, 'Portal görünürlüğü değiştirilemedi.')
+  }
+}

@@ -11,6 +11,7 @@ import { Rotalar } from '#product/app/rotalar.ts'
 import { VyIkonlari } from '#product/shared/widgets/vy_ikonlari.ts'
 import { odaPanoProvider } from '../application/doluluk_provider.ts'
 import {
+  type DolulukHali,
   type OdaOzeti,
   odaHali,
   type Yatak,
@@ -27,11 +28,31 @@ import { useYakindaykenIzle, useYakinlik } from './yakinlik.ts'
  */
 export const OdaKarti = memo(
   function OdaKarti({ oda }: { oda: OdaOzeti }) {
+    const router = useRouter()
     const kutu = useRef<HTMLDivElement>(null)
     const { yakin, goruldu } = useYakinlik(kutu)
+    const pano = useYakindaykenIzle(odaPanoProvider(oda.odaId), yakin && oda.aktif)
+    const yataklar = oda.aktif && !pano?.hasError ? pano?.value?.yataklar : undefined
+    const hal = odaHali(oda)
+    const satirSayisi = { '--yatak': yataklar?.length ?? oda.toplamKapasite } as CSSProperties
     return (
-      <div ref={kutu} className={s.yer} style={{ '--yatak': oda.toplamKapasite } as CSSProperties}>
-        {goruldu && <Kart oda={oda} yakin={yakin} />}
+      <div ref={kutu} className={s.yer} style={satirSayisi}>
+        {goruldu && (
+          <NorvaCard onTap={() => router.go(Rotalar.dolulukOda(oda.odaId))}>
+            <span className={s.baslik}>
+              <NorvaIcon ikon={VyIkonlari.room} />
+              <span className={s.ad}>
+                <b>{`Oda ${oda.odaNo}`}</b>
+                {oda.odaTipi && <small>{oda.odaTipi}</small>}
+              </span>
+              <span className={s.durum}>
+                <HalPill hal={hal} />
+                <small>{`${oda.doluSayisi} / ${oda.toplamKapasite} dolu`}</small>
+              </span>
+            </span>
+            {yataklar ? <Yataklar yataklar={yataklar} /> : <Daireler oda={oda} hal={hal} />}
+          </NorvaCard>
+        )}
       </div>
     )
   },
@@ -39,35 +60,15 @@ export const OdaKarti = memo(
   (once, sonra) => valueKey(once.oda) === valueKey(sonra.oda),
 )
 
-function Kart({ oda, yakin }: { oda: OdaOzeti; yakin: boolean }) {
-  const router = useRouter()
-  const pano = useYakindaykenIzle(odaPanoProvider(oda.odaId), yakin && oda.aktif)
-  const hal = odaHali(oda)
-  const yataklar = oda.aktif && !pano?.hasError ? pano?.value?.yataklar : undefined
+/** One circle for each bed, as long as no more is known of them. */
+function Daireler({ oda, hal }: { oda: OdaOzeti; hal: DolulukHali }) {
   return (
-    <NorvaCard onTap={() => router.go(Rotalar.dolulukOda(oda.odaId))}>
-      <span className={s.baslik}>
-        <NorvaIcon ikon={VyIkonlari.room} />
-        <span className={s.ad}>
-          <b>{`Oda ${oda.odaNo}`}</b>
-          {oda.odaTipi && <small>{oda.odaTipi}</small>}
-        </span>
-        <span className={s.durum}>
-          <HalPill hal={hal} />
-          <small>{`${oda.doluSayisi} / ${oda.toplamKapasite} dolu`}</small>
-        </span>
-      </span>
-      {yataklar ? (
-        <Yataklar yataklar={yataklar} />
-      ) : (
-        <span className={s.daireler} style={pillRenkleri(halTonlari[hal])}>
-          {Array.from({ length: oda.toplamKapasite }, (_, i) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: one circle is like another
-            <span key={i} className={i < oda.doluSayisi ? s.dolu : undefined} />
-          ))}
-        </span>
-      )}
-    </NorvaCard>
+    <span className={s.daireler} style={pillRenkleri(halTonlari[hal])}>
+      {Array.from({ length: oda.toplamKapasite }, (_, i) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: one circle is like another
+        <span key={i} className={i < oda.doluSayisi ? s.dolu : undefined} />
+      ))}
+    </span>
   )
 }
 
@@ -79,9 +80,11 @@ function Yataklar({ yataklar }: { yataklar: readonly Yatak[] }) {
     return (
       // biome-ignore lint/suspicious/noArrayIndexKey: a bed is its place, and its number need not be unique
       <span key={i} className={s.yatak}>
-        <span className={s.nokta} style={pillRenkleri(halTonlari[hal])} />
-        <span className={s.kim}>{`${yatak.yatakNo} · ${kim}`}</span>
-        {yatak.gecikmeVar && <NorvaPill etiket="Gecikmiş" ton="uyari" />}
+        <span className={s.misafir}>
+          <span className={s.nokta} style={pillRenkleri(halTonlari[hal])} />
+          <span className={s.kim}>{`${yatak.yatakNo} · ${kim}`}</span>
+          {yatak.gecikmeVar && <NorvaPill etiket="Gecikmiş" ton="uyari" />}
+        </span>
         {hal !== 'pasif' && yatak.aylikFiyat && (
           <span className={s.fiyat}>{`${Bicim.para(yatak.aylikFiyat)}/ay`}</span>
         )}

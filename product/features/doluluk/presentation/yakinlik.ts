@@ -5,11 +5,22 @@ import { useContainer } from '#common/platform/durum/react.ts'
 const dinleyenler = new WeakMap<Element, (yakin: boolean) => void>()
 let gozcu: IntersectionObserver | undefined
 
-/** One observer for all: it tells of everything that moved in one go. */
+/** What came near or went away, in turn: one element for each task, so that no touch has to wait. */
+const sira = new Map<Element, boolean>()
+
+function siradaki(): void {
+  const [ilk] = sira
+  if (!ilk) return
+  sira.delete(ilk[0])
+  dinleyenler.get(ilk[0])?.(ilk[1])
+  if (sira.size > 0) setTimeout(siradaki)
+}
+
 function gozle(oge: Element, degisti: (yakin: boolean) => void): () => void {
   gozcu ??= new IntersectionObserver(
     (girdiler) => {
-      for (const { target, isIntersecting } of girdiler) dinleyenler.get(target)?.(isIntersecting)
+      if (sira.size === 0) setTimeout(siradaki)
+      for (const { target, isIntersecting } of girdiler) sira.set(target, isIntersecting)
     },
     // An older engine does not know this margin, and then goes by what is in sight.
     { scrollMargin: '50%' } as IntersectionObserverInit,

@@ -33,7 +33,7 @@ export function YatakSatiri({ yatak, hal, odaId, son }: Ozellikler) {
     return (
       <Satir
         {...ortak}
-        baslik={`Yatak ${yatak.yatakNo}`}
+        baslik={yatakAdi(yatak)}
         yanEk={<HalPill hal={hal} />}
         satirlar={girilir ? ['Giriş Yap'] : []}
         onTap={girilir ? () => void router.push(Rotalar.yeniGiris({ odaId, yatakId })) : undefined}
@@ -53,7 +53,7 @@ export function YatakSatiri({ yatak, hal, odaId, son }: Ozellikler) {
         )
       }
       satirlar={[
-        `Yatak ${yatak.yatakNo} · Giriş ${Bicim.tarih(yatak.girisTarihi)}`,
+        `${yatakAdi(yatak)} · Giriş ${Bicim.tarih(yatak.girisTarihi)}`,
         `Ödeme ${Bicim.tarih(yatak.sonrakiOdemeTarihi)}${borc}`,
       ]}
       onTap={
@@ -63,6 +63,11 @@ export function YatakSatiri({ yatak, hal, odaId, son }: Ozellikler) {
       }
     />
   )
+}
+
+/** Some beds are numbered, others carry the word in their name. */
+function yatakAdi({ yatakNo }: Yatak): string {
+  return yatakNo.startsWith('Yatak') ? yatakNo : `Yatak ${yatakNo}`
 }
 
 interface SatirOzellikleri {

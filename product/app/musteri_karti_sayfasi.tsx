@@ -1,3 +1,5 @@
+import { AktifKonaklamaOzetSatiri } from '#product/features/konaklamalar/presentation/aktif_konaklama_ozet_satiri.tsx'
+import { MusteriKonaklamaSekmesi } from '#product/features/konaklamalar/presentation/musteri_konaklama_sekmesi.tsx'
 import { MusteriKartiEkrani } from './gelecek_ekranlar.tsx'
 
 interface Ozellikler {
@@ -10,8 +12,8 @@ export function MusteriKartiSayfasi({ musteriId, konaklama }: Ozellikler) {
   return (
     <MusteriKartiEkrani
       musteriId={musteriId}
-      konaklama={null}
-      aktifKonaklama={() => null}
+      konaklama={<MusteriKonaklamaSekmesi musteriId={musteriId} />}
+      aktifKonaklama={(dokununca) => <AktifKonaklamaOzetSatiri musteriId={musteriId} onTap={dokununca} />}
       ilkSekme={konaklama === undefined ? 'ozet' : 'konaklama'}
     />
   )

@@ -1,4 +1,5 @@
 import { siniflar } from '#common/theme/siniflar.ts'
+import { NorvaIcon, type NorvaIkonu } from '#common/widgets/norva_icon.tsx'
 import s from './bilgi_satiri.module.css'
 
 interface Ozellikler {
@@ -6,14 +7,16 @@ interface Ozellikler {
   deger: string
   renk?: string | undefined
   etiketRengi?: string
+  ikon?: NorvaIkonu
   /** The figure that the others lead to. */
   toplam?: boolean
 }
 
 /** A caption and its value, at both ends of a line. */
-export function BilgiSatiri({ etiket, deger, renk, etiketRengi, toplam }: Ozellikler) {
+export function BilgiSatiri({ etiket, deger, renk, etiketRengi, ikon, toplam }: Ozellikler) {
   return (
-    <div className={siniflar(s.satir, toplam && s.toplam)}>
+    <div className={siniflar(s.satir, toplam && s.toplam, ikon && s.ikonlu)}>
+      {ikon && <NorvaIcon ikon={ikon} boyut={18} renk="var(--soluk-metin)" />}
       <span className={s.etiket} style={{ color: etiketRengi }}>
         {etiket}
       </span>

@@ -1,0 +1,156 @@
+import { Bicim } from '#common/core/l10n/bicim.ts'
+import { useContainer, useWatch } from '#common/platform/durum/react.ts'
+import { type Overlays, useOverlays, useRouter } from '#common/platform/gezinme/react.ts'
+import type { PillTonu } from '#common/theme/renk_rolleri.ts'
+import { AppIcons } from '#common/widgets/app_icons.ts'
+import { NorvaAltSayfa } from '#common/widgets/norva_alt_sayfa.tsx'
+import { NorvaButton } from '#common/widgets/norva_button.tsx'
+import { NorvaCard } from '#common/widgets/norva_card.tsx'
+import { NorvaIkonDugmesi } from '#common/widgets/norva_ikon_dugmesi.tsx'
+import { NorvaPill } from '#common/widgets/norva_pill.tsx'
+import { Rotalar } from '#product/app/rotalar.ts'
+import { gorunurKonaklamaIslemleriProvider, type KonaklamaIslemi } from '#product/core/menu_yetkileri.ts'
+import { usePdfPaylas } from '#product/shared/belge/pdf_paylas.ts'
+import { VyIkonlari } from '#product/shared/widgets/vy_ikonlari.ts'
+import { konaklamaRepositoryProvider } from '../application/konaklama_provider.ts'
+import {
+  type AktifKonaklama,
+  devamEdiyorMu,
+  type KonaklamaDurum,
+  konaklamaDurumEtiketleri,
+  odemePeriyotEtiketleri,
+  yerEtiketi,
+} from '../model/konaklama_modelleri.ts'
+import { BilgiSatiri } from './bilgi_satiri.tsx'
+import { useKonaklamaIptal } from './konaklama_iptal_sayfasi.tsx'
+import s from './musteri_konaklama.module.css'
+import { odemeDegistirAc } from './odeme_degistir_sayfasi.tsx'
+
+export const durumTonlari: Readonly<Record<KonaklamaDurum, PillTonu>> = {
+  devamEdiyor: 'basari',
+  ayrildi: 'notr',
+  borcluAyrildi: 'hata',
+}
+
+/** A stay of the customer with everything that can be done to it. */
+export function AktifKonaklamaKarti({ konaklama }: { konaklama: AktifKonaklama }) {
+  const overlays = useOverlays()
+  const islemler = useWatch(gorunurKonaklamaIslemleriProvider)
+  const calistir = useEylemler(konaklama)
+  const { durum, girisTarihi, periyot, sonrakiOdemeTarihi, kalanBorc } = konaklama
+
+  const islemSec = async () => {
+    const eylem = await eylemSec(overlays, konaklama, islemler)
+    if (eylem) await calistir[eylem]()
+  }
+  return (
+    <NorvaCard>
+      <div className={s.ust}>
+        {durum && <NorvaPill etiket={konaklamaDurumEtiketleri[durum]} ton={durumTonlari[durum]} />}
+        <span className={s.dugmeler}>
+          {devamEdiyorMu(konaklama) && islemler.includes('odemeDegistir') && (
+            <NorvaIkonDugmesi
+              ikon={AppIcons.tarih}
+              etiket="Ödeme Periyodu / Tarihi"
+              rol="create"
+              onPressed={() => void odemeDegistirAc(overlays, konaklama)}
+            />
+          )}
+          <NorvaIkonDugmesi
+            ikon={AppIcons.more}
+            etiket="Konaklama işlemleri"
+            onPressed={() => void islemSec()}
+          />
+        </span>
+      </div>
+      <BilgiSatiri ikon={VyIkonlari.roomLocation} etiket="Yer" deger={yerEtiketi(konaklama) || '—'} />
+      <BilgiSatiri ikon={AppIcons.tarih} etiket="Giriş Tarihi" deger={Bicim.tarih(girisTarihi)} />
+      <BilgiSatiri
+        ikon={AppIcons.periyot}
+        etiket="Ödeme Periyodu"
+        deger={periyot ? odemePeriyotEtiketleri[periyot] : '—'}
+      />
+      <BilgiSatiri ikon={AppIcons.tarih} etiket="Sonraki Ödeme" deger={Bicim.tarih(sonrakiOdemeTarihi)} />
+      <BilgiSatiri
+        ikon={AppIcons.kasa}
+        etiket="Kalan Borç"
+        deger={Bicim.para(kalanBorc)}
+        renk={kalanBorc.kurus > 0 ? 'var(--hata-pill-yazi)' : undefined}
+      />
+      {konaklama.gecikmeVar && (
+        <div className={s.gecikme}>
+          <NorvaPill etiket="Gecikmiş" ton="uyari" />
+        </div>
+      )}
+    </NorvaCard>
+  )
+}
+
+type KonaklamaEylemi = 'cikis' | 'odaDegistir' | 'ozetPdf' | 'iptal'
+
+function useEylemler(konaklama: AktifKonaklama): Record<KonaklamaEylemi, () => Promise<unknown>> {
+  const container = useContainer()
+  const router = useRouter()
+  const pdfPaylas = usePdfPaylas()
+  const iptalEt = useKonaklamaIptal()
+  const { konaklamaId, musteriAdi } = konaklama
+  return {
+    cikis: () => router.push(Rotalar.cikis(konaklamaId)),
+    odaDegistir: () => router.push(Rotalar.odaDegistir(konaklamaId)),
+    ozetPdf: () =>
+      pdfPaylas(() => container.read(konaklamaRepositoryProvider).ozetPdf(konaklamaId, musteriAdi)),
+    iptal: () => iptalEt(konaklama),
+  }
+}
+
+/** Lets the user choose what to do. A stay that has ended can only be shared or cancelled. */
+function eylemSec(
+  overlays: Overlays,
+  konaklama: AktifKonaklama,
+  islemler: readonly KonaklamaIslemi[],
+): Promise<KonaklamaEylemi | undefined> {
+  const suruyor = devamEdiyorMu(konaklama)
+  return overlays.open<KonaklamaEylemi>((kapat) => (
+    <NorvaAltSayfa
+      baslik={yerEtiketi(konaklama) || 'Konaklama'}
+      altBaslik={konaklama.musteriAdi}
+      anaEtiket="Kapat"
+      anaEylem={() => kapat()}
+      ikincilEtiket="İptal"
+    >
+      <div className={s.eylemler}>
+        {suruyor && islemler.includes('cikis') && (
+          <NorvaButton
+            etiket="Çıkış Yap"
+            ikon={AppIcons.logout}
+            tamGenislik
+            onPressed={() => kapat('cikis')}
+          />
+        )}
+        {suruyor && islemler.includes('odaDegistir') && (
+          <NorvaButton
+            etiket="Oda Değiştir"
+            ikon={VyIkonlari.room}
+            tamGenislik
+            onPressed={() => kapat('odaDegistir')}
+          />
+        )}
+        <NorvaButton
+          etiket="Konaklama Özetini Paylaş (PDF)"
+          ikon={AppIcons.paylas}
+          tamGenislik
+          onPressed={() => kapat('ozetPdf')}
+        />
+        {islemler.includes('iptal') && (
+          <NorvaButton
+            etiket="İptal Et"
+            ikon={AppIcons.cancel}
+            rol="delete"
+            tamGenislik
+            onPressed={() => kapat('iptal')}
+          />
+        )}
+      </div>
+    </NorvaAltSayfa>
+  ))
+}

@@ -1,0 +1,55 @@
+import { Bicim } from '#common/core/l10n/bicim.ts'
+import { useWatch } from '#common/platform/durum/react.ts'
+import { BosDurum } from '#common/widgets/bos_durum.tsx'
+import { Durumlu } from '#common/widgets/durumlu.tsx'
+import { NorvaIcon } from '#common/widgets/norva_icon.tsx'
+import { NorvaPill } from '#common/widgets/norva_pill.tsx'
+import { NorvaSatir } from '#common/widgets/norva_satir.tsx'
+import { NorvaSatirGrubu } from '#common/widgets/norva_satir_grubu.tsx'
+import { aktifKonaklamalarGorunurProvider } from '#product/core/menu_yetkileri.ts'
+import { VyIkonlari } from '#product/shared/widgets/vy_ikonlari.ts'
+import { musteriAktifKonaklamalarProvider } from '../application/konaklama_provider.ts'
+import { odemePeriyotEtiketleri, yerEtiketi } from '../model/konaklama_modelleri.ts'
+
+interface Ozellikler {
+  musteriId: string
+  onTap: () => void
+}
+
+/** Where the customer stays now, in short, for the summary of the customer card. */
+export function AktifKonaklamaOzetSatiri(ozellikler: Ozellikler) {
+  return useWatch(aktifKonaklamalarGorunurProvider) && <Satirlar {...ozellikler} />
+}
+
+function Satirlar({ musteriId, onTap }: Ozellikler) {
+  const aktifler = musteriAktifKonaklamalarProvider(musteriId)
+  return (
+    <Durumlu deger={useWatch(aktifler)} tekrar={aktifler} eskisiKalsin>
+      {(konaklamalar) =>
+        konaklamalar.length === 0 ? (
+          <BosDurum kompakt mesaj="Aktif konaklama yok." ikon={VyIkonlari.bed} />
+        ) : (
+          <NorvaSatirGrubu>
+            {konaklamalar.map((konaklama, i) => (
+              <NorvaSatir
+                key={konaklama.konaklamaId}
+                baslik={yerEtiketi(konaklama) || '—'}
+                altBaslik={[
+                  konaklama.periyot && odemePeriyotEtiketleri[konaklama.periyot],
+                  `Sonraki ödeme ${Bicim.tarih(konaklama.sonrakiOdemeTarihi)}`,
+                ]
+                  .filter(Boolean)
+                  .join(' · ')}
+                onEk={<NorvaIcon ikon={VyIkonlari.roomLocation} boyut={20} renk="var(--soluk-metin)" />}
+                yanEk={konaklama.gecikmeVar && <NorvaPill etiket="Gecikmiş" ton="uyari" />}
+                cizgisiz={i === konaklamalar.length - 1}
+                chevron
+                onTap={onTap}
+              />
+            ))}
+          </NorvaSatirGrubu>
+        )
+      }
+    </Durumlu>
+  )
+}

@@ -1,0 +1,181 @@
+import { Bicim } from '#common/core/l10n/bicim.ts'
+import type { TarihSaat } from '#common/core/model/tarih_saat.ts'
+import { useContainer, useWatch } from '#common/platform/durum/react.ts'
+import { AppIcons } from '#common/widgets/app_icons.ts'
+import { BolumBasligi } from '#common/widgets/bolum_basligi.tsx'
+import { BosDurum } from '#common/widgets/bos_durum.tsx'
+import { Durumlu } from '#common/widgets/durumlu.tsx'
+import { HataDurum } from '#common/widgets/hata_durum.tsx'
+import { Yukleniyor } from '#common/widgets/norva_bekliyor.tsx'
+import { NorvaPill } from '#common/widgets/norva_pill.tsx'
+import { NorvaSatir } from '#common/widgets/norva_satir.tsx'
+import { NorvaSatirGrubu } from '#common/widgets/norva_satir_grubu.tsx'
+import { SekmeGovdesi } from '#common/widgets/sekmeli_kaydirma.tsx'
+import { aktifKonaklamalarGorunurProvider } from '#product/core/menu_yetkileri.ts'
+import { VyIkonlari } from '#product/shared/widgets/vy_ikonlari.ts'
+import {
+  bekleyenKiraProvider,
+  gecmisKonaklamalarProvider,
+  konaklamaAcikBorclarProvider,
+  musteriAktifKonaklamalarProvider,
+} from '../application/konaklama_provider.ts'
+import {
+  type GecmisKonaklama,
+  konaklamaDurumEtiketleri,
+  odemePeriyotEtiketleri,
+} from '../model/konaklama_modelleri.ts'
+import { AktifKonaklamaKarti, durumTonlari } from './aktif_konaklama_karti.tsx'
+
+/** The stays tab of the customer card: where the customer stays, owes, and has stayed before. */
+export function MusteriKonaklamaSekmesi({ musteriId }: { musteriId: string }) {
+  const container = useContainer()
+  const aktiflerGorunur = useWatch(aktifKonaklamalarGorunurProvider)
+  const aktifler = musteriAktifKonaklamalarProvider(musteriId)
+  const gecmis = gecmisKonaklamalarProvider(musteriId)
+
+  const yenile = () => {
+    if (aktiflerGorunur) {
+      for (const { konaklamaId } of container.read(aktifler).value ?? [])
+        container.invalidate(bekleyenKiraProvider(konaklamaId))
+    }
+    container.invalidate(aktifler)
+    container.invalidate(konaklamaAcikBorclarProvider(musteriId))
+    return container.refresh(gecmis)
+  }
+  return (
+    <SekmeGovdesi yenile={yenile} sonaYaklasinca={() => void container.read(gecmis.notifier).daha()}>
+      {aktiflerGorunur && <AktifKonaklamalar musteriId={musteriId} />}
+      <AcikBorclar musteriId={musteriId} />
+      {aktiflerGorunur && <BekleyenKiralar musteriId={musteriId} />}
+      <section>
+        <BolumBasligi baslik="Geçmiş Konaklamalar" />
+        <Gecmis musteriId={musteriId} />
+      </section>
+    </SekmeGovdesi>
+  )
+}
+
+function AktifKonaklamalar({ musteriId }: { musteriId: string }) {
+  const aktifler = musteriAktifKonaklamalarProvider(musteriId)
+  return (
+    <Durumlu deger={useWatch(aktifler)} tekrar={aktifler} eskisiKalsin>
+      {(konaklamalar) =>
+        konaklamalar.map((konaklama) => (
+          <AktifKonaklamaKarti key={konaklama.konaklamaId} konaklama={konaklama} />
+        ))
+      }
+    </Durumlu>
+  )
+}
+
+function AcikBorclar({ musteriId }: { musteriId: string }) {
+  const borclar = konaklamaAcikBorclarProvider(musteriId)
+  return (
+    <section>
+      <BolumBasligi baslik="Açık Borçlar" />
+      <Durumlu deger={useWatch(borclar)} tekrar={borclar} eskisiKalsin>
+        {(liste) =>
+          liste.length === 0 ? (
+            <BosDurum kompakt mesaj="Açık borç yok." ikon={AppIcons.tahsilat} />
+          ) : (
+            <NorvaSatirGrubu>
+              {liste.map((borc, i) => (
+                <NorvaSatir
+                  key={borc.id}
+                  baslik={borc.turEtiketi}
+                  altBaslik={[borc.belgeNo, borc.vadeTarihi && `Vade ${Bicim.tarih(borc.vadeTarihi)}`]
+                    .filter(Boolean)
+                    .join(' · ')}
+                  sagMetin={Bicim.para(borc.kalan)}
+                  cizgisiz={i === liste.length - 1}
+                />
+              ))}
+            </NorvaSatirGrubu>
+          )
+        }
+      </Durumlu>
+    </section>
+  )
+}
+
+function BekleyenKiralar({ musteriId }: { musteriId: string }) {
+  const { hasError, value } = useWatch(musteriAktifKonaklamalarProvider(musteriId))
+  if (hasError) return null
+  return value?.map(({ konaklamaId }) => <BekleyenKira key={konaklamaId} konaklamaId={konaklamaId} />)
+}
+
+/** Most stays have none: it takes no room before there is something to say. */
+function BekleyenKira({ konaklamaId }: { konaklamaId: string }) {
+  const kira = bekleyenKiraProvider(konaklamaId)
+  const durum = useWatch(kira)
+  if (!durum.hasError && !durum.value?.length) return null
+  return (
+    <Durumlu deger={durum} tekrar={kira} eskisiKalsin>
+      {(donemler) => (
+        <section>
+          <BolumBasligi baslik="Bekleyen Kira" />
+          <NorvaSatirGrubu>
+            {donemler.map((donem, i) => (
+              <NorvaSatir
+                // biome-ignore lint/suspicious/noArrayIndexKey: a period has no id
+                key={i}
+                baslik={aralik(donem.donemBaslangic, donem.donemBitis)}
+                altBaslik={`Vade ${Bicim.tarih(donem.vadeTarihi)}${periyotEki(donem.periyot)}`}
+                sagMetin={Bicim.para(donem.tutar)}
+                cizgisiz={i === donemler.length - 1}
+              />
+            ))}
+          </NorvaSatirGrubu>
+        </section>
+      )}
+    </Durumlu>
+  )
+}
+
+function Gecmis({ musteriId }: { musteriId: string }) {
+  const container = useContainer()
+  const gecmis = gecmisKonaklamalarProvider(musteriId)
+  return (
+    <Durumlu deger={useWatch(gecmis)} tekrar={gecmis} eskisiKalsin>
+      {({ satirlar, dahaYukleniyor, dahaHatasi }) =>
+        satirlar.length === 0 ? (
+          <BosDurum kompakt mesaj="Geçmiş konaklama yok." ikon={VyIkonlari.bed} />
+        ) : (
+          <>
+            <NorvaSatirGrubu>
+              {satirlar.map((konaklama, i) => (
+                <NorvaSatir
+                  // biome-ignore lint/suspicious/noArrayIndexKey: rows can shift between two pages and come twice
+                  key={i}
+                  baslik={konaklama.yer || '—'}
+                  altBaslik={`${aralik(konaklama.girisTarihi, konaklama.cikisTarihi)}${periyotEki(konaklama.periyot)}`}
+                  yanEk={<GecmisPill konaklama={konaklama} />}
+                  cizgisiz={i === satirlar.length - 1}
+                />
+              ))}
+            </NorvaSatirGrubu>
+            {dahaYukleniyor && <Yukleniyor />}
+            {dahaHatasi !== undefined && (
+              <HataDurum
+                mesaj={dahaHatasi}
+                tekrar={() => void container.read(gecmis.notifier).daha({ tekrar: true })}
+              />
+            )}
+          </>
+        )
+      }
+    </Durumlu>
+  )
+}
+
+function GecmisPill({ konaklama: { iptal, durum } }: { konaklama: GecmisKonaklama }) {
+  if (iptal) return <NorvaPill etiket="İptal" ton="hata" />
+  if (!durum || durum === 'devamEdiyor') return null
+  return <NorvaPill etiket={konaklamaDurumEtiketleri[durum]} ton={durumTonlari[durum]} />
+}
+
+const aralik = (bas: TarihSaat | undefined, son: TarihSaat | undefined) =>
+  `${Bicim.tarih(bas)} – ${Bicim.tarih(son)}`
+
+const periyotEki = (periyot: GecmisKonaklama['periyot']) =>
+  periyot ? ` · ${odemePeriyotEtiketleri[periyot]}` : ''

@@ -1,5 +1,4 @@
 import type { ComponentType, ReactNode } from 'react'
-import type { HatirlaticiTuru } from '#common/ekranlar/hatirlaticilar/model/hatirlatici_turu.ts'
 import { lazyScreen } from '#common/platform/gezinme/lazy_screen.ts'
 import type { CariKartTuru } from '#product/features/cari/model/cari_kart_turu.ts'
 import type { MakbuzTuru } from '#product/features/kasa/model/makbuz_turu.ts'
@@ -15,14 +14,6 @@ function gelecek<P extends object = object>(baslik?: string): ComponentType<P> {
 }
 
 export const MasaustuOkutmaEkrani = gelecek<{ kod: string | undefined }>('Masaüstüne Okut')
-
-export const BildirimlerEkrani = gelecek('Bildirimler')
-export const HatirlaticilarEkrani = gelecek<{ tur: HatirlaticiTuru }>('Hatırlatıcılar')
-export const HatirlaticiFormEkrani = gelecek<{
-  hatirlaticiId?: string
-  tur: HatirlaticiTuru
-  musteriyeGorunur: boolean
-}>('Hatırlatıcı')
 
 export const MusterilerEkrani = gelecek<{
   suzgec: MusteriSuzgeci | undefined

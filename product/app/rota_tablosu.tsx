@@ -13,12 +13,9 @@ import {
   AlimDetayEkrani,
   AlimFormEkrani,
   BelgeEkleEkrani,
-  BildirimlerEkrani,
   CariDetayEkrani,
   CariFormEkrani,
   CariHareketlerEkrani,
-  HatirlaticiFormEkrani,
-  HatirlaticilarEkrani,
   MakbuzEkrani,
   MasaustuOkutmaEkrani,
   SatisDetayEkrani,
@@ -32,6 +29,10 @@ import {
 const AlacaklarSayfasi = lazyScreen(async () => (await import('./alacaklar_sayfasi.tsx')).AlacaklarSayfasi)
 const AnaSayfa = lazyScreen(async () => (await import('./ana_sayfa.tsx')).AnaSayfa)
 const AramaEkrani = lazyScreen(async () => (await import('./arama/arama_ekrani.tsx')).AramaEkrani)
+const BildirimlerEkrani = lazyScreen(
+  async () =>
+    (await import('#common/ekranlar/bildirimler/presentation/bildirimler_ekrani.tsx')).BildirimlerEkrani,
+)
 const BosSayfa = lazyScreen(async () => (await import('./bos_sayfa.tsx')).BosSayfa)
 const CikisEkrani = lazyScreen(
   async () => (await import('#product/features/konaklamalar/presentation/cikis_ekrani.tsx')).CikisEkrani,
@@ -41,7 +42,16 @@ const FirmaSecimiSayfasi = lazyScreen(
   async () =>
     (await import('#common/ekranlar/profil/firma_secimi/firma_secimi_sayfasi.tsx')).FirmaSecimiSayfasi,
 )
-const IlkSayfa = lazyScreen(async () => (await import('./ilk_sayfa.tsx')).IlkSayfa)
+const HatirlaticiFormEkrani = lazyScreen(
+  async () =>
+    (await import('#common/ekranlar/hatirlaticilar/presentation/hatirlatici_form_ekrani.tsx'))
+      .HatirlaticiFormEkrani,
+)
+const HatirlaticilarEkrani = lazyScreen(
+  async () =>
+    (await import('#common/ekranlar/hatirlaticilar/presentation/hatirlaticilar_ekrani.tsx'))
+      .HatirlaticilarEkrani,
+)
 const Kabuk = lazyScreen(async () => (await import('./kabuk.tsx')).Kabuk)
 const KartSekmesi = lazyScreen(async () => (await import('./sekmeler/kart_sekmesi.tsx')).KartSekmesi)
 const KatEkrani = lazyScreen(
@@ -62,6 +72,9 @@ const OkutEkrani = lazyScreen(
 )
 const OdaEkrani = lazyScreen(
   async () => (await import('#product/features/doluluk/presentation/oda_ekrani.tsx')).OdaEkrani,
+)
+const ProfilSayfasi = lazyScreen(
+  async () => (await import('#common/ekranlar/profil/profil_sayfasi.tsx')).ProfilSayfasi,
 )
 const YeniGirisEkrani = lazyScreen(
   async () =>
@@ -128,7 +141,7 @@ const ustSayfalar: PageRoute[] = [
   { path: '/bildirimler', page: () => <BildirimlerEkrani /> },
   { path: '/hatirlaticilar', page: () => <HatirlaticilarEkrani tur="hatirlatici" /> },
   { path: '/firma', page: () => <FirmaSecimiSayfasi /> },
-  { path: '/profil', page: () => <IlkSayfa /> },
+  { path: '/profil', page: () => <ProfilSayfasi /> },
   {
     path: '/hatirlatici-form',
     page: (match) => <HatirlaticiFormEkrani tur={hatirlaticiTuru(match)} musteriyeGorunur={false} />,

@@ -43,7 +43,8 @@ const kapsamda = ({ dueAt, isCompleted }: Hatirlatici, kapsam: ReminderScope): b
   if (kapsam === ReminderScope.All) return true
   if (kapsam === ReminderScope.Completed) return isCompleted === true
   if (isCompleted || !dueAt) return false
-  return kapsam === ReminderScope.Planned || !once(bugun(), yerelde(dueAt).toPlainDate())
+  // What is due later is planned; today's list also holds what was left undone.
+  return once(bugun(), yerelde(dueAt).toPlainDate()) === (kapsam === ReminderScope.Planned)
 }
 
 /** The reminders of the reminders screen; those of customer accounts have a list of their own. */

@@ -15,7 +15,8 @@ const aylar = [
   'Kasım',
   'Aralık',
 ]
-const gunler = ['Pzt', 'Sal', 'Çar', 'Per', 'Cum', 'Cmt', 'Paz']
+const gunler = ['Pazartesi', 'Salı', 'Çarşamba', 'Perşembe', 'Cuma', 'Cumartesi', 'Pazar']
+const kisaGunler = ['Pzt', 'Sal', 'Çar', 'Per', 'Cum', 'Cmt', 'Paz']
 
 const ayAdi = (gun: Temporal.PlainDateTime) => aylar[gun.month - 1] ?? ''
 
@@ -35,9 +36,14 @@ export function kisaGunMetni(t: TarihSaat): string {
   return `${gun.day} ${ayAdi(gun).slice(0, 3)}`
 }
 
+/** Pazartesi */
+export function gunAdi(t: TarihSaat): string {
+  return gunler[yerelde(t).dayOfWeek - 1] ?? ''
+}
+
 /** Pzt */
 export function kisaGunAdi(t: TarihSaat): string {
-  return gunler[yerelde(t).dayOfWeek - 1] ?? ''
+  return kisaGunler[yerelde(t).dayOfWeek - 1] ?? ''
 }
 
 /** When something is planned, as seen from now: 09:05, Yarın 09:05, Cum 09:05 or 4 Mar 09:05. */

@@ -45,19 +45,21 @@ export class EkKaydiNotifier extends Notifier<number> {
     kayitId: string,
     dosyalar: readonly SecilenDosya[],
   ): Promise<YuklemeSonucu> {
+    const { ref } = this
     return this.#sayarak(async () => {
-      const bekleyenler = this.ref.read(yuklenemeyenEklerProvider)
+      const bekleyenler = ref.read(yuklenemeyenEklerProvider)
       const yuklenenler: Ek[] = []
       const kalanlar: SecilenDosya[] = []
       let hata: string | undefined
       for (const dosya of dosyalar) {
-        const sonuc = await this.yukle(tur, kayitId, dosya)
+        // The form was taken away, perhaps together with its session: the rest belongs to nobody else's.
+        const sonuc = ref.mounted ? await this.yukle(tur, kayitId, dosya) : undefined
         if (sonuc instanceof Basarili) {
           yuklenenler.push(sonuc.deger)
           continue
         }
         kalanlar.push(dosya)
-        hata ??= hataMesaji(sonuc.hata)
+        hata ??= sonuc && hataMesaji(sonuc.hata)
       }
       bekleyenler.set(kayitId, kalanlar)
       return { yuklenenler, kalanlar, hata }

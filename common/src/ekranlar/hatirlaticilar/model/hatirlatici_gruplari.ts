@@ -1,0 +1,28 @@
+import { gunAdi, gunMetni } from '../../ortak/gun_etiketleri.ts'
+import type { Hatirlatici } from './hatirlatici_modelleri.ts'
+import { type HatirlaticiSuzgeci, hatirlaticiSuzgecEtiketleri, kapsamda } from './hatirlatici_suzgeci.ts'
+
+type An = Temporal.PlainDateTime
+
+function grupEtiketi({ zaman }: Hatirlatici, suzgec: HatirlaticiSuzgeci, simdi: An): string {
+  if (suzgec === 'gecmis') return 'Zamanı geçmiş'
+  if (suzgec !== 'yaklasan') return hatirlaticiSuzgecEtiketleri[suzgec]
+  if (!zaman) return 'Zamansız'
+  const bugun = zaman.toPlainDate().equals(simdi.toPlainDate())
+  return bugun ? `Bugün · ${gunAdi(zaman)} ${gunMetni(zaman, simdi)}` : 'Yarın ve sonrası'
+}
+
+function oncekiOnce({ zaman: a }: Hatirlatici, { zaman: b }: Hatirlatici): number {
+  if (a && b) return Temporal.PlainDateTime.compare(a, b)
+  return Number(!a) - Number(!b)
+}
+
+/** The reminders of a filter under their headings, the earliest first and those without a time last. */
+export function hatirlaticiGruplari(
+  liste: readonly Hatirlatici[],
+  suzgec: HatirlaticiSuzgeci,
+  simdi: An,
+): [baslik: string, hatirlaticilar: Hatirlatici[]][] {
+  const sirali = liste.filter((hatirlatici) => kapsamda(hatirlatici, suzgec, simdi)).sort(oncekiOnce)
+  return [...Map.groupBy(sirali, (hatirlatici) => grupEtiketi(hatirlatici, suzgec, simdi))]
+}

@@ -1,0 +1,69 @@
+import { useWatch } from '#common/platform/durum/react.ts'
+import { AppIcons } from '#common/widgets/app_icons.ts'
+import { NorvaButton } from '#common/widgets/norva_button.tsx'
+import { NorvaIcon } from '#common/widgets/norva_icon.tsx'
+import { DuzIkonDugmesi } from '#common/widgets/norva_ikon_dugmesi.tsx'
+import { ekKaydiProvider } from '../application/ek_kaydi.ts'
+import { EkSiniri } from '../model/ek_siniri.ts'
+import type { FormEkleri } from './form_ekleri.ts'
+import s from './hatirlatici_formu.module.css'
+
+/** The files of a reminder or note, with those that are still to be uploaded. */
+export function EklerBolumu({ ekler, bekleyenler, seciliyor, ekle, sil, kaldir }: FormEkleri) {
+  const aktariliyor = useWatch(ekKaydiProvider) > 0
+  const dolu = ekler.length + bekleyenler.length >= EkSiniri.enFazlaEk
+  return (
+    <section className={s.ekler}>
+      <h2 className={s.eklerBasligi}>Ekler</h2>
+      {ekler.map((ek) => (
+        <EkSatiri
+          key={ek.id}
+          ad={ek.dosyaAdi}
+          bilgi={EkSiniri.boyutMetni(ek.boyut)}
+          eylem={`${ek.dosyaAdi} dosyasını sil`}
+          onSil={() => void sil(ek)}
+        />
+      ))}
+      {bekleyenler.map((dosya, sira) => (
+        <EkSatiri
+          // biome-ignore lint/suspicious/noArrayIndexKey: the same file may be chosen twice, and a row keeps nothing
+          key={sira}
+          ad={dosya.ad}
+          bilgi={`${EkSiniri.boyutMetni(dosya.bytes.length)} · kayıttan sonra yüklenir`}
+          eylem={`${dosya.ad} dosyasını kaldır`}
+          onSil={() => kaldir(dosya)}
+        />
+      ))}
+      <div>
+        <NorvaButton
+          etiket="Dosya Ekle"
+          ikon={AppIcons.attachments}
+          yukleniyor={seciliyor || aktariliyor}
+          onPressed={dolu ? undefined : () => void ekle()}
+        />
+      </div>
+    </section>
+  )
+}
+
+interface SatirOzellikleri {
+  ad: string
+  bilgi: string
+  /** What the button says. */
+  eylem: string
+  onSil: () => void
+}
+
+/** A long name gives way to what stands after it. */
+function EkSatiri({ ad, bilgi, eylem, onSil }: SatirOzellikleri) {
+  return (
+    <div className={s.ek}>
+      <NorvaIcon ikon={AppIcons.attachments} boyut={18} renk="var(--soluk-metin)" />
+      <span className={s.ekMetni}>
+        <span>{ad}</span>
+        <span>{` · ${bilgi}`}</span>
+      </span>
+      <DuzIkonDugmesi ikon={AppIcons.delete} etiket={eylem} onPressed={onSil} />
+    </div>
+  )
+}

@@ -1,0 +1,79 @@
+import { useState } from 'react'
+import { useContainer, useWatch } from '#common/platform/durum/react.ts'
+import { useRouter } from '#common/platform/gezinme/react.ts'
+import { useKisaBildirim } from '#common/widgets/kisa_bildirim.tsx'
+import { NorvaSatir } from '#common/widgets/norva_satir.tsx'
+import { OnayIsareti } from '#common/widgets/onay_kutusu.tsx'
+import { ekranYapilandirmasiProvider } from '../../ekran_yapilandirmasi.ts'
+import { zamanEtiketi } from '../../ortak/gun_etiketleri.ts'
+import { hatirlaticiTamamlaProvider } from '../application/hatirlatici_provider.ts'
+import { type Hatirlatici, kimGorsunEtiketleri } from '../model/hatirlatici_modelleri.ts'
+import { gecikti } from '../model/hatirlatici_suzgeci.ts'
+import s from './hatirlatici_listesi.module.css'
+
+interface Ozellikler {
+  hatirlatici: Hatirlatici
+  simdi: Temporal.PlainDateTime
+}
+
+/** A reminder with the box that completes it; the rest of the row opens it. */
+export function HatirlaticiSatiri({ hatirlatici, simdi }: Ozellikler) {
+  const router = useRouter()
+  const { rotalar } = useWatch(ekranYapilandirmasiProvider)
+  const { id, baslik, zaman } = hatirlatici
+  return (
+    <div className={s.satir}>
+      <TamamlamaKutusu hatirlatici={hatirlatici} />
+      <NorvaSatir
+        baslik={baslik || 'Hatırlatıcı'}
+        altBaslik={altBaslik(hatirlatici)}
+        ikiSatir
+        sagMetin={zaman && zamanEtiketi(zaman, simdi)}
+        sagRenk={gecikti(hatirlatici, simdi) ? 'var(--hata-rengi)' : undefined}
+        cizgisiz
+        onTap={() => void router.push(rotalar.hatirlaticiFormu({ id, tur: 'hatirlatici' }))}
+      />
+    </div>
+  )
+}
+
+function altBaslik(h: Hatirlatici): string {
+  const parcalar = [
+    h.tekrarlayan && 'Tekrarlayan',
+    h.gorunurluk === 'isletme' && kimGorsunEtiketleri.isletme,
+    !h.benimMi && h.olusturanAdi,
+    h.aciklama?.replaceAll('\n', ' '),
+  ]
+  return parcalar.filter(Boolean).join(' · ')
+}
+
+function TamamlamaKutusu({ hatirlatici }: { hatirlatici: Hatirlatici }) {
+  const container = useContainer()
+  const router = useRouter()
+  const bildirim = useKisaBildirim()
+  // Until the list comes back with the change, the box shows it already and takes no further tap.
+  const [degisen, setDegisen] = useState<Hatirlatici>()
+  const { tamamlandi } = hatirlatici
+  const mesgul = degisen === hatirlatici
+
+  const degistir = async () => {
+    setDegisen(hatirlatici)
+    const hata = await container.read(hatirlaticiTamamlaProvider)(hatirlatici)
+    if (hata === undefined || !router.mounted) return
+    setDegisen(undefined)
+    bildirim.goster(hata)
+  }
+  return (
+    <label className={s.kutu}>
+      <input
+        type="checkbox"
+        className="yalniz-okuyucu"
+        aria-label={tamamlandi ? 'Tamamlanmadı işaretle' : 'Tamamlandı işaretle'}
+        checked={tamamlandi !== mesgul}
+        disabled={mesgul}
+        onChange={degistir}
+      />
+      <OnayIsareti secili={tamamlandi !== mesgul} />
+    </label>
+  )
+}

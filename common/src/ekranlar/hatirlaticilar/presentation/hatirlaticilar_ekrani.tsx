@@ -1,0 +1,66 @@
+import { useState } from 'react'
+import { useContainer, useWatch } from '#common/platform/durum/react.ts'
+import { useRouter } from '#common/platform/gezinme/react.ts'
+import { AppIcons } from '#common/widgets/app_icons.ts'
+import { Kaydirici } from '#common/widgets/kaydirici.tsx'
+import { NorvaButton } from '#common/widgets/norva_button.tsx'
+import { NorvaSegment } from '#common/widgets/norva_segment.tsx'
+import { NorvaUstCubuk } from '#common/widgets/norva_ust_cubuk.tsx'
+import { ekranYapilandirmasiProvider } from '../../ekran_yapilandirmasi.ts'
+import {
+  hatirlaticilarProvider,
+  hatirlaticiSayilariProvider,
+  notlarProvider,
+} from '../application/hatirlatici_provider.ts'
+import type { HatirlaticiSuzgeci } from '../model/hatirlatici_suzgeci.ts'
+import type { HatirlaticiTuru } from '../model/hatirlatici_turu.ts'
+import { HatirlaticiListesi } from './hatirlatici_listesi.tsx'
+import { NotListesi } from './not_listesi.tsx'
+
+const sayili = (etiket: string, sayi: number | undefined) =>
+  sayi === undefined ? etiket : `${etiket} · ${sayi}`
+
+/** The user's reminders and notes, with those of the whole house. */
+export function HatirlaticilarEkrani({ tur: ilkTur }: { tur: HatirlaticiTuru }) {
+  const container = useContainer()
+  const router = useRouter()
+  const { rotalar } = useWatch(ekranYapilandirmasiProvider)
+  const [tur, setTur] = useState(ilkTur)
+  const [suzgec, setSuzgec] = useState<HatirlaticiSuzgeci>('yaklasan')
+  const sayilar = useWatch(hatirlaticiSayilariProvider).value
+  const notlar = useWatch(notlarProvider).value
+
+  // A list that fails says so in its own place.
+  const yenile = () => {
+    container.invalidate(hatirlaticiSayilariProvider)
+    return Promise.allSettled([container.refresh(hatirlaticilarProvider), container.refresh(notlarProvider)])
+  }
+  return (
+    <>
+      <NorvaUstCubuk
+        baslik="Hatırlatıcılar"
+        onGeri={() => router.popOrGo(rotalar.anaSayfa)}
+        eylemler={
+          <NorvaButton
+            etiket="Yeni Ekle"
+            rol="create"
+            ikon={AppIcons.add}
+            kompakt
+            onPressed={() => void router.push(rotalar.hatirlaticiFormu({ tur }))}
+          />
+        }
+      />
+      <Kaydirici onYenile={yenile}>
+        <NorvaSegment
+          secenekler={[
+            ['hatirlatici', sayili('Hatırlatıcılar', sayilar && sayilar.bugun + sayilar.planlanan)],
+            ['not', sayili('Notlarım', notlar?.length)],
+          ]}
+          secili={tur}
+          onChanged={setTur}
+        />
+        {tur === 'not' ? <NotListesi /> : <HatirlaticiListesi suzgec={suzgec} onSuzgec={setSuzgec} />}
+      </Kaydirici>
+    </>
+  )
+}

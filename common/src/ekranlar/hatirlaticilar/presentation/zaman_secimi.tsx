@@ -1,0 +1,85 @@
+import { useState } from 'react'
+import { simdi } from '#common/core/model/tarih_saat.ts'
+import { AcilirSecim } from '#common/widgets/acilir_secim.tsx'
+import { SaatAlani } from '#common/widgets/saat_alani.tsx'
+import { SecimCipleri } from '#common/widgets/secim_cipleri.tsx'
+import { TarihAlani } from '#common/widgets/tarih_alani.tsx'
+import { type HatirlaticiTekrari, tekrarKuralindan, tekrarSecenekleri } from '../model/hatirlatici_tekrari.ts'
+import {
+  type HizliZaman,
+  hizliZamanEtiketleri,
+  hizliZamanHesapla,
+  hizliZamanlar,
+} from '../model/hizli_zaman.ts'
+import s from './hatirlatici_formu.module.css'
+
+type An = Temporal.PlainDateTime
+
+interface Ozellikler {
+  zaman: An | undefined
+  /** A new reminder starts with the first of the quick times. */
+  yeni: boolean
+  onHizli: (zaman: An) => void
+  onZaman: (zaman: An) => void
+}
+
+/** When a reminder is due: one of the quick times, or any day and hour. */
+export function ZamanSecimi({ zaman, yeni, onHizli, onZaman }: Ozellikler) {
+  const [secili, setSecili] = useState<HizliZaman | undefined>(yeni ? 'birSaat' : undefined)
+  const an = simdi()
+  const elleSec = (secilen: An) => {
+    setSecili(undefined)
+    onZaman(secilen)
+  }
+  return (
+    <>
+      <SecimCipleri
+        etiket="Zaman"
+        zorunlu
+        secenekler={hizliZamanlar
+          .filter((secim) => hizliZamanHesapla(secim, an))
+          .map((deger) => ({ deger, metin: hizliZamanEtiketleri[deger] }))}
+        secili={secili}
+        onSec={(secim) => {
+          const secilen = hizliZamanHesapla(secim, simdi())
+          if (!secilen) return
+          setSecili(secim)
+          onHizli(secilen)
+        }}
+      />
+      <div className={s.gunVeSaat}>
+        <TarihAlani
+          etiket="Tarih"
+          deger={zaman}
+          onChanged={(gun) =>
+            elleSec(gun.withPlainTime({ hour: zaman?.hour ?? 9, minute: zaman?.minute ?? 0 }))
+          }
+        />
+        <SaatAlani
+          etiket="Saat"
+          deger={zaman}
+          onChanged={(saat) => elleSec((zaman ?? an).toPlainDate().toPlainDateTime(saat))}
+        />
+      </div>
+    </>
+  )
+}
+
+interface TekrarOzellikleri {
+  secili: HatirlaticiTekrari
+  onDegisti: (tekrar: HatirlaticiTekrari) => void
+}
+
+/** How often it comes back. A rule made elsewhere stays on offer as long as it is chosen. */
+export function TekrarSecimi({ secili, onDegisti }: TekrarOzellikleri) {
+  const taniyor = tekrarSecenekleri.some(({ kural }) => kural === secili.kural)
+  const secenekler = taniyor ? tekrarSecenekleri : [...tekrarSecenekleri, secili]
+  return (
+    <AcilirSecim
+      etiket="Tekrar"
+      secenekler={secenekler.map(({ etiket, kural = '' }) => ({ deger: kural, metin: etiket }))}
+      secili={secili.kural ?? ''}
+      onDegisti={(kural) => onDegisti(tekrarKuralindan(kural))}
+    />
+  )
+}

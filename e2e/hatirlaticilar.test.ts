@@ -1,0 +1,197 @@
+import type { FileChooser } from 'playwright-core'
+import { expect, test } from 'vitest'
+import { uygulamayla } from './uygulama.ts'
+
+const u = uygulamayla()
+const dugme = (ad: string | RegExp) => u.page.getByRole('button', { name: ad, exact: true })
+const yazi = (metin: string | RegExp) => u.page.getByText(metin).first()
+const baslik = () => u.page.getByRole('textbox', { name: 'Başlık' })
+const aciklama = () => u.page.getByRole('textbox', { name: 'Açıklama' })
+const bulunan = (ad: string) => u.sunucu.urun.dunya().hatirlaticilar.filter(({ title }) => title === ad)
+
+async function ac(): Promise<void> {
+  await u.girisYap()
+  await u.page.waitForURL('**/ana-sayfa')
+  await u.page.goto('/hatirlaticilar')
+  await yazi('Dişçi randevusu').waitFor()
+}
+
+async function yeni(ad: string): Promise<void> {
+  await ac()
+  await dugme('Yeni Ekle').click()
+  await baslik().fill(ad)
+}
+
+async function dosyaEkle(
+  kaynak: 'Fotoğraf Çek' | 'Galeriden Seç' | 'Belge Seç',
+  dosya: Parameters<FileChooser['setFiles']>[0],
+): Promise<void> {
+  await dugme('Dosya Ekle').click()
+  const [secici] = await Promise.all([u.page.waitForEvent('filechooser'), dugme(kaynak).click()])
+  await secici.setFiles(dosya)
+}
+
+const pdf = (ad = 'Sözleşme.pdf', boyut = 2048) => ({
+  name: ad,
+  mimeType: 'application/pdf',
+  buffer: Buffer.alloc(boyut),
+})
+
+/** A real picture, so that it is shrunk like one. */
+async function foto() {
+  const buffer = await u.page.screenshot()
+  return { name: 'IMG_0042.png', mimeType: 'image/png', buffer }
+}
+
+const listede = () => u.page.waitForURL('**/hatirlaticilar')
+
+test('a reminder is made with its files, put off, completed and found again', async () => {
+  await yeni('Klima servisi gelecek')
+  await dugme('Yarın 10:00').click()
+  await u.page.getByLabel('Tekrar').selectOption('Her hafta')
+  await u.page.getByLabel('Kim görsün').selectOption('İşletme')
+  await dosyaEkle('Fotoğraf Çek', await foto())
+  await dosyaEkle('Galeriden Seç', await foto())
+  await dosyaEkle('Belge Seç', pdf())
+  await dugme('Sözleşme.pdf dosyasını kaldır').click()
+  await dosyaEkle('Belge Seç', pdf('Fatura.pdf'))
+  await dugme('Kaydet').click()
+  await listede()
+  const satir = dugme(/^Klima servisi gelecek/)
+  await satir.waitFor()
+  expect(await satir.textContent()).toContain('Tekrarlayan · İşletme')
+  expect(await satir.textContent()).toContain('Yarın 10:00')
+  const [kayit] = bulunan('Klima servisi gelecek')
+  expect(kayit?.attachments?.map((ek) => ek.fileName)).toEqual(['IMG_0042.jpg', 'IMG_0042.jpg', 'Fatura.pdf'])
+
+  await satir.click()
+  await yazi(/^Fatura\.pdf/).waitFor()
+  await dugme('1 saat sonra').click()
+  await u.page.getByLabel('Tekrar').selectOption('Yok')
+  await dugme('Fatura.pdf dosyasını sil').click()
+  await dugme('Fatura.pdf dosyasını sil').waitFor({ state: 'detached' })
+  await dugme('Kaydet').click()
+  await listede()
+  await expect.poll(() => satir.textContent()).not.toContain('Tekrarlayan')
+  expect(kayit?.attachments?.length).toBe(2)
+
+  const kutu = u.page.locator('div', { has: satir }).last().getByRole('checkbox')
+  await kutu.check({ force: true })
+  await satir.waitFor({ state: 'detached' })
+  await dugme('Tamamlanan').click()
+  await satir.waitFor()
+  await kutu.uncheck({ force: true })
+  await satir.waitFor({ state: 'detached' })
+  expect(kayit?.isCompleted).toBe(false)
+})
+
+test('any day and minute can be chosen', async () => {
+  await yeni('Asansör bakımı')
+  await dugme(/^Tarih/).click()
+  await u.page.getByLabel('yıl', { exact: true }).selectOption('2031')
+  await u.page.getByLabel('ay', { exact: true }).selectOption('Mart')
+  await u.page.getByRole('button', { name: /^5 Mart 2031/ }).click()
+  await dugme(/^Saat/).click()
+  const dakika = u.page.getByRole('spinbutton', { name: 'Dakika' })
+  const onceki = Number(await dakika.getAttribute('aria-valuenow'))
+  await dakika.press(onceki < 30 ? 'ArrowDown' : 'ArrowUp')
+  const secilen = String(onceki + (onceki < 30 ? 1 : -1)).padStart(2, '0')
+  await expect.poll(() => dakika.getAttribute('aria-valuenow')).toBe(String(Number(secilen)))
+  await dugme('Tamam').click()
+  await dugme('Kaydet').click()
+  await listede()
+  expect(String(bulunan('Asansör bakımı')[0]?.dueAt)).toMatch(new RegExp(`^2031-03-05T\\d\\d:${secilen}:00`))
+})
+
+test('a note is made, changed and deleted', async () => {
+  await ac()
+  await dugme(/^Notlarım/).click()
+  await dugme('Yeni Ekle').click()
+  await baslik().fill('Kapı kodu')
+  await dosyaEkle('Belge Seç', pdf('Plan.pdf'))
+  await dugme('Kaydet').click()
+  await dugme(/^Kapı kodu/).click()
+  await yazi(/^Plan\.pdf/).waitFor()
+  await aciklama().fill('4711')
+  await dugme('Kaydet').click()
+  await dugme(/^Kapı kodu.*4711/).click()
+  await dugme('Sil').click()
+  await u.page.getByRole('alertdialog').getByRole('button', { name: 'Sil' }).click()
+  await listede()
+  await dugme(/^Kapı kodu/).waitFor({ state: 'detached' })
+  expect(u.sunucu.urun.dunya().notlar.some(({ title }) => title === 'Kapı kodu')).toBe(false)
+})
+
+test.each([
+  ['too large', pdf('Dev.pdf', 10 * 1024 * 1024 + 1), 'Dosya en fazla 10 MB olabilir.'],
+  ['of a wrong kind', pdf('Ses.mp3'), /^Bu dosya türü eklenemez\./],
+  ['empty', pdf('Boş.pdf', 0), 'Dosya boş.'],
+])('a file that is %s is refused, and all the rest stays', async (_, dosya, mesaj) => {
+  await yeni('Fotoğraflar')
+  await dosyaEkle('Belge Seç', pdf())
+  await dosyaEkle('Belge Seç', dosya)
+  await yazi(mesaj).waitFor()
+  expect(await baslik().inputValue()).toBe('Fotoğraflar')
+  await yazi(/^Sözleşme\.pdf/).waitFor()
+  await yazi(dosya.name).waitFor({ state: 'detached' })
+})
+
+test('files that got lost on their way to a new record wait in that record', async () => {
+  await yeni('Hasar fotoğrafları')
+  await dosyaEkle('Belge Seç', pdf('Bir.pdf'))
+  await dosyaEkle('Belge Seç', pdf('İki.pdf'))
+  u.sunucu.denetim.ariza({ tur: 'kopuk', yol: '/ReminderAttachments/Upload' })
+  await dugme('Kaydet').click()
+  await yazi('Kayıt oluşturuldu; 2 dosya yüklenemedi. Kaydı açıp yeniden ekleyin.').waitFor()
+  u.sunucu.denetim.arizalariKaldir()
+  await dugme(/^Hasar fotoğrafları/).click()
+  await dugme('Bir.pdf dosyasını kaldır').waitFor()
+  await dugme('Kaydet').click()
+  await listede()
+  const dosyalar = bulunan('Hasar fotoğrafları')[0]?.attachments?.map((ek) => ek.fileName)
+  expect(dosyalar).toEqual(['Bir.pdf', 'İki.pdf'])
+})
+
+test('the form stays until every file has arrived, and opens again after a failure', async () => {
+  await ac()
+  await dugme(/^Dişçi randevusu/).click()
+  await baslik().fill('Dişçi Perşembe')
+  u.sunucu.denetim.ariza({ tur: 'durum', durum: 503, sure: 700, yol: '/ReminderAttachments/Upload' })
+  await dosyaEkle('Belge Seç', pdf())
+  await dugme('Kapat').waitFor({ state: 'detached' })
+  await u.page.goBack()
+  expect(await baslik().isDisabled()).toBe(true)
+  await yazi('Bağlı servise şu an ulaşılamıyor. Biraz sonra tekrar deneyin.').waitFor()
+  await dugme('Sözleşme.pdf dosyasını kaldır').waitFor()
+  u.sunucu.denetim.arizalariKaldir()
+  await dugme('Kaydet').click()
+  await listede()
+  expect(bulunan('Dişçi Perşembe')[0]?.attachments?.length).toBe(1)
+})
+
+test('what somebody else changed meanwhile is not overwritten, nor is what was typed lost', async () => {
+  await ac()
+  await dugme(/^Kazan bakımı/).click()
+  await aciklama().fill('Saat ikide gelecekler.')
+  const [kayit] = bulunan('Kazan bakımı için servisi ara')
+  kayit!.description = 'İptal oldu.'
+  u.sunucu.urun.dunya().degisti(kayit!)
+  await dugme('Kaydet').click()
+  await yazi('Kaydedilemedi.').waitFor()
+  expect(await aciklama().inputValue()).toBe('Saat ikide gelecekler.')
+  expect(kayit!.description).toBe('İptal oldu.')
+})
+
+test('a new reminder whose answer got lost is sent again without becoming two', async () => {
+  await yeni('Kasa sayımı')
+  u.sunucu.denetim.ariza({ tur: 'kopuk', yol: '/Reminders/Create', islendiktenSonra: true })
+  await dugme('Kaydet').click()
+  await yazi(/Kaydedilmiş olabilir\./).waitFor()
+  await u.page.goBack()
+  await yazi('Kayıt gönderilmiş olabilir; Hatırlatıcılar listesinden kontrol edin.').waitFor()
+  await dugme('Kal').click()
+  u.sunucu.denetim.arizalariKaldir()
+  await dugme('Tekrar Dene').click()
+  await listede()
+  expect(bulunan('Kasa sayımı').length).toBe(1)
+})

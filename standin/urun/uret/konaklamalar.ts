@@ -38,12 +38,15 @@ export function konaklamalariUret(dunya: Dunya, r: Rastgele): void {
     })
   const simdikiler = araliklar.filter((aralik) => !aralik.cikis)
   const eskiler = araliklar.filter((aralik) => aralik.cikis)
-  const musteriler = dunya.hesaplar.filter(musteriMi)
+  // A few customers never stayed: they are there for the next check-in.
+  const konuklar = dunya.hesaplar.filter(musteriMi).slice(0, -15)
   const dolu = new Map<Hesap, Aralik[]>()
   let sira = 0
   for (const aralik of [...simdikiler, ...eskiler]) {
-    // A few customers never stayed: they are there for the next check-in.
-    while (cakisir(dolu.get(sec(sira)) ?? [], aralik)) sira += 1
+    const ilk = sira
+    while (sira < ilk + konuklar.length && cakisir(dolu.get(sec(sira)) ?? [], aralik)) sira += 1
+    // Everybody was somewhere else at that time: the bed stayed empty.
+    if (sira === ilk + konuklar.length) continue
     const hesap = sec(sira)
     dolu.set(hesap, [...(dolu.get(hesap) ?? []), aralik])
     dunya.konaklamalar.push(konaklamaUret(dunya, hesap, aralik))
@@ -51,7 +54,7 @@ export function konaklamalariUret(dunya: Dunya, r: Rastgele): void {
   }
 
   function sec(i: number): Hesap {
-    return musteriler[i % (musteriler.length - 15)] as Hesap
+    return konuklar[i % konuklar.length] as Hesap
   }
 }
 

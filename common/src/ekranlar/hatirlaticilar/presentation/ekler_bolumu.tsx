@@ -54,14 +54,13 @@ interface SatirOzellikleri {
   onSil: () => void
 }
 
-/** A long name gives way to what stands after it. */
 function EkSatiri({ ad, bilgi, eylem, onSil }: SatirOzellikleri) {
   return (
     <div className={s.ek}>
       <NorvaIcon ikon={AppIcons.attachments} boyut={18} renk="var(--soluk-metin)" />
       <span className={s.ekMetni}>
         <span>{ad}</span>
-        <span>{` · ${bilgi}`}</span>
+        <span>{bilgi}</span>
       </span>
       <DuzIkonDugmesi ikon={AppIcons.delete} etiket={eylem} onPressed={onSil} />
     </div>

@@ -38,7 +38,6 @@ export function useFormEkleri({ kayit, hataGoster, hatalariSil }: Secenekler): F
   const kalanlar = container.read(yuklenemeyenEklerProvider)
   const [ekler, setEkler] = useState(kayit?.ekler ?? [])
   const [bekleyenler, setBekleyenler] = useState(() => (kayit && kalanlar.get(kayit.id)) ?? [])
-
   const [seciliyor, setSeciliyor] = useState(false)
 
   const yukle: FormEkleri['yukle'] = async (tur, kayitId, dosyalar = bekleyenler) => {

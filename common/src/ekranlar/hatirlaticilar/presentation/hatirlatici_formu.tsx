@@ -28,7 +28,7 @@ import {
 } from '../model/hatirlatici_modelleri.ts'
 import { tekrarsiz } from '../model/hatirlatici_tekrari.ts'
 import type { HatirlaticiTuru } from '../model/hatirlatici_turu.ts'
-import { hizliZamanHesapla } from '../model/hizli_zaman.ts'
+import { type HizliZaman, hizliZamanHesapla } from '../model/hizli_zaman.ts'
 import { EklerBolumu } from './ekler_bolumu.tsx'
 import type { FormCikisi } from './form_cikisi.ts'
 import { useFormEkleri } from './form_ekleri.ts'
@@ -72,6 +72,7 @@ export function HatirlaticiFormu({ tur: ilkTur, kayit, musteriyeGorunur = false,
     ...(kayit?.girdi ?? yeniGirdi()),
     ...(musteriyeGorunur && { gorunurluk: 'isletme' }),
   }))
+  const [hizliZaman, setHizliZaman] = useState<HizliZaman | undefined>(kayit ? undefined : 'birSaat')
   const [hata, setHata] = useState<string>()
 
   const hatalariSil = () => {
@@ -81,6 +82,11 @@ export function HatirlaticiFormu({ tur: ilkTur, kayit, musteriyeGorunur = false,
   const degistir = (alanlar: Partial<HatirlaticiGirdisi>) => {
     hatalariSil()
     setGirdi((onceki) => ({ ...onceki, ...alanlar }))
+  }
+  const zamanSec = (zaman: Temporal.PlainDateTime, hizli?: HizliZaman) => {
+    if (hizli) hatalariSil()
+    setHizliZaman(hizli)
+    setGirdi((onceki) => ({ ...onceki, zaman }))
   }
   const ekler = useFormEkleri({ kayit, hataGoster: setHata, hatalariSil })
   const kilitli = formKilitliMi(durum) || ekler.seciliyor
@@ -165,14 +171,7 @@ export function HatirlaticiFormu({ tur: ilkTur, kayit, musteriyeGorunur = false,
               deger={girdi.baslik}
               onDegisti={(baslik) => degistir({ baslik })}
             />
-            {tur === 'hatirlatici' && (
-              <ZamanSecimi
-                zaman={girdi.zaman}
-                yeni={!kayit}
-                onHizli={(zaman) => degistir({ zaman })}
-                onZaman={(zaman) => setGirdi((onceki) => ({ ...onceki, zaman }))}
-              />
-            )}
+            {tur === 'hatirlatici' && <ZamanSecimi zaman={girdi.zaman} hizli={hizliZaman} onSec={zamanSec} />}
             <div className={s.yanyana}>
               {tur === 'hatirlatici' && (
                 <TekrarSecimi secili={girdi.tekrar} onDegisti={(tekrar) => degistir({ tekrar })} />

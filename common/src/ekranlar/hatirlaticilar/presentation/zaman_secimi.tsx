@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import { simdi } from '#common/core/model/tarih_saat.ts'
 import { AcilirSecim } from '#common/widgets/acilir_secim.tsx'
 import { SaatAlani } from '#common/widgets/saat_alani.tsx'
@@ -17,20 +16,14 @@ type An = Temporal.PlainDateTime
 
 interface Ozellikler {
   zaman: An | undefined
-  /** A new reminder starts with the first of the quick times. */
-  yeni: boolean
-  onHizli: (zaman: An) => void
-  onZaman: (zaman: An) => void
+  /** The quick time that `zaman` was chosen by. */
+  hizli: HizliZaman | undefined
+  onSec: (zaman: An, hizli?: HizliZaman) => void
 }
 
 /** When a reminder is due: one of the quick times, or any day and hour. */
-export function ZamanSecimi({ zaman, yeni, onHizli, onZaman }: Ozellikler) {
-  const [secili, setSecili] = useState<HizliZaman | undefined>(yeni ? 'birSaat' : undefined)
+export function ZamanSecimi({ zaman, hizli, onSec }: Ozellikler) {
   const an = simdi()
-  const elleSec = (secilen: An) => {
-    setSecili(undefined)
-    onZaman(secilen)
-  }
   return (
     <>
       <SecimCipleri
@@ -39,12 +32,10 @@ export function ZamanSecimi({ zaman, yeni, onHizli, onZaman }: Ozellikler) {
         secenekler={hizliZamanlar
           .filter((secim) => hizliZamanHesapla(secim, an))
           .map((deger) => ({ deger, metin: hizliZamanEtiketleri[deger] }))}
-        secili={secili}
+        secili={hizli}
         onSec={(secim) => {
           const secilen = hizliZamanHesapla(secim, simdi())
-          if (!secilen) return
-          setSecili(secim)
-          onHizli(secilen)
+          if (secilen) onSec(secilen, secim)
         }}
       />
       <div className={s.gunVeSaat}>
@@ -52,13 +43,13 @@ export function ZamanSecimi({ zaman, yeni, onHizli, onZaman }: Ozellikler) {
           etiket="Tarih"
           deger={zaman}
           onChanged={(gun) =>
-            elleSec(gun.withPlainTime({ hour: zaman?.hour ?? 9, minute: zaman?.minute ?? 0 }))
+            onSec(gun.withPlainTime({ hour: zaman?.hour ?? 9, minute: zaman?.minute ?? 0 }))
           }
         />
         <SaatAlani
           etiket="Saat"
           deger={zaman}
-          onChanged={(saat) => elleSec((zaman ?? an).toPlainDate().toPlainDateTime(saat))}
+          onChanged={(saat) => onSec((zaman ?? an).toPlainDate().toPlainDateTime(saat))}
         />
       </div>
     </>

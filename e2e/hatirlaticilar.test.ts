@@ -171,14 +171,14 @@ test('the form stays until every file has arrived, and opens again after a failu
 
 test('what somebody else changed meanwhile is not overwritten, nor is what was typed lost', async () => {
   await ac()
-  await dugme(/^Kazan bakımı/).click()
-  await aciklama().fill('Saat ikide gelecekler.')
-  const [kayit] = bulunan('Kazan bakımı için servisi ara')
+  await dugme(/^Dişçi randevusu/).click()
+  await aciklama().fill('Saat ikiye alındı.')
+  const [kayit] = bulunan('Dişçi randevusu')
   kayit!.description = 'İptal oldu.'
   u.sunucu.urun.dunya().degisti(kayit!)
   await dugme('Kaydet').click()
   await yazi('Kaydedilemedi.').waitFor()
-  expect(await aciklama().inputValue()).toBe('Saat ikide gelecekler.')
+  expect(await aciklama().inputValue()).toBe('Saat ikiye alındı.')
   expect(kayit!.description).toBe('İptal oldu.')
 })
 

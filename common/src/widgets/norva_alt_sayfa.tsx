@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { useRouter } from '#common/platform/gezinme/react.ts'
+import type { NorvaButonRolu } from '#common/theme/renk_rolleri.ts'
 import { AltYuzey } from './alt_yuzey.tsx'
 import { IkiDugme } from './iki_dugme.tsx'
 import { MesajKutusu } from './mesaj_kutusu.tsx'
@@ -10,6 +11,7 @@ interface Ozellikler {
   baslik: string
   altBaslik?: string | undefined
   anaEtiket: string
+  anaRol?: NorvaButonRolu
   /** Without it the main button is disabled. */
   anaEylem?: (() => void) | undefined
   ikincilEtiket: string
@@ -27,6 +29,7 @@ export function NorvaAltSayfa({
   baslik,
   altBaslik,
   anaEtiket,
+  anaRol = 'save',
   anaEylem,
   ikincilEtiket,
   ikincilEylem,
@@ -48,7 +51,7 @@ export function NorvaAltSayfa({
           <IkiDugme
             ikincil={<NorvaButton etiket={ikincilEtiket} onPressed={kilitli ? undefined : kapat} />}
             birincil={
-              <NorvaButton etiket={anaEtiket} rol="save" onPressed={anaEylem} yukleniyor={yukleniyor} />
+              <NorvaButton etiket={anaEtiket} rol={anaRol} onPressed={anaEylem} yukleniyor={yukleniyor} />
             }
           />
         </div>

@@ -1,0 +1,180 @@
+import { useState } from 'react'
+import { simdi } from '#common/core/model/tarih_saat.ts'
+import { useContainer } from '#common/platform/durum/react.ts'
+import { type Overlays, useRouter } from '#common/platform/gezinme/react.ts'
+import { MesajKutusu } from '#common/widgets/mesaj_kutusu.tsx'
+import { MetinAlani } from '#common/widgets/metin_alani.tsx'
+import { NorvaAltSayfa } from '#common/widgets/norva_alt_sayfa.tsx'
+import { NorvaSegment } from '#common/widgets/norva_segment.tsx'
+import { AnahtarSatiri } from '#common/widgets/onay_kutusu.tsx'
+import { SaatAlani } from '#common/widgets/saat_alani.tsx'
+import { TarihAlani } from '#common/widgets/tarih_alani.tsx'
+import { musteriHatirlaticiIslemleriProvider } from '../application/musteri_hatirlatici_provider.ts'
+import s from './musteri_hatirlaticilar.module.css'
+
+interface Ozellikler {
+  /** The customer's name, as shown. */
+  ad: string
+  cariHesapId: string
+}
+
+/** Sends a customer a notification, or sets a reminder. Resolves with true when one was saved. */
+export function musteriBildirimGonder(
+  overlays: Overlays,
+  ad: string,
+  cariHesapId: string,
+): Promise<true | undefined> {
+  return overlays.open<true>((kapat) => (
+    <MusteriBildirimFormu ad={ad} cariHesapId={cariHesapId} kaydedildi={() => kapat(true)} />
+  ))
+}
+
+const enUzunBaslik = 200
+const enUzunNot = 4000
+
+function baslikHatasi(baslik: string): string | undefined {
+  if (!baslik) return 'Başlık yazın.'
+  return baslik.length > enUzunBaslik ? `En fazla ${enUzunBaslik} karakter olabilir.` : undefined
+}
+
+function notHatasi(not: string): string | undefined {
+  return not.length > enUzunNot ? `En fazla ${enUzunNot} karakter olabilir.` : undefined
+}
+
+function gunHatasi(gun: string): string | undefined {
+  const uygun = /^\d+$/.test(gun) && Number(gun) <= 30
+  return uygun ? undefined : 'Kaç gün önce 0–30 arasında olmalıdır.'
+}
+
+function yarinSabah(): Temporal.PlainDateTime {
+  return simdi().toPlainDate().add({ days: 1 }).toPlainDateTime('09:00')
+}
+
+function MusteriBildirimFormu({ ad, cariHesapId, kaydedildi }: Ozellikler & { kaydedildi: () => void }) {
+  const container = useContainer()
+  const router = useRouter()
+  const [kip, setKip] = useState<'hemen' | 'hatirlatici'>('hemen')
+  const [baslik, setBaslik] = useState('')
+  const [not, setNot] = useState('')
+  const [zaman, setZaman] = useState(yarinSabah)
+  const [gun, setGun] = useState('0')
+  const [portalda, setPortalda] = useState(true)
+  const [denendi, setDenendi] = useState(false)
+  const [gonderiliyor, setGonderiliyor] = useState(false)
+  const [hata, setHata] = useState<string>()
+
+  const kurulur = kip === 'hatirlatici'
+  const hatalar = {
+    baslik: baslikHatasi(baslik.trim()),
+    not: notHatasi(not.trim()),
+    gun: kurulur ? gunHatasi(gun.trim()) : undefined,
+  }
+  const gosterilen: Partial<typeof hatalar> = denendi ? hatalar : {}
+
+  const gonder = async () => {
+    if (Object.values(hatalar).some(Boolean)) {
+      setDenendi(true)
+      return
+    }
+    setGonderiliyor(true)
+    setHata(undefined)
+    const mesaj = await container.read(musteriHatirlaticiIslemleriProvider).olustur({
+      cariHesapId,
+      baslik: baslik.trim(),
+      not: not.trim() || undefined,
+      tarih: kurulur ? zaman : undefined,
+      kacGunOnce: kurulur ? Number(gun) : 0,
+      portaldaGoster: !kurulur || portalda,
+    })
+    if (!router.mounted) return
+    if (mesaj === undefined) {
+      kaydedildi()
+      return
+    }
+    setGonderiliyor(false)
+    setHata(mesaj)
+  }
+  return (
+    <NorvaAltSayfa
+      baslik="Bildirim Gönder"
+      altBaslik={ad}
+      anaEtiket={kurulur ? 'Kur' : 'Gönder'}
+      anaEylem={gonder}
+      ikincilEtiket="İptal"
+      yukleniyor={gonderiliyor}
+      kilitli={gonderiliyor}
+      hata={hata}
+    >
+      <fieldset className={s.kilit} disabled={gonderiliyor}>
+        <div className={s.form}>
+          <MesajKutusu
+            mesaj="Başlık ve not müşterinin portalında ve telefonunda görünür; kişisel veya iç bilgi yazmayın."
+            ton="uyari"
+          />
+          <NorvaSegment
+            secenekler={[
+              ['hemen', 'Hemen gönder'],
+              ['hatirlatici', 'Hatırlatıcı kur'],
+            ]}
+            secili={kip}
+            onChanged={setKip}
+          />
+          <MetinAlani
+            etiket="Başlık"
+            zorunlu
+            deger={baslik}
+            onDegisti={setBaslik}
+            enFazla={enUzunBaslik}
+            hata={gosterilen.baslik}
+            ad="musteri-bildirim-baslik"
+          />
+          <MetinAlani
+            etiket="Not"
+            satir={1}
+            deger={not}
+            onDegisti={setNot}
+            enFazla={enUzunNot}
+            hata={gosterilen.not}
+            ad="musteri-bildirim-not"
+          />
+          {kurulur && (
+            <>
+              <div className={s.gunVeSaat}>
+                <TarihAlani
+                  etiket="Tarih"
+                  zorunlu
+                  deger={zaman}
+                  ilkTarih={simdi()}
+                  onChanged={(tarih) => setZaman(tarih.withPlainTime(zaman.toPlainTime()))}
+                />
+                <SaatAlani
+                  etiket="Saat"
+                  deger={zaman}
+                  onChanged={(saat) => setZaman(zaman.withPlainTime(saat))}
+                />
+              </div>
+              <MetinAlani
+                etiket="Kaç gün önce hatırlatılsın"
+                birim="gün önce"
+                klavye="tamsayi"
+                deger={gun}
+                onDegisti={setGun}
+                hata={gosterilen.gun}
+                ad="musteri-bildirim-gun"
+              />
+              <div className={s.portal}>
+                <AnahtarSatiri
+                  etiket="Müşteri portalında göster"
+                  aciklama="Müşteri erken uyarı gününden itibaren başlığı, notu ve tarihi görür."
+                  secili={portalda}
+                  onDegisti={setPortalda}
+                  cizgisiz
+                />
+              </div>
+            </>
+          )}
+        </div>
+      </fieldset>
+    </NorvaAltSayfa>
+  )
+}

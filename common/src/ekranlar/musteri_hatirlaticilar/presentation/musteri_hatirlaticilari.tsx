@@ -1,0 +1,102 @@
+import { Bicim } from '#common/core/l10n/bicim.ts'
+import { useContainer, useWatch } from '#common/platform/durum/react.ts'
+import { useOverlays, useRouter } from '#common/platform/gezinme/react.ts'
+import { BolumBasligi } from '#common/widgets/bolum_basligi.tsx'
+import { Durumlu } from '#common/widgets/durumlu.tsx'
+import { useKisaBildirim } from '#common/widgets/kisa_bildirim.tsx'
+import { NorvaPill } from '#common/widgets/norva_pill.tsx'
+import { NorvaSatir } from '#common/widgets/norva_satir.tsx'
+import { NorvaSatirGrubu } from '#common/widgets/norva_satir_grubu.tsx'
+import { ekranYapilandirmasiProvider } from '../../ekran_yapilandirmasi.ts'
+import { OrtakIkon } from '../../ortak/ortak_ikon.ts'
+import {
+  musteriHatirlaticiIslemleriProvider,
+  musteriHatirlaticilariProvider,
+} from '../application/musteri_hatirlatici_provider.ts'
+import { gorunenBaslik, type MusteriHatirlatici } from '../model/musteri_hatirlatici_modelleri.ts'
+import {
+  type MusteriHatirlaticiEylemi,
+  MusteriHatirlaticiEylemSayfasi,
+} from './musteri_hatirlatici_eylem_sayfasi.tsx'
+import s from './musteri_hatirlaticilar.module.css'
+
+/** The reminders of an account: a part of its card. */
+export function MusteriHatirlaticilari({ cariHesapId }: { cariHesapId: string }) {
+  const provider = musteriHatirlaticilariProvider(cariHesapId)
+  const eylemlerAc = useEylemler(cariHesapId)
+  return (
+    <section className={s.bolum}>
+      <BolumBasligi baslik="Hatırlatıcılar" />
+      <Durumlu
+        deger={useWatch(provider)}
+        tekrar={provider}
+        bosMesaj="Hatırlatıcı yok."
+        bosIkon={OrtakIkon.bildirim}
+      >
+        {(hatirlaticilar) => (
+          <NorvaSatirGrubu>
+            {hatirlaticilar.map((hatirlatici, sira) => (
+              <NorvaSatir
+                key={hatirlatici.id}
+                baslik={gorunenBaslik(hatirlatici)}
+                altBaslik={altBaslik(hatirlatici)}
+                yanEk={
+                  hatirlatici.tamamlandi ? (
+                    <NorvaPill etiket="Tamamlandı" ton="basari" />
+                  ) : (
+                    <NorvaPill etiket="Açık" ton="bilgi" />
+                  )
+                }
+                cizgisiz={sira === hatirlaticilar.length - 1}
+                onTap={() => void eylemlerAc(hatirlatici)}
+              />
+            ))}
+          </NorvaSatirGrubu>
+        )}
+      </Durumlu>
+    </section>
+  )
+}
+
+function altBaslik({ tarih, not }: MusteriHatirlatici): string {
+  return [tarih && Bicim.tarihSaat(tarih), not?.trim()].filter(Boolean).join(' · ')
+}
+
+/** Opens the actions of a reminder and tells what came of them. */
+function useEylemler(cariHesapId: string) {
+  const container = useContainer()
+  const router = useRouter()
+  const overlays = useOverlays()
+  const kisaBildirim = useKisaBildirim()
+  const { rotalar } = useWatch(ekranYapilandirmasiProvider)
+
+  return async (hatirlatici: MusteriHatirlatici) => {
+    const islemler = container.read(musteriHatirlaticiIslemleriProvider)
+    const eylem = await overlays.open<MusteriHatirlaticiEylemi>((kapat) => (
+      <MusteriHatirlaticiEylemSayfasi
+        hatirlatici={hatirlatici}
+        kapat={kapat}
+        calistir={{
+          tamamla: () => islemler.tamamla(cariHesapId, hatirlatici),
+          portal: () => islemler.portalGorunurluk(cariHesapId, hatirlatici, !hatirlatici.portaldaGoster),
+          sil: () => islemler.sil(cariHesapId, hatirlatici),
+        }}
+      />
+    ))
+    if (!eylem || !router.mounted) return
+    if (eylem === 'duzenle') {
+      await router.push(
+        rotalar.hatirlaticiFormu({ id: hatirlatici.id, tur: 'hatirlatici', musteriyeGorunur: true }),
+      )
+      container.invalidate(musteriHatirlaticilariProvider(cariHesapId))
+      return
+    }
+    kisaBildirim.goster(
+      {
+        tamamla: hatirlatici.tamamlandi ? 'Hatırlatıcı yeniden açıldı.' : 'Hatırlatıcı tamamlandı.',
+        portal: 'Portal görünürlüğü değişti.',
+        sil: 'Hatırlatıcı silindi.',
+      }[eylem],
+    )
+  }
+}

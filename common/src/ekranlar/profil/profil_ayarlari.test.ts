@@ -1,0 +1,97 @@
+import { expect, it, test } from 'vitest'
+import { oturumProvider } from '#common/core/auth/oturum_notifier.ts'
+import { TeknikHata } from '#common/core/errors/hata.ts'
+import { Basarili, Basarisiz, type Sonuc } from '#common/core/errors/sonuc.ts'
+import { DenemeDeposu, denemeOrtami, denemeOturumu } from '#common/core/test/deneme_ortami.ts'
+import { bildirimTercihKaynagiProvider, hatirlaticiBildirimiProvider } from './bildirim_tercihi.ts'
+import { ilkTemaProvider, kayitliTemaOku, temaSecenegiProvider } from './tema_secenegi.ts'
+import { fisYaziciKimligiProvider, yaziciTercihleriProvider } from './yazici_tercihleri.ts'
+
+const onEk = 'norva_cihaz_tercihi.'
+const bitsin = () => new Promise((tamam) => setTimeout(tamam))
+
+it.each([
+  ['koyu', 'koyu'],
+  ['KOYU', undefined],
+  ['dark', undefined],
+  ['', undefined],
+])('theme stored as %j: %j', async (kayitli, tema) => {
+  const depo = new DenemeDeposu()
+  await depo.yaz(`${onEk}tema_modu`, kayitli)
+  expect(await kayitliTemaOku(depo)).toBe(tema)
+})
+
+test('the theme belongs to the session, and a fresh choice wins over the stored one', async () => {
+  const ortam = denemeOrtami({ overrides: [ilkTemaProvider.overrideWithValue('koyu')] })
+  const { container, depo } = ortam
+  const tema = () => container.read(temaSecenegiProvider)
+  container.listen(temaSecenegiProvider, () => {})
+  expect(tema()).toBe('koyu')
+  await bitsin()
+  expect(tema()).toBe('sistem')
+
+  await depo.yaz(`${onEk}tema_modu`, 'koyu')
+  await ortam.oturumAc()
+  await bitsin()
+  expect(tema()).toBe('koyu')
+
+  await container.read(oturumProvider.notifier).kapat()
+  await depo.yaz(`${onEk}tema_modu`, 'koyu')
+  await ortam.oturumAc()
+  tema()
+  void container.read(temaSecenegiProvider.notifier).sec('acik')
+  await bitsin()
+  expect(tema()).toBe('acik')
+})
+
+test('each company has its own printer; a choice from before goes to the first that asks', async () => {
+  const { container, depo, oturumAc } = denemeOrtami()
+  await depo.yaz(`${onEk}fis_yazici`, 'y1')
+  const sirket = async (tenantId: string) => {
+    await oturumAc(denemeOturumu({ tenantId }))
+    container.read(fisYaziciKimligiProvider)
+    await bitsin()
+    return container.read(fisYaziciKimligiProvider)
+  }
+  container.listen(fisYaziciKimligiProvider, () => {})
+  const bir = '0A1B2C3D-0000-4000-8000-000000000001'
+  const iki = '0a1b2c3d-0000-4000-8000-000000000002'
+  expect(await sirket(bir)).toBe('y1')
+  expect([...depo.kayitlar.keys()]).toContain(`${onEk}fis_yazici_0a1b2c3d000040008000000000000001`)
+  expect(await sirket(iki)).toBeUndefined()
+  await container.read(fisYaziciKimligiProvider.notifier).sec('y2')
+  expect(await sirket(bir)).toBe('y1')
+  expect(await sirket(iki)).toBe('y2')
+  expect(await sirket('42')).toBeUndefined()
+  expect(container.read(yaziciTercihleriProvider)).toBeUndefined()
+})
+
+test('a preference that cannot be saved goes back to the last one that was', async () => {
+  const yanitlar: ((sonuc: Sonuc<boolean>) => void)[] = []
+  const hatirlaticiYaz = () => new Promise<Sonuc<boolean>>((yanitla) => yanitlar.push(yanitla))
+  const { container } = denemeOrtami({
+    overrides: [
+      bildirimTercihKaynagiProvider.overrideWithValue({
+        hatirlaticiOku: async () => new Basarili(true),
+        hatirlaticiYaz,
+      }),
+    ],
+  })
+  container.listen(hatirlaticiBildirimiProvider, () => {})
+  await container.read(hatirlaticiBildirimiProvider.future)
+  const notifier = container.read(hatirlaticiBildirimiProvider.notifier)
+  const acik = () => container.read(hatirlaticiBildirimiProvider).value
+  const yanitla = async (sonuc: Sonuc<boolean>) => {
+    await bitsin()
+    yanitlar.shift()?.(sonuc)
+    await bitsin()
+  }
+
+  const kapat = notifier.ayarla(false)
+  expect(acik()).toBe(false)
+  const ac = notifier.ayarla(true)
+  await yanitla(new Basarili(false))
+  expect(acik()).toBe(true)
+  await yanitla(new Basarisiz(new TeknikHata('')))
+  expect([await kapat, await ac, acik()]).toEqual([true, false, false])
+})

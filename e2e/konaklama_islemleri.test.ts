@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { Bicim } from '#common/core/l10n/bicim.ts'
 import { Para } from '#common/core/para/para.ts'
 import { KiralamaTipi, OdemePeriyodu } from '#product/api/model/ortak.ts'
-import { aktifMi, type Dunya, yeri } from '#standin/urun/dunya/dunya.ts'
+import { aktifMi, yeri } from '#standin/urun/dunya/dunya.ts'
 import type { Hesap, Yatak } from '#standin/urun/dunya/kayitlar.ts'
 import { bugun, gunBasi } from '#standin/urun/dunya/zaman.ts'
 import { bosYataklar, giris } from '#standin/urun/islemler/giris.ts'
@@ -29,11 +29,25 @@ function bosMusteriler(): Hesap[] {
   })
 }
 
-const cagri = (d: Dunya = dunya()) => ({ dunya: d, kullanici: u.sunucu.merkez.kullanicilar[0]! })
+const cagri = () => ({ dunya: dunya(), kullanici: u.sunucu.merkez.kullanicilar[0]! })
 const konaklamalari = (hesap: Hesap) => dunya().konaklamalari(hesap).filter(aktifMi)
 
-async function ac(yol: string, kullanici?: string): Promise<void> {
-  await u.girisYap(kullanici)
+/** Checks a guest in at another desk. */
+function yerlestir(hesap: Hesap, yatak: Yatak): string {
+  const istek = {
+    cariHesapId: hesap.id,
+    odaId: dunya().odalar.find((oda) => oda.yataklar.includes(yatak))?.id,
+    yatakId: yatak.id,
+    kiralamaTipi: KiralamaTipi.Yatak,
+    girisTarihi: gunBasi(bugun()),
+    odemePeriyodu: OdemePeriyodu.Aylik,
+    islemAnahtari: 'baska-resepsiyon',
+  }
+  return giris.apiKonaklamaGirisPost(istek, cagri())!
+}
+
+async function ac(yol: string): Promise<void> {
+  await u.girisYap()
   await u.page.waitForURL('**/ana-sayfa')
   await u.page.goto(yol)
 }
@@ -149,18 +163,7 @@ test('a bed that was just taken is refused, and another one chosen', async () =>
     .getByRole('button', { name: new RegExp(`Oda ${oda.no}\\b`) })
     .click()
   await dugme(`Yatak ${kapilan.no}`).click()
-  giris.apiKonaklamaGirisPost(
-    {
-      cariHesapId: bosMusteriler()[0]?.id,
-      odaId: oda.id,
-      yatakId: kapilan.id,
-      kiralamaTipi: KiralamaTipi.Yatak,
-      girisTarihi: gunBasi(bugun()),
-      odemePeriyodu: OdemePeriyodu.Aylik,
-      islemAnahtari: 'baska-resepsiyon',
-    },
-    cagri(),
-  )
+  yerlestir(bosMusteriler()[0]!, kapilan)
   await dugme('Onayla').click()
   await u.page.getByText(/dolu\. Başka bir yer seçin\./).waitFor()
   await dugme('Formu yenile').click()
@@ -169,4 +172,24 @@ test('a bed that was just taken is refused, and another one chosen', async () =>
   await dugme('Onayla').click()
   await u.page.getByText('Oda değiştirildi.').waitFor()
   expect(yeri(konaklama).yatak).toBe(kalan)
+})
+
+test('cancels a stay after showing what that undoes', async () => {
+  const { oda, yataklar } = bosOda()
+  const [hesap] = bosMusteriler() as [Hesap]
+  const id = yerlestir(hesap, yataklar[0]!)
+  const kira = Bicim.para(new Para(yataklar[0]?.fiyat.aylik ?? 0))
+  await ac(`/konaklamalar/musteri/${hesap.id}?konaklama=${id}`)
+  await dugme('Konaklama işlemleri').click()
+  await dugme('İptal Et').click()
+  await u.page.getByText(`1 kira dönemi · toplam ${kira} · ödenen 0,00 ₺`).waitFor()
+  await dugme('Konaklamayı İptal Et').click()
+  await u.page.getByText('İptal nedeni zorunludur.').waitFor()
+  await u.page.getByLabel('İptal Nedeni').fill('Yanlış müşteri')
+  await dugme('Konaklamayı İptal Et').click()
+  await u.page.getByText('Konaklama iptal edildi.').waitFor()
+  await dugme('Konaklama işlemleri').waitFor({ state: 'detached' })
+  expect(konaklamalari(hesap)).toEqual([])
+  expect(bosYataklar(dunya(), oda)).toContain(yataklar[0])
+  expect(dunya().defter.hesap(hesap).bakiye).toBe(0)
 })

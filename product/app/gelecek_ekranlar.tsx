@@ -1,4 +1,4 @@
-import type { ComponentType, ReactNode } from 'react'
+import type { ComponentType } from 'react'
 import { lazyScreen } from '#common/platform/gezinme/lazy_screen.ts'
 import type { CariKartTuru } from '#product/features/cari/model/cari_kart_turu.ts'
 import type { MakbuzTuru } from '#product/features/kasa/model/makbuz_turu.ts'
@@ -19,14 +19,6 @@ export const MusterilerEkrani = gelecek<{
   suzgec: MusteriSuzgeci | undefined
   istek: ListeAramaIstegi | undefined
 }>()
-export const MusteriKartiEkrani = gelecek<{
-  musteriId: string
-  /** The stays tab. */
-  konaklama: ReactNode
-  /** The summary's line about the active stay; a tap leads to the stays tab. */
-  aktifKonaklama: (dokununca: () => void) => ReactNode
-  ilkSekme: 'ozet' | 'konaklama'
-}>('Müşteri')
 export const BelgeEkleEkrani = gelecek<{ musteriId: string }>('Belge Ekle')
 export const CariListesiEkrani = gelecek<{ tur: CariKartTuru | undefined }>()
 export const CariDetayEkrani = gelecek<{ tur: CariKartTuru; id: string }>('Cari Kart')

@@ -1,6 +1,6 @@
 import { AktifKonaklamaOzetSatiri } from '#product/features/konaklamalar/presentation/aktif_konaklama_ozet_satiri.tsx'
 import { MusteriKonaklamaSekmesi } from '#product/features/konaklamalar/presentation/musteri_konaklama_sekmesi.tsx'
-import { MusteriKartiEkrani } from './gelecek_ekranlar.tsx'
+import { MusteriKartiEkrani } from './musteri_karti_ekrani.tsx'
 
 interface Ozellikler {
   musteriId: string
@@ -11,7 +11,6 @@ interface Ozellikler {
 export function MusteriKartiSayfasi({ musteriId, konaklama }: Ozellikler) {
   return (
     <MusteriKartiEkrani
-      musteriId={musteriId}
       konaklama={<MusteriKonaklamaSekmesi musteriId={musteriId} />}
       aktifKonaklama={(dokununca) => <AktifKonaklamaOzetSatiri musteriId={musteriId} onTap={dokununca} />}
       ilkSekme={konaklama === undefined ? 'ozet' : 'konaklama'}

@@ -174,6 +174,23 @@ test('a bed that was just taken is refused, and another one chosen', async () =>
   expect(yeri(konaklama).yatak).toBe(kalan)
 })
 
+test('a check-in into a bed that was just taken says so and offers what is left', async () => {
+  const { oda, yataklar } = bosOda(2)
+  const [kapilan, kalan] = yataklar as [Yatak, Yatak]
+  const [hesap, baskasi] = bosMusteriler() as [Hesap, Hesap]
+  await ac(`/yeni-giris?oda=${oda.id}&yatak=${kapilan.id}`)
+  await musteriSec(hesap)
+  await u.page.getByText('Kira Önizleme').waitFor()
+  yerlestir(baskasi, kapilan)
+  await dugme('Onayla').click()
+  await dugme(`Yatak ${kapilan.no}`).waitFor({ state: 'detached' })
+  await u.page.getByText(/dolu\. Başka bir yer seçin\./).waitFor()
+  await dugme(`Yatak ${kalan.no}`).click()
+  await dugme('Onayla').click()
+  await u.page.waitForURL('**/konaklamalar/musteri/**')
+  expect(yeri(konaklamalari(hesap)[0]!).yatak).toBe(kalan)
+})
+
 test('cancels a stay after showing what that undoes', async () => {
   const { oda, yataklar } = bosOda()
   const [hesap] = bosMusteriler() as [Hesap]

@@ -1,5 +1,5 @@
 import { deger } from '#common/core/errors/sonuc.ts'
-import { gunBasi, simdi, type TarihSaat } from '#common/core/model/tarih_saat.ts'
+import { gunBasi, simdi } from '#common/core/model/tarih_saat.ts'
 import { veriSurumuProvider } from '#common/core/veri/veri_surumu.ts'
 import { asyncProvider, family, notifierProvider } from '#common/platform/durum/provider.ts'
 import { valueKey } from '#common/platform/durum/value_key.ts'
@@ -22,7 +22,6 @@ export class CikisFormuGirdisi {
   readonly notlar: string = ''
   /** The refund that the user agreed to, and for which day. */
   readonly onay?: { readonly onizleme: CikisOnizleme; readonly tarih: Temporal.PlainDateTime }
-  /** From the first attempt to save on, the form shows what is missing. */
   readonly denendi: boolean = false
 
   constructor(alanlar: Partial<CikisFormuGirdisi> = {}) {
@@ -76,10 +75,6 @@ export class CikisFormuNotifier extends IslemFormuNotifier<CikisFormuGirdisi> {
     return new CikisFormuGirdisi({ ...this.taslak(), onay: undefined })
   }
 
-  tarihSec(tarih: TarihSaat): void {
-    this.degistir({ tarih: gunBasi(tarih) })
-  }
-
   notlarYaz(notlar: string): void {
     this.degistir({ notlar })
   }
@@ -97,10 +92,6 @@ export class CikisFormuNotifier extends IslemFormuNotifier<CikisFormuGirdisi> {
 
   onayla(onayli: boolean, onizleme: CikisOnizleme): void {
     this.degistir({ onay: onayli ? { onizleme, tarih: this.state.tarih } : undefined })
-  }
-
-  denendi(): void {
-    this.degistir({ denendi: true })
   }
 }
 

@@ -1,4 +1,4 @@
-import { gunBasi, simdi, type TarihSaat } from '#common/core/model/tarih_saat.ts'
+import { gunBasi, simdi } from '#common/core/model/tarih_saat.ts'
 import { family, notifierProvider } from '#common/platform/durum/provider.ts'
 import { type BosYataklar, bosYatak, fiyatSatiri } from '../model/bos_yataklar.ts'
 import type { GirisIstegi, IslemFormu } from '../model/konaklama_istegi.ts'
@@ -19,7 +19,6 @@ export class GirisFormu {
   readonly tarih: Temporal.PlainDateTime = gunBasi(simdi())
   readonly periyot: OdemePeriyot = 'aylik'
   readonly notlar: string = ''
-  /** From the first attempt to save on, the form shows what is missing. */
   readonly denendi: boolean = false
 
   constructor(alanlar: Partial<GirisFormu>) {
@@ -111,16 +110,8 @@ export class GirisFormuNotifier extends IslemFormuNotifier<GirisFormu> {
     this.degistir({ periyot })
   }
 
-  tarihSec(tarih: TarihSaat): void {
-    this.degistir({ tarih: gunBasi(tarih) })
-  }
-
   notlarYaz(notlar: string): void {
     this.degistir({ notlar })
-  }
-
-  denendi(): void {
-    this.degistir({ denendi: true })
   }
 }
 

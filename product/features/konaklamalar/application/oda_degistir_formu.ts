@@ -1,5 +1,5 @@
 import { deger } from '#common/core/errors/sonuc.ts'
-import { gunBasi, simdi, type TarihSaat } from '#common/core/model/tarih_saat.ts'
+import { gunBasi, simdi } from '#common/core/model/tarih_saat.ts'
 import { asyncProvider, family, notifierProvider } from '#common/platform/durum/provider.ts'
 import { type BosYataklar, bosYatak } from '../model/bos_yataklar.ts'
 import type { OdaDegistirFormu } from '../model/konaklama_islem_modelleri.ts'
@@ -13,7 +13,6 @@ export class OdaDegistirGirdisi {
   readonly yatakId?: string
   readonly tarih: Temporal.PlainDateTime = gunBasi(simdi())
   readonly neden: string = ''
-  /** From the first attempt to save on, the form shows what is missing. */
   readonly denendi: boolean = false
 
   constructor(alanlar: Partial<OdaDegistirGirdisi> = {}) {
@@ -76,16 +75,8 @@ export class OdaDegistirNotifier extends IslemFormuNotifier<OdaDegistirGirdisi> 
     this.degistir({ yatakId })
   }
 
-  tarihSec(tarih: TarihSaat): void {
-    this.degistir({ tarih: gunBasi(tarih) })
-  }
-
   nedenYaz(neden: string): void {
     this.degistir({ neden })
-  }
-
-  denendi(): void {
-    this.degistir({ denendi: true })
   }
 }
 

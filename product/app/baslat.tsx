@@ -14,6 +14,7 @@ import { StateError } from '#common/platform/hatalar.ts'
 import type { TemaSecenegi } from '#common/theme/tema.ts'
 import { httpsDenetimi, vyUrunu, vyWebTabani, webTabaniHttpsDenetimi } from '#product/core/urun.ts'
 import { vyEkranOverrides } from './ekran_yapilandirmasi.ts'
+import { onHazirlik } from './on_hazirlik.ts'
 import { Uygulama } from './uygulama.tsx'
 
 interface BaslangicSecenekleri {
@@ -50,6 +51,7 @@ export async function baslat({ cihaz, httpAdapter }: BaslangicSecenekleri = {}):
       <Uygulama />
     </ContainerScope>,
   )
+  void onHazirlik()
 }
 
 /** Waits for the stored session, but not long: the first page can then be the right one. */

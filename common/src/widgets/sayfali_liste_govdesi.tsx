@@ -1,4 +1,4 @@
-import { Fragment, type ReactNode } from 'react'
+import { Fragment, type ReactNode, startTransition, useEffect, useState } from 'react'
 import { hataMesaji } from '#common/core/errors/hataya.ts'
 import { SayfaliListe } from '#common/core/model/sayfali_liste.ts'
 import type { AsyncValue } from '#common/platform/durum/async_value.ts'
@@ -62,23 +62,41 @@ export function SayfaliListeGovdesi<T>({ durum, eskisiKalsin = false, ...o }: Oz
   )
 }
 
-const blokBoyu = 20
+const blokBoyu = 10
 
 function bloklar<T>(satirlar: readonly T[], olustur: Ozellikler<T>['satirOlustur']): ReactNode {
   const anahtar = anahtarlayici<T>()
   const parcalar: ReactNode[] = []
   for (let bas = 0; bas < satirlar.length; bas += blokBoyu) {
+    const blok = satirlar.slice(bas, bas + blokBoyu)
+    const anahtarlar = blok.map((satir, i) => anahtar(satir, bas + i))
     parcalar.push(
-      <div key={bas} className={s.blok}>
-        {satirlar.slice(bas, bas + blokBoyu).map((satir, i) => (
-          <Fragment key={anahtar(satir, bas + i)}>
-            {olustur(satir, bas + i, bas + i === satirlar.length - 1)}
-          </Fragment>
-        ))}
-      </div>,
+      <Blok
+        key={bas}
+        adet={blok.length}
+        hemen={bas === 0}
+        ciz={() =>
+          blok.map((satir, i) => (
+            <Fragment key={anahtarlar[i]}>
+              {olustur(satir, bas + i, bas + i === satirlar.length - 1)}
+            </Fragment>
+          ))
+        }
+      />,
     )
   }
   return parcalar
+}
+
+/** Some rows. Those not needed at once are drawn bit by bit, so that they never hold up a finger. */
+function Blok({ adet, hemen, ciz }: { adet: number; hemen: boolean; ciz: () => ReactNode }) {
+  const [cizilir, setCizilir] = useState(hemen)
+  useEffect(() => startTransition(() => setCizilir(true)), [])
+  return (
+    <div className={s.blok} style={cizilir ? undefined : { height: adet * 58 }}>
+      {cizilir && ciz()}
+    </div>
+  )
 }
 
 /**

@@ -1,0 +1,19 @@
+/** What the user comes to next, in this order. */
+const sonrakiler = [
+  () => import('./kabuk.tsx'),
+  () => import('./ana_sayfa.tsx'),
+  () => import('./sekmeler/konaklamalar_sekmesi.tsx'),
+  () => import('./sekmeler/kart_sekmesi.tsx'),
+  () => import('./sekmeler/finans_sekmesi.tsx'),
+]
+
+const bosAn = () => new Promise((devam) => requestIdleCallback(devam, { timeout: 5000 }))
+
+/** Fetches the code of the next pages while the user still reads or types: each is then there at once. */
+export async function onHazirlik(): Promise<void> {
+  for (const getir of sonrakiler) {
+    await bosAn()
+    // Whoever opens the page fetches it again, and reports a failure.
+    await getir().catch(() => {})
+  }
+}

@@ -1,12 +1,13 @@
-import { urunDioProvider } from '#common/core/http/urun_dio.ts'
+import { oturumAnahtariProvider } from '#common/core/auth/oturum_notifier.ts'
 import {
   type EkranYapilandirmasi,
   ekranYapilandirmasiProvider,
 } from '#common/ekranlar/ekran_yapilandirmasi.ts'
 import { musteriHatirlaticiKaynagiProvider } from '#common/ekranlar/musteri_hatirlaticilar/data/musteri_hatirlatici_kaynagi.ts'
 import { bildirimTercihKaynagiProvider } from '#common/ekranlar/profil/bildirim_tercihi.ts'
-import type { Override } from '#common/platform/durum/provider.ts'
+import type { Override, Ref } from '#common/platform/durum/provider.ts'
 import { rolEtiket } from '#product/core/vy_rolleri.ts'
+import { fisYazdirmaKaynagiProvider } from '#product/features/fis_yazdirma/data/fis_yazdirma_kaynagi.ts'
 import { Rotalar } from './rotalar.ts'
 
 // The sources are fetched when they are first asked: start-up has no use for the server's records.
@@ -26,17 +27,24 @@ export const vyEkranYapilandirmasi: EkranYapilandirmasi = {
   etiketYazicilari: async (ref) => ref.read(await yaziciListesi()).etiket(),
 }
 
+/** The product's HTTP client of the present session, fetched like the sources. */
+async function urunDio(ref: Ref) {
+  ref.watch(oturumAnahtariProvider)
+  const { urunDioProvider } = await import('#common/core/http/urun_dio.ts')
+  return ref.read(urunDioProvider)
+}
+
 /** What the product gives to the extension points of the shared screens. */
 export function vyEkranOverrides(): Override[] {
   return [
     ekranYapilandirmasiProvider.overrideWithValue(vyEkranYapilandirmasi),
     musteriHatirlaticiKaynagiProvider.overrideWith((ref) => {
-      const http = ref.watch(urunDioProvider)
+      const http = urunDio(ref)
       const kaynak = async () => {
         const { VyMusteriHatirlaticiKaynagi } = await import(
           '#product/features/musteri/data/musteri_hatirlatici_kaynagi.ts'
         )
-        return new VyMusteriHatirlaticiKaynagi(http)
+        return new VyMusteriHatirlaticiKaynagi(await http)
       }
       return {
         liste: async (cariHesapId) => (await kaynak()).liste(cariHesapId),
@@ -46,16 +54,29 @@ export function vyEkranOverrides(): Override[] {
       }
     }),
     bildirimTercihKaynagiProvider.overrideWith((ref) => {
-      const http = ref.watch(urunDioProvider)
+      const http = urunDio(ref)
       const kaynak = async () => {
         const { VyBildirimTercihKaynagi } = await import(
           '#product/features/profil/data/bildirim_tercih_kaynagi.ts'
         )
-        return new VyBildirimTercihKaynagi(http)
+        return new VyBildirimTercihKaynagi(await http)
       }
       return {
         hatirlaticiOku: async () => (await kaynak()).hatirlaticiOku(),
         hatirlaticiYaz: async (acik) => (await kaynak()).hatirlaticiYaz(acik),
+      }
+    }),
+    fisYazdirmaKaynagiProvider.overrideWith((ref) => {
+      const http = urunDio(ref)
+      const kaynak = async () => {
+        const { FisYazdirmaRepository } = await import(
+          '#product/features/fis_yazdirma/data/fis_yazdirma_repository.ts'
+        )
+        return new FisYazdirmaRepository(await http)
+      }
+      return {
+        gonder: async (...is) => (await kaynak()).gonder(...is),
+        fisYazicilari: async () => (await kaynak()).fisYazicilari(),
       }
     }),
   ]

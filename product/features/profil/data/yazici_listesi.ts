@@ -1,38 +1,24 @@
 import type { AxiosInstance } from 'axios'
-import { type Sonuc, sonucAl } from '#common/core/errors/sonuc.ts'
+import type { Sonuc } from '#common/core/errors/sonuc.ts'
 import { urunDioProvider } from '#common/core/http/urun_dio.ts'
 import type { ProfilYazici } from '#common/ekranlar/ekran_yapilandirmasi.ts'
 import { provider } from '#common/platform/durum/provider.ts'
-import { PrintAgentApi } from '#product/api/api/print_agent_api.ts'
-import { YaziciTuru } from '#product/api/model/yazdirma.ts'
-import { idliler, veri } from '#product/api/veri.ts'
+import { YazdirmaIsleri } from '#product/shared/etiket/yazdirma_isleri.ts'
 
 /** The printers that the desktop computer offers, for the profile page. Never throws. */
 export class YaziciListesi {
-  readonly #api: PrintAgentApi
+  readonly #isler: YazdirmaIsleri
 
   constructor(http: AxiosInstance) {
-    this.#api = new PrintAgentApi(http)
+    this.#isler = new YazdirmaIsleri(http)
   }
 
   fis(): Promise<Sonuc<ProfilYazici[]>> {
-    return this.#yazicilar(YaziciTuru.Fis)
+    return this.#isler.yazicilar('fis')
   }
 
   etiket(): Promise<Sonuc<ProfilYazici[]>> {
-    return this.#yazicilar(YaziciTuru.Etiket)
-  }
-
-  #yazicilar(istenen: YaziciTuru): Promise<Sonuc<ProfilYazici[]>> {
-    const yedek = 'Yazıcılar alınamadı.'
-    return sonucAl(async () => {
-      const yazicilar = veri(await this.#api.apiPrintAgentYazicilarGet(), yedek)
-      return idliler(
-        yazicilar.filter(({ tur }) => tur === istenen),
-        'id',
-        (id, { ad, yaziciAdi }) => ({ id, ad: ad ?? yaziciAdi ?? 'Yazıcı' }),
-      )
-    }, yedek)
+    return this.#isler.yazicilar('etiket')
   }
 }
 

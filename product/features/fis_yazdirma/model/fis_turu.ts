@@ -1,0 +1,2 @@
+/** The documents that have a receipt. */
+export type FisTuru = 'satis' | 'alim' | 'tahsilat' | 'tediye' | 'kira'

@@ -1,0 +1,53 @@
+import { type Hata, IsHatasi } from '#common/core/errors/hata.ts'
+
+/** What is printed, alone and as an object of a sentence. */
+export const yaziciKipleri = {
+  etiket: { ad: 'Etiket', nesne: 'Etiketi' },
+  fis: { ad: 'Fiş', nesne: 'Fişi' },
+}
+export type YaziciKipi = keyof typeof yaziciKipleri
+
+/**
+ * `iletildi`: the job reached the desktop computer, but nothing came back. `bilgisayarYok`: no computer is
+ * there to print. `basilamadi`: printing failed on it.
+ */
+export type EtiketSonucTuru =
+  'basildi' | 'iletildi' | 'bilgisayarYok' | 'basilamadi' | 'cokFazlaIstek' | 'baglantiYok' | 'iptal' | 'hata'
+
+/** How a print job ended, with the message to show. */
+export interface EtiketSonucu {
+  readonly tur: EtiketSonucTuru
+  readonly mesaj: string
+  readonly kip: YaziciKipi
+}
+
+/** The server's own codes. */
+const bilgisayarYokKodu = 12053
+const basilamadiKodu = 12055
+
+export function hatadanSonuc(hata: Hata, kip: YaziciKipi): EtiketSonucu {
+  const { yedek, kod, statusCode } = hata
+  const aciklama = hata instanceof IsHatasi ? yedek : undefined
+  if (kod === bilgisayarYokKodu) {
+    const mesaj = aciklama ?? 'Açık bilgisayar oturumu yok ya da bilgisayarda yazıcı ajanı çalışmıyor.'
+    return { tur: 'bilgisayarYok', mesaj, kip }
+  }
+  if (kod === basilamadiKodu) {
+    return {
+      tur: 'basilamadi',
+      mesaj: aciklama ?? `${yaziciKipleri[kip].ad} bilgisayarda yazdırılamadı.`,
+      kip,
+    }
+  }
+  if (statusCode === 429) return { tur: 'cokFazlaIstek', mesaj: 'Çok fazla istek; biraz bekleyin.', kip }
+  return { tur: statusCode === undefined ? 'baglantiYok' : 'hata', mesaj: yedek, kip }
+}
+
+/** What the user should do next, where there is something to do. */
+export function sonucIpucu({ tur, kip }: EtiketSonucu): string | undefined {
+  if (tur === 'bilgisayarYok') {
+    return "Seçtiğiniz yazıcının bağlı olduğu bilgisayarda Veyrano'ı açın ve yazıcı ajanının çalıştığından emin olun, sonra tekrar deneyin."
+  }
+  if (tur !== 'baglantiYok') return undefined
+  return `${yaziciKipleri[kip].ad} bilgisayarda basılmış olabilir; tekrar denemeden önce yazıcıyı kontrol edin.`
+}

@@ -1,0 +1,58 @@
+import type { AxiosInstance, AxiosRequestConfig } from 'axios'
+import { Basarisiz, type Sonuc, sonucAl } from '#common/core/errors/sonuc.ts'
+import { PrintAgentApi } from '#product/api/api/print_agent_api.ts'
+import { UzaktanEtiketApi } from '#product/api/api/uzaktan_etiket_api.ts'
+import { UzaktanEtiketDurum, type UzaktanEtiketGonderDTO, YaziciTuru } from '#product/api/model/yazdirma.ts'
+import { idliler } from '#product/api/veri.ts'
+import { type EtiketSonucu, hatadanSonuc, type YaziciKipi, yaziciKipleri } from './etiket_sonucu.ts'
+
+export interface YaziciSecenegi {
+  readonly id: string
+  readonly ad: string
+}
+
+/** Printing takes its time: longer than other requests may. */
+const isSuresi = 45_000
+
+/** Print jobs, and the printers of the desktop computer that carries them out. Never throws. */
+export class YazdirmaIsleri {
+  readonly #isler: UzaktanEtiketApi
+  readonly #yazicilar: PrintAgentApi
+
+  constructor(http: AxiosInstance) {
+    this.#isler = new UzaktanEtiketApi(sabirli(http))
+    this.#yazicilar = new PrintAgentApi(http)
+  }
+
+  async gonder(kip: YaziciKipi, istek: UzaktanEtiketGonderDTO, iptal: AbortSignal): Promise<EtiketSonucu> {
+    const { ad } = yaziciKipleri[kip]
+    const yedek = `${ad} gönderilemedi.`
+    const sonuc = await sonucAl(async () => {
+      const yanit = await this.#isler.apiUzaktanEtiketGonderPost(istek, iptal)
+      return yanit.data?.data?.durum
+    }, yedek)
+    // Whatever the server answered, the user no longer waits for it.
+    if (iptal.aborted) return { tur: 'iptal', mesaj: 'Gönderim iptal edildi.', kip }
+    if (sonuc instanceof Basarisiz) return hatadanSonuc(sonuc.hata, kip)
+    if (sonuc.deger === UzaktanEtiketDurum.Basildi) return { tur: 'basildi', mesaj: `${ad} yazdırıldı.`, kip }
+    if (sonuc.deger === UzaktanEtiketDurum.Gonderildi) {
+      return { tur: 'iletildi', mesaj: 'Bilgisayara iletildi; sonuç gelmedi.', kip }
+    }
+    return { tur: 'hata', mesaj: yedek, kip }
+  }
+
+  yazicilar(kip: YaziciKipi): Promise<Sonuc<YaziciSecenegi[]>> {
+    const istenen = kip === 'fis' ? YaziciTuru.Fis : YaziciTuru.Etiket
+    return sonucAl(async () => {
+      const yanit = await this.#yazicilar.apiPrintAgentYazicilarGet()
+      const uyanlar = yanit.data?.data?.filter(({ tur }) => tur === istenen)
+      return idliler(uyanlar, 'id', (id, { ad, yaziciAdi }) => ({ id, ad: ad ?? yaziciAdi ?? 'Yazıcı' }))
+    }, 'Yazıcılar alınamadı.')
+  }
+}
+
+/** The same client with more time for an answer. */
+function sabirli(http: AxiosInstance): AxiosInstance {
+  const request = (istek: AxiosRequestConfig) => http.request({ ...istek, timeout: isSuresi })
+  return Object.assign(Object.create(http), { request })
+}

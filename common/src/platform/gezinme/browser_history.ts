@@ -16,7 +16,9 @@ export function bindHistory(router: Router): () => void {
   let leaving = false
 
   const write = () => {
-    if (history.state !== below) history.replaceState(history.state, '', router.location)
+    const shown = location.pathname + location.search
+    if (history.state !== below && shown !== router.location)
+      history.replaceState(history.state, '', router.location)
   }
   const prepare = () => {
     if (history.state === top) return
@@ -44,8 +46,10 @@ export function bindHistory(router: Router): () => void {
     { signal },
   )
   const unsubscribe = router.subscribe(write)
-  write()
+  // Costly for the browser, and nobody reads the address while the first page is on its way.
+  const first = requestIdleCallback(write, { timeout: 500 })
   return () => {
+    cancelIdleCallback(first)
     ending.abort()
     unsubscribe()
   }

@@ -142,6 +142,13 @@ test('back reaches the overlay, then the guard of the page, then pops, and at la
   expect(stack(router)).toEqual(['/ana'])
 })
 
+test('back leaves a tab page by page, then through the first tab', async () => {
+  const router = new Router({ routes, initial: '/ana/musteri/5' })
+  router.go('/kart/stok/9')
+  expect([await router.back(), stack(router)]).toEqual([true, ['/kart/stok']])
+  expect([await router.back(), stack(router)]).toEqual([true, ['/ana', '/ana/musteri/5']])
+})
+
 test('a second back does not answer for a user who is still being asked', async () => {
   const router = new Router({ routes, initial: '/ana' })
   void router.push('/form/1')

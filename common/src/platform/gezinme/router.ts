@@ -112,8 +112,16 @@ export class Router {
   /** What the back key does. False when there is nothing to go back to. */
   async back(layer = this.top): Promise<boolean> {
     if (!layer || !(await layer.mayLeave())) return true
-    if (!this.canPop(layer)) return false
+    if (!this.canPop(layer)) return this.#toFirstTab()
     this.pop(undefined, layer)
+    return true
+  }
+
+  /** The other tabs are left through the first one. */
+  #toFirstTab(): boolean {
+    const shell = this.#state.layers.find((layer) => layer.is('shell'))
+    if (!shell || shell.content.branch === 0) return false
+    this.switchTo(0)
     return true
   }
 

@@ -66,6 +66,8 @@ function LayerBox({ layer, locked, hidden, children }: LayerBoxProps) {
   const box = useRef<HTMLDivElement>(null)
   const lastFocus = useRef<HTMLElement>(null)
   useLayoutEffect(() => {
+    // Before the first touch or key there is no focus to move, and moving it would hold up the first page.
+    if (!navigator.userActivation.hasBeenActive) return
     const active = document.activeElement
     if (locked || (active && active !== document.body && !active.closest('[inert]'))) return
     const target = lastFocus.current?.isConnected ? lastFocus.current : box.current

@@ -1,0 +1,156 @@
+import type { Locator } from 'playwright-core'
+import { expect, test } from 'vitest'
+import { webTabani } from '#standin/uygulama.ts'
+import { uygulamayla } from './uygulama.ts'
+
+const u = uygulamayla()
+
+// Covered pages stay in the document: only what the user sees counts.
+const gorunen = (oge: Locator) => oge.filter({ visible: true }).first()
+const dugme = (ad: string | RegExp) => gorunen(u.page.getByRole('button', { name: ad, exact: true }))
+const baslik = (ad: string | RegExp) => gorunen(u.page.getByRole('heading', { level: 1, name: ad }))
+const sekmeler = () => u.page.getByRole('navigation', { name: 'Sekmeler' })
+const sekme = (ad: string) => sekmeler().getByRole('button', { name: ad, exact: true })
+const geri = () => u.page.goBack()
+
+async function gir(kullanici?: string): Promise<void> {
+  await u.girisYap(kullanici)
+  if (kullanici === 'mudur')
+    await u.page
+      .getByRole('button', { name: /^Defne Konukevi/ })
+      .first()
+      .click()
+  await sekmeler().waitFor()
+}
+
+/** How far the list around an element is scrolled. */
+const kayma = (oge: Locator) =>
+  oge.evaluate((eleman) => {
+    let ata = eleman.parentElement
+    while (ata && ata.scrollTop === 0) ata = ata.parentElement
+    return ata?.scrollTop ?? 0
+  })
+
+async function okut(metin: string): Promise<void> {
+  await u.page.getByRole('textbox', { name: 'Barkod yazın' }).fill(metin)
+  await dugme('Bul').click()
+}
+
+test('every tab keeps its pages, its choices and its scroll position', async () => {
+  await gir()
+  await sekme('Konaklama').click()
+  const satir = u.page.getByText(/^\d\. Kat \/ Oda/).nth(15)
+  await satir.scrollIntoViewIfNeeded()
+  const once = await kayma(satir)
+  expect(once).toBeGreaterThan(0)
+  await sekme('Kart').click()
+  await dugme('Stok').click()
+  await sekme('Konaklama').click()
+  expect(await kayma(satir)).toBe(once)
+
+  await dugme('Doluluk').click()
+  await gorunen(u.page.getByText('2. Kat', { exact: true })).click()
+  await baslik(/^2\. Kat/).waitFor()
+  await sekme('Kart').click()
+  expect(await dugme('Stok').getAttribute('aria-pressed')).toBe('true')
+  await sekme('Konaklama').click()
+  await baslik(/^2\. Kat/).waitFor()
+  await sekme('Konaklama').click()
+  await baslik('Konaklama').waitFor()
+})
+
+test('back goes page by page to the home page, and asks before it drops a half-filled form', async () => {
+  await gir()
+  await sekme('Konaklama').click()
+  await dugme('Yeni Ekle').click()
+  await baslik('Yeni Giriş').waitFor()
+  await geri()
+  await baslik('Konaklama').waitFor()
+
+  await dugme('Yeni Ekle').click()
+  const notlar = u.page.getByRole('textbox', { name: 'Notlar' })
+  await notlar.fill('Geç gelecek')
+  await geri()
+  await dugme('Kal').click()
+  expect(await notlar.inputValue()).toBe('Geç gelecek')
+  await geri()
+  await dugme('Vazgeç').click()
+  await baslik('Konaklama').waitFor()
+
+  await geri()
+  await expect.poll(() => new URL(u.page.url()).pathname).toBe('/ana-sayfa')
+})
+
+test('a change of company starts afresh', async () => {
+  await gir('mudur')
+  await sekme('Konaklama').click()
+  await dugme('Doluluk').click()
+  await gorunen(u.page.getByText('2. Kat', { exact: true })).click()
+  await baslik(/^2\. Kat/).waitFor()
+  await u.page.goto('/firma')
+  await u.page.getByRole('button', { name: /Defne Konukevi Sahil/ }).click()
+  await dugme('Geç').click()
+  await gorunen(u.page.getByText('Defne Konukevi Sahil')).waitFor()
+  await sekme('Konaklama').click()
+  await baslik('Konaklama').waitFor()
+  expect(await dugme('Aktif').getAttribute('aria-pressed')).toBe('true')
+})
+
+test.each([
+  ['/doluluk/kat/KAT', /^2\. Kat/, 'Konaklama'],
+  ['/kart/stok/STOK', /./, 'Kart'],
+  ['/yeni-giris?musteri=x', 'Yeni Giriş', 'Konaklama'],
+  ['/alacaklar', 'Alacaklar', 'Kart'],
+  ['/boyle/bir/yer/yok', 'Sayfa bulunamadı', undefined],
+])('%s, opened by itself, shows its page and a way back', async (konum, ilk, sonra) => {
+  const { stoklar, katlar } = u.sunucu.urun.dunya()
+  await gir()
+  await u.page.goto(konum.replace('KAT', katlar[1]!.id).replace('STOK', stoklar[0]!.id))
+  await baslik(ilk).waitFor()
+  await dugme('Geri').click()
+  if (sonra) await baslik(sonra).waitFor()
+  await sekmeler().waitFor()
+})
+
+test('a user with few rights sees only their tabs', async () => {
+  await gir('kisitli')
+  expect(await sekmeler().getByRole('button').allInnerTexts()).toEqual(['Ana', 'Konaklama', 'Okut', 'Kart'])
+})
+
+test('without knowing the rights nothing shows but a retry and the way out', async () => {
+  u.sunucu.denetim.ariza({ tur: 'durum', durum: 503, yol: '/MenuYetki/' })
+  await u.girisYap()
+  await u.page.getByRole('alert').waitFor()
+  await dugme('Çıkış Yap').waitFor()
+  u.sunucu.denetim.arizalariKaldir()
+  await dugme('Tekrar Dene').click()
+  await sekmeler().waitFor()
+})
+
+test('a scan leads to what the user chooses and otherwise back to where they were', async () => {
+  const { stoklar, hesaplar } = u.sunucu.urun.dunya()
+  const musteri = hesaplar.find(({ hesapKodu }) => hesapKodu === 'M0001')!
+  await gir()
+  await sekme('Konaklama').click()
+  await sekme('Okut').click()
+  await okut('000')
+  await u.page.getByText('Bulunamadı: "000" için stok kartı yok.').waitFor()
+  await geri()
+  await baslik('Konaklama').waitFor()
+
+  await sekme('Okut').click()
+  await okut(stoklar[0]!.barkod!)
+  await gorunen(u.page.getByText(stoklar[0]!.ad!)).waitFor()
+  await dugme('Tekrar okut').click()
+  await okut(`${webTabani}/musteriler/qr#${musteri.qrKodu}`)
+  await dugme(/^Tahsilat al/).click()
+  await expect.poll(() => u.page.url()).toContain(`/tahsilat?cari=${musteri.id}`)
+  await geri()
+  await baslik('Konaklama').waitFor()
+
+  await sekme('Okut').click()
+  await u.page.getByRole('button', { name: /M0001/ }).click()
+  await u.page.getByRole('button', { name: 'Müşteri kartına git' }).click()
+  await expect.poll(() => u.page.url()).toContain(`/musteriler/${musteri.id}`)
+  expect(await sekme('Kart').getAttribute('aria-current')).toBe('page')
+})

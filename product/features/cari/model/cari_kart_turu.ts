@@ -1,20 +1,16 @@
-import { CariHesapKartTip } from '#product/api/model/ortak.ts'
-
 /** The kinds of current account, in the order in which they are listed. The name of each is also its word in locations. */
 const turler = {
-  musteri: { etiket: 'Müşteri', cogulEtiket: 'Müşteriler', kartTipi: CariHesapKartTip.Musteri },
-  satici: { etiket: 'Satıcı', cogulEtiket: 'Satıcılar', kartTipi: CariHesapKartTip.Satici },
-  kasa: { etiket: 'Kasa', cogulEtiket: 'Kasalar', kartTipi: CariHesapKartTip.Kasa },
-  banka: { etiket: 'Banka', cogulEtiket: 'Bankalar', kartTipi: CariHesapKartTip.Banka },
-  personel: { etiket: 'Personel', cogulEtiket: 'Personeller', kartTipi: CariHesapKartTip.Personel },
-  gider: { etiket: 'Gider', cogulEtiket: 'Giderler', kartTipi: CariHesapKartTip.Gider },
-  diger: { etiket: 'Diğer', cogulEtiket: 'Diğer Cariler', kartTipi: CariHesapKartTip.Diger },
+  musteri: { etiket: 'Müşteri', cogulEtiket: 'Müşteriler' },
+  satici: { etiket: 'Satıcı', cogulEtiket: 'Satıcılar' },
+  kasa: { etiket: 'Kasa', cogulEtiket: 'Kasalar' },
+  banka: { etiket: 'Banka', cogulEtiket: 'Bankalar' },
+  personel: { etiket: 'Personel', cogulEtiket: 'Personeller' },
+  gider: { etiket: 'Gider', cogulEtiket: 'Giderler' },
+  diger: { etiket: 'Diğer', cogulEtiket: 'Diğer Cariler' },
 }
 
 export type CariKartTuru = keyof typeof turler
-export const cariKartTurleri: Readonly<
-  Record<CariKartTuru, { etiket: string; cogulEtiket: string; kartTipi: CariHesapKartTip }>
-> = turler
+export const cariKartTurleri: Readonly<Record<CariKartTuru, { etiket: string; cogulEtiket: string }>> = turler
 
 /** The kind that a word of a location names. */
 export function slugdan(slug: string | undefined): CariKartTuru | undefined {

@@ -6,6 +6,7 @@ import { bindHistory } from '#common/platform/gezinme/browser_history.ts'
 import { RouterView } from '#common/platform/gezinme/router_view.tsx'
 import { temaUygula } from '#common/theme/tema.ts'
 import { NorvaBekliyor } from '#common/widgets/norva_bekliyor.tsx'
+import { OturumSuresiCercevesi } from '#common/widgets/oturum_suresi_cercevesi.tsx'
 import { routerProvider } from './router.ts'
 import { sayfaHatasi } from './sayfa_hatasi.tsx'
 
@@ -16,7 +17,11 @@ export function Uygulama() {
   const { geriTusu } = useWatch(cihazProvider)
   useEffect(() => (geriTusu ? geriTusu.dinle(() => router.back()) : bindHistory(router)), [geriTusu, router])
   useTema()
-  return <RouterView router={router} states={states} />
+  return (
+    <OturumSuresiCercevesi>
+      <RouterView router={router} states={states} />
+    </OturumSuresiCercevesi>
+  )
 }
 
 /** Shows the chosen theme, and keeps the system's own bars readable on it. */

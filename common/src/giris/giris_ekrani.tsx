@@ -1,3 +1,4 @@
+import { useEffect, useState } from 'react'
 import { oturumProvider } from '#common/core/auth/oturum_notifier.ts'
 import { urunProvider } from '#common/core/urun/urun_yapilandirmasi.ts'
 import { useWatch } from '#common/platform/durum/react.ts'
@@ -20,7 +21,7 @@ export function GirisEkrani({ firmaIkonu }: { firmaIkonu: NorvaIkonu }) {
   return (
     <>
       <main className={s.ekran} inert={giris.oturumAciliyor}>
-        <NorvaZemin akisAcik />
+        <NorvaZemin akisAcik={useBosAndaAcik()} />
         <div className={s.kaydirma}>
           <GirisKarti>
             <h1 className={s.baslik}>{uygulamaAdi}</h1>
@@ -40,4 +41,14 @@ export function GirisEkrani({ firmaIkonu }: { firmaIkonu: NorvaIkonu }) {
       )}
     </>
   )
+}
+
+/** The moving background comes when the screen can be used already. */
+function useBosAndaAcik(): boolean {
+  const [acik, setAcik] = useState(false)
+  useEffect(() => {
+    const sira = requestIdleCallback(() => setAcik(true), { timeout: 1000 })
+    return () => cancelIdleCallback(sira)
+  }, [])
+  return acik
 }

@@ -19,6 +19,8 @@ export class WebDepo implements SifreliDepo {
   constructor(private readonly ad = 'cihaz') {}
 
   async oku(anahtar: string): Promise<string | undefined> {
+    // On a new device the first page need not wait until an empty database is made.
+    if (!this.#acilan && !(await indexedDB.databases()).some(({ name }) => name === this.ad)) return undefined
     const islem = (await this.#ac()).transaction([kayitlar, anahtarlar])
     const [kayit, sifre] = await Promise.all([
       sonuc<Kayit | undefined>(islem.objectStore(kayitlar).get(anahtar)),

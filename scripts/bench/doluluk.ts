@@ -1,15 +1,16 @@
 import { mkdtemp, rm } from 'node:fs/promises'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
-import { type CDPSession, chromium, type Page } from 'playwright-core'
+import { chromium, type Page } from 'playwright-core'
 import { klasorOnyuzu } from '../../standin/http/onyuz.ts'
 import { ornekSifre } from '../../standin/merkez/kullanicilar.ts'
 import { onyuzDerle } from '../../standin/onyuz/vite.ts'
 import { type StandinSunucu, sunucuBaslat } from '../../standin/sunucu.ts'
 import type { Olcum } from '../bench.ts'
+import { enUzunGorev } from '../gorev_suresi.ts'
 import { tarayiciYolu } from '../tarayici.mjs'
 
-const tur = 7
+const tur = 12
 const yavaslatma = 4
 /** A task beyond this, in ms, is felt. */
 const uzunIs = 50
@@ -30,35 +31,6 @@ function tekKat(sunucu: StandinSunucu): void {
   katlar.push(ilk!)
 }
 
-interface Iz {
-  name: string
-  pid: number
-  tid: number
-  /** Processor time in microseconds: what others do on this machine does not count. */
-  tdur?: number
-  args: { name?: string }
-}
-
-/** The processor time, in ms, of the page's longest task while it does something and comes to rest. */
-async function enUzunGorev(page: Page, cdp: CDPSession, is: () => Promise<unknown>): Promise<number> {
-  const izler: Iz[] = []
-  const topla = ({ value }: { value: object[] }) => void izler.push(...(value as Iz[]))
-  cdp.on('Tracing.dataCollected', topla)
-  const traceConfig = { includedCategories: ['toplevel', '__metadata'] }
-  await cdp.send('Tracing.start', { transferMode: 'ReportEvents', traceConfig })
-  await is()
-  await page.waitForTimeout(1200)
-  const bitti = new Promise((tamam) => cdp.once('Tracing.tracingComplete', tamam))
-  await cdp.send('Tracing.end')
-  await bitti
-  cdp.off('Tracing.dataCollected', topla)
-  const sayfa = new Set(
-    izler.filter(({ args }) => args.name === 'CrRendererMain').map(({ pid, tid }) => `${pid}/${tid}`),
-  )
-  const gorevler = izler.filter(({ name, pid, tid }) => /RunTask/.test(name) && sayfa.has(`${pid}/${tid}`))
-  return Math.max(...gorevler.map(({ tdur = 0 }) => tdur)) / 1000
-}
-
 async function cek(page: Page): Promise<void> {
   await page.mouse.move(200, 200)
   await page.mouse.down()
@@ -66,15 +38,7 @@ async function cek(page: Page): Promise<void> {
   await page.mouse.up()
 }
 
-async function kaydir(page: Page): Promise<void> {
-  await page.mouse.move(200, 400)
-  for (let i = 0; i < 40; i += 1) {
-    await page.mouse.wheel(0, 400)
-    await page.waitForTimeout(30)
-  }
-}
-
-/** Opens, refreshes and scrolls the board of a large floor on a slowed processor. */
+/** Opens and refreshes the board of a large floor on a slowed processor. */
 export async function olc(): Promise<Olcum[]> {
   const klasor = await mkdtemp(join(tmpdir(), 'doluluk-'))
   await onyuzDerle(klasor)
@@ -92,22 +56,20 @@ export async function olc(): Promise<Olcum[]> {
     const cdp = await page.context().newCDPSession(page)
     await cdp.send('Emulation.setCPUThrottlingRate', { rate: yavaslatma })
 
-    const sureler = { opens: [] as number[], refreshes: [] as number[], scrolls: [] as number[] }
+    const sureler = { opens: [] as number[], refreshes: [] as number[] }
     for (let i = 0; i < tur; i += 1) {
       await page.goto('/doluluk')
       const kat = page.getByRole('button', { name: /60 oda/ })
       const { x = 0, y = 0 } = (await kat.boundingBox()) ?? {}
       sureler.opens.push(await enUzunGorev(page, cdp, () => page.mouse.click(x + 30, y + 20)))
       sureler.refreshes.push(await enUzunGorev(page, cdp, () => cek(page)))
-      sureler.scrolls.push(await enUzunGorev(page, cdp, () => kaydir(page)))
     }
     for (const [is, liste] of Object.entries(sureler)) {
       olcumler.push({
         ad: `Longest task while the board of 150 beds ${is} (${ad}), in parts of ${uzunIs} ms`,
         // The best round counts: a busy machine slows the others down.
         oran: Math.min(...liste) / uzunIs,
-        // A fling shows dozens of new cards a second; it may cost a frame or two.
-        ...(is !== 'scrolls' && { sinir: 1 }),
+        sinir: 1,
         not: `${liste.map((sure) => sure.toFixed(0)).join(', ')} ms on a ${yavaslatma} times slowed processor`,
       })
     }

@@ -21,6 +21,7 @@ import {
 import s from './doluluk.module.css'
 import { HalPill } from './hal_tonlari.tsx'
 import { OdaKarti } from './oda_karti.tsx'
+import { sirayla } from './sirayla.ts'
 
 /** One floor: how full it is, and each of its rooms with the beds in it. */
 export function KatEkrani({ katId }: { katId: string }) {
@@ -33,7 +34,7 @@ export function KatEkrani({ katId }: { katId: string }) {
   const pano = durum.hasError ? undefined : durum.value
 
   const yenile = () => {
-    for (const { odaId } of pano?.odalar ?? []) container.invalidate(odaPanoProvider(odaId))
+    for (const { odaId } of pano?.odalar ?? []) sirayla(() => container.invalidate(odaPanoProvider(odaId)))
     return container.refresh(panoProvider)
   }
   return (

@@ -32,7 +32,7 @@ export const OdaKarti = memo(
     const kutu = useRef<HTMLDivElement>(null)
     const { yakin, goruldu } = useYakinlik(kutu)
     const pano = useYakindaykenIzle(odaPanoProvider(oda.odaId), yakin && oda.aktif)
-    const yataklar = oda.aktif && !pano?.hasError ? pano?.value?.yataklar : undefined
+    const yataklar = oda.aktif ? pano?.yataklar : undefined
     const hal = odaHali(oda)
     const satirSayisi = { '--yatak': yataklar?.length ?? oda.toplamKapasite } as CSSProperties
     return (

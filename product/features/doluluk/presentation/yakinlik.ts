@@ -1,31 +1,26 @@
-import { type RefObject, useEffect, useState } from 'react'
-import type { Provider } from '#common/platform/durum/provider.ts'
+import { type RefObject, startTransition, useEffect, useState } from 'react'
+import type { AsyncProvider, AsyncValue } from '#common/platform/durum/provider.ts'
 import { useContainer } from '#common/platform/durum/react.ts'
+import { sirayla } from './sirayla.ts'
 
-const dinleyenler = new WeakMap<Element, (yakin: boolean) => void>()
+const gozlenenler = new WeakMap<Element, (yakin: boolean) => void>()
 let gozcu: IntersectionObserver | undefined
-
-/** What came near or went away, in turn: one element for each task, so that no touch has to wait. */
-const sira = new Map<Element, boolean>()
-
-function siradaki(): void {
-  const [ilk] = sira
-  if (!ilk) return
-  sira.delete(ilk[0])
-  dinleyenler.get(ilk[0])?.(ilk[1])
-  if (sira.size > 0) setTimeout(siradaki)
-}
 
 function gozle(oge: Element, degisti: (yakin: boolean) => void): () => void {
   gozcu ??= new IntersectionObserver(
     (girdiler) => {
-      if (sira.size === 0) setTimeout(siradaki)
-      for (const { target, isIntersecting } of girdiler) sira.set(target, isIntersecting)
+      for (const { target, isIntersecting } of girdiler) gozlenenler.get(target)?.(isIntersecting)
     },
     // An older engine does not know this margin, and then goes by what is in sight.
     { scrollMargin: '50%' } as IntersectionObserverInit,
   )
-  dinleyenler.set(oge, degisti)
+  let yakin = false
+  const bildir = () => degisti(yakin)
+  gozlenenler.set(oge, (yeni) => {
+    if (yeni === yakin) return
+    yakin = yeni
+    sirayla(bildir)
+  })
   gozcu.observe(oge)
   return () => gozcu?.unobserve(oge)
 }
@@ -40,15 +35,20 @@ export function useYakinlik(oge: RefObject<Element | null>): { yakin: boolean; g
   return durum
 }
 
-/** Watches a value while `izle` holds, and keeps the last one afterwards. */
-export function useYakindaykenIzle<T>(provider: Provider<T>, izle: boolean): T | undefined {
+/** Watches a value while `izle` holds, and keeps what it last was; none after a failure. */
+export function useYakindaykenIzle<T>(provider: AsyncProvider<T>, izle: boolean): T | undefined {
   const container = useContainer()
   const [deger, setDeger] = useState<T>()
   // biome-ignore lint/correctness/useExhaustiveDependencies: equal keys mean the same value
   useEffect(() => {
     if (!izle) return
-    setDeger(container.read(provider))
-    return container.listen(provider, setDeger)
+    const al = ({ hasValue, value, hasError }: AsyncValue<T>) => {
+      if (!hasValue && !hasError) return
+      // Many answers come at once; a touch goes before drawing them.
+      startTransition(() => setDeger(() => (hasError ? undefined : value)))
+    }
+    al(container.read(provider))
+    return container.listen(provider, al)
   }, [container, provider.key, izle])
   return deger
 }

@@ -1,0 +1,42 @@
+import '#common/theme/tema.css'
+import { expect, test } from 'vitest'
+import { page } from 'vitest/browser'
+import { render } from 'vitest-browser-react'
+import { denemeOrtami } from '#common/core/test/deneme_ortami.ts'
+import { zarf } from '#common/core/test/deneme_sunucusu.ts'
+import { ContainerScope } from '#common/platform/durum/react.ts'
+import { SinglePage } from '#common/platform/gezinme/single_page.tsx'
+import { ListeAramaIstegi } from '#product/shared/model/liste_arama_istegi.ts'
+import { KonaklamalarEkrani } from './konaklamalar_ekrani.tsx'
+
+test('a wished search is done once for each request and keeps the quick filter', async () => {
+  const { container, sunucu, oturumAc } = denemeOrtami()
+  await oturumAc()
+  sunucu.cevapla('/api/Konaklama/GetAktifListe', zarf({ pageData: [], totalRecords: 0 }))
+  const ekran = (istek?: ListeAramaIstegi) => (
+    <ContainerScope value={container}>
+      <div style={{ height: '100vh' }}>
+        <SinglePage>
+          <KonaklamalarEkrani istek={istek} />
+        </SinglePage>
+      </div>
+    </ContainerScope>
+  )
+  const aranan = () => sunucu.gelenler('/api/Konaklama/GetAktifListe').at(-1)?.govde
+  const alan = page.getByRole('textbox', { name: 'Müşteri, oda ara' })
+
+  const { rerender } = await render(ekran(new ListeAramaIstegi('ali')))
+  await expect.element(page.getByText('Kayıt yok.')).toBeVisible()
+  expect(sunucu.gelenler('/api/Konaklama/GetAktifListe')).toHaveLength(1)
+  await page.getByRole('button', { name: 'Gecikmeli' }).click()
+  await alan.fill('')
+  await expect.poll(aranan).toEqual({ pageNumber: 1, pageRows: 20, sadeceGecikmeli: true })
+
+  const veli = new ListeAramaIstegi('veli')
+  await rerender(ekran(veli))
+  await expect.element(alan).toHaveValue('veli')
+  await expect.poll(aranan).toMatchObject({ arama: 'veli', sadeceGecikmeli: true })
+  await alan.fill('can')
+  await rerender(ekran(veli))
+  await expect.poll(aranan).toMatchObject({ arama: 'can', sadeceGecikmeli: true })
+})

@@ -30,7 +30,7 @@ export function BildirimSatiri({ bildirim, son, onAc, onMenu }: Ozellikler) {
             {baslik || 'Bildirim'}
           </>
         }
-        altBaslik={govde}
+        altBaslik={govde && <span className={s.govde}>{govde}</span>}
         onEk={
           <span className={siniflar(s.simge, s[ton])}>
             <NorvaIcon ikon={ton === 'hatirlatici' ? OrtakIkon.saat : OrtakIkon.bildirim} boyut={18} />

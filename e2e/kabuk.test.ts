@@ -59,6 +59,16 @@ test('every tab keeps its pages, its choices and its scroll position', async () 
   await baslik('Konaklama').waitFor()
 })
 
+test('whoever is sent to a tab sees what they were sent to, whatever was chosen there before', async () => {
+  await gir()
+  await sekme('Konaklama').click()
+  await dugme('Doluluk').click()
+  await dugme('Ara').click()
+  await u.page.getByRole('textbox', { name: /stok ara/ }).fill('kat')
+  await u.page.getByRole('button', { name: /konaklamanın tümünü gör/ }).click()
+  expect(await dugme('Aktif').getAttribute('aria-pressed')).toBe('true')
+})
+
 test('back goes page by page to the home page, and asks before it drops a half-filled form', async () => {
   await gir()
   await sekme('Konaklama').click()

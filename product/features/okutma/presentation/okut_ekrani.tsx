@@ -87,8 +87,10 @@ export function OkutEkrani() {
       }
       vizorAltlari={
         <>
-          <p className={s.ipucu}>{ipuclari[mod]}</p>
-          <div role="status">{mesaj && <MesajKutusu ton="uyari" mesaj={mesaj} />}</div>
+          <div className={s.aciklama} role="status">
+            <p className={s.ipucu}>{ipuclari[mod]}</p>
+            {mesaj && <MesajKutusu ton="uyari" mesaj={mesaj} />}
+          </div>
           <SonOkunanlarKarti onSec={sec} />
         </>
       }

@@ -13,6 +13,7 @@ import { MetinAlani } from '#common/widgets/metin_alani.tsx'
 import { NorvaButton } from '#common/widgets/norva_button.tsx'
 import { NorvaCard } from '#common/widgets/norva_card.tsx'
 import { NorvaSegment } from '#common/widgets/norva_segment.tsx'
+import { useYarimForm } from '#common/widgets/yarim_form.ts'
 import { formDurumuProvider, formKilitliMi, hatalariKaldir } from '../application/form_durumu.ts'
 import {
   duzenlemeKaydiProvider,
@@ -90,6 +91,7 @@ export function HatirlaticiFormu({ tur: ilkTur, kayit, musteriyeGorunur = false,
   }
   const ekler = useFormEkleri({ kayit, hataGoster: setHata, hatalariSil })
   const kilitli = formKilitliMi(durum) || ekler.seciliyor
+  useYarimForm(() => (kilitli ? undefined : girdi))
 
   const kaydet = async () => {
     const zamanGerekli = tur === 'hatirlatici' && (!kayit || kayit.girdi.zaman)

@@ -1,11 +1,9 @@
-import { useEffect, useState } from 'react'
+import { useEffect } from 'react'
+import type { KayitAsamasi } from '#common/core/kayit/kayit_durumu.ts'
+import { formTaslagiProvider } from '#common/core/taslak/form_taslagi_deposu.ts'
 import type { Provider } from '#common/platform/durum/provider.ts'
 import { useContainer } from '#common/platform/durum/react.ts'
-import { valueKey } from '#common/platform/durum/value_key.ts'
-import { useOverlays, usePageGuard } from '#common/platform/gezinme/react.ts'
-import { belirsizdenCikisOnayi } from '#common/widgets/diyalog.tsx'
-import type { KayitAsamasi } from '../kayit/kayit_durumu.ts'
-import { formTaslagiProvider } from './form_taslagi_deposu.ts'
+import { useYarimForm } from './yarim_form.ts'
 
 interface TaslakliForm {
   /** By which the form finds its own draft again. */
@@ -22,20 +20,12 @@ interface TaslakliForm {
  */
 export function useFormTaslagi({ anahtar, rota, form, kayit }: TaslakliForm): void {
   const container = useContainer()
-  const overlays = useOverlays()
-  const [ilkHali] = useState(() => valueKey(container.read(form)))
-  usePageGuard(
-    () =>
-      container.read(kayit).asama !== 'duzenleniyor' ||
-      valueKey(container.read(form)) === ilkHali ||
-      belirsizdenCikisOnayi(overlays, 'Girdikleriniz kaydedilmedi.'),
-  )
+  const girdi = () => (container.read(kayit).asama === 'duzenleniyor' ? container.read(form) : undefined)
+  useYarimForm(girdi)
   // biome-ignore lint/correctness/useExhaustiveDependencies: equal keys mean the same value, whatever object describes it
   useEffect(() => {
     const depo = container.read(formTaslagiProvider)
-    const yakalayici = () =>
-      container.read(kayit).asama === 'duzenleniyor' ? container.read(form) : undefined
-    const id = depo.kaynakEkle({ anahtar, rota, yakalayici })
+    const id = depo.kaynakEkle({ anahtar, rota, yakalayici: girdi })
     return () => depo.kaynakSil(id)
   }, [container, anahtar, rota, form.key, kayit.key])
 }

@@ -11,7 +11,7 @@ interface Ozellikler {
 }
 
 /** A page with nothing but a word about itself, and a way back. */
-export function BosSayfa({ baslik, mesaj, ikon = AppIcons.search }: Ozellikler) {
+export function BosSayfa({ baslik, mesaj, ikon = AppIcons.list }: Ozellikler) {
   const router = useRouter()
   return (
     <>

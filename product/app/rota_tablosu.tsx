@@ -2,13 +2,34 @@ import type { ReactNode } from 'react'
 import type { HatirlaticiTuru } from '#common/ekranlar/hatirlaticilar/model/hatirlatici_turu.ts'
 import { AcilisEkrani } from '#common/giris/acilis_ekrani.tsx'
 import { GirisEkrani } from '#common/giris/giris_ekrani.tsx'
-import { lazyScreen } from '#common/platform/gezinme/lazy_screen.ts'
 import type { Match, PageRoute, Route } from '#common/platform/gezinme/routes.ts'
 import { type CariKartTuru, slugdan } from '#product/features/cari/model/cari_kart_turu.ts'
 import { MasaustuHedefi } from '#product/features/okutma/model/okutma_modelleri.ts'
 import { type StokSinifi, stokSinifEtiketleri } from '#product/features/stok/model/stok_sinifi.ts'
 import { ListeAramaIstegi } from '#product/shared/model/liste_arama_istegi.ts'
 import { VyIkonlari } from '#product/shared/widgets/vy_ikonlari.ts'
+import {
+  AlacaklarSayfasi,
+  AnaSayfa,
+  AramaEkrani,
+  BildirimlerEkrani,
+  BosSayfa,
+  CikisEkrani,
+  FinansSekmesi,
+  FirmaSecimiSayfasi,
+  HatirlaticiFormEkrani,
+  HatirlaticilarEkrani,
+  Kabuk,
+  KartSekmesi,
+  KatEkrani,
+  KonaklamalarSekmesi,
+  MusteriKartiSayfasi,
+  OdaDegistirEkrani,
+  OdaEkrani,
+  OkutEkrani,
+  ProfilSayfasi,
+  YeniGirisEkrani,
+} from './ekranlar.ts'
 import {
   AlimDetayEkrani,
   AlimFormEkrani,
@@ -25,61 +46,6 @@ import {
   TahsilatEkrani,
   TediyeEkrani,
 } from './gelecek_ekranlar.tsx'
-
-const AlacaklarSayfasi = lazyScreen(async () => (await import('./alacaklar_sayfasi.tsx')).AlacaklarSayfasi)
-const AnaSayfa = lazyScreen(async () => (await import('./ana_sayfa.tsx')).AnaSayfa)
-const AramaEkrani = lazyScreen(async () => (await import('./arama/arama_ekrani.tsx')).AramaEkrani)
-const BildirimlerEkrani = lazyScreen(
-  async () =>
-    (await import('#common/ekranlar/bildirimler/presentation/bildirimler_ekrani.tsx')).BildirimlerEkrani,
-)
-const BosSayfa = lazyScreen(async () => (await import('./bos_sayfa.tsx')).BosSayfa)
-const CikisEkrani = lazyScreen(
-  async () => (await import('#product/features/konaklamalar/presentation/cikis_ekrani.tsx')).CikisEkrani,
-)
-const FinansSekmesi = lazyScreen(async () => (await import('./sekmeler/finans_sekmesi.tsx')).FinansSekmesi)
-const FirmaSecimiSayfasi = lazyScreen(
-  async () =>
-    (await import('#common/ekranlar/profil/firma_secimi/firma_secimi_sayfasi.tsx')).FirmaSecimiSayfasi,
-)
-const HatirlaticiFormEkrani = lazyScreen(
-  async () =>
-    (await import('#common/ekranlar/hatirlaticilar/presentation/hatirlatici_form_ekrani.tsx'))
-      .HatirlaticiFormEkrani,
-)
-const HatirlaticilarEkrani = lazyScreen(
-  async () =>
-    (await import('#common/ekranlar/hatirlaticilar/presentation/hatirlaticilar_ekrani.tsx'))
-      .HatirlaticilarEkrani,
-)
-const Kabuk = lazyScreen(async () => (await import('./kabuk.tsx')).Kabuk)
-const KartSekmesi = lazyScreen(async () => (await import('./sekmeler/kart_sekmesi.tsx')).KartSekmesi)
-const KatEkrani = lazyScreen(
-  async () => (await import('#product/features/doluluk/presentation/kat_ekrani.tsx')).KatEkrani,
-)
-const KonaklamalarSekmesi = lazyScreen(
-  async () => (await import('./sekmeler/konaklamalar_sekmesi.tsx')).KonaklamalarSekmesi,
-)
-const MusteriKartiSayfasi = lazyScreen(
-  async () => (await import('./musteri_karti_sayfasi.tsx')).MusteriKartiSayfasi,
-)
-const OdaDegistirEkrani = lazyScreen(
-  async () =>
-    (await import('#product/features/konaklamalar/presentation/oda_degistir_ekrani.tsx')).OdaDegistirEkrani,
-)
-const OkutEkrani = lazyScreen(
-  async () => (await import('#product/features/okutma/presentation/okut_ekrani.tsx')).OkutEkrani,
-)
-const OdaEkrani = lazyScreen(
-  async () => (await import('#product/features/doluluk/presentation/oda_ekrani.tsx')).OdaEkrani,
-)
-const ProfilSayfasi = lazyScreen(
-  async () => (await import('#common/ekranlar/profil/profil_sayfasi.tsx')).ProfilSayfasi,
-)
-const YeniGirisEkrani = lazyScreen(
-  async () =>
-    (await import('#product/features/konaklamalar/presentation/yeni_giris_ekrani.tsx')).YeniGirisEkrani,
-)
 
 const sorgu = ({ query }: Match, ad: string) => query.get(ad) || undefined
 const aramaIstegi = ({ extra }: Match) => (extra instanceof ListeAramaIstegi ? extra : undefined)

@@ -1,0 +1,61 @@
+import { lazyScreen } from '#common/platform/gezinme/lazy_screen.ts'
+
+// The code of each is fetched when it is first shown.
+export const AlacaklarSayfasi = lazyScreen(
+  async () => (await import('./alacaklar_sayfasi.tsx')).AlacaklarSayfasi,
+)
+export const AnaSayfa = lazyScreen(async () => (await import('./ana_sayfa.tsx')).AnaSayfa)
+export const AramaEkrani = lazyScreen(async () => (await import('./arama/arama_ekrani.tsx')).AramaEkrani)
+export const BildirimlerEkrani = lazyScreen(
+  async () =>
+    (await import('#common/ekranlar/bildirimler/presentation/bildirimler_ekrani.tsx')).BildirimlerEkrani,
+)
+export const BosSayfa = lazyScreen(async () => (await import('./bos_sayfa.tsx')).BosSayfa)
+export const CikisEkrani = lazyScreen(
+  async () => (await import('#product/features/konaklamalar/presentation/cikis_ekrani.tsx')).CikisEkrani,
+)
+export const FinansSekmesi = lazyScreen(
+  async () => (await import('./sekmeler/finans_sekmesi.tsx')).FinansSekmesi,
+)
+export const FirmaSecimiSayfasi = lazyScreen(
+  async () =>
+    (await import('#common/ekranlar/profil/firma_secimi/firma_secimi_sayfasi.tsx')).FirmaSecimiSayfasi,
+)
+export const HatirlaticiFormEkrani = lazyScreen(
+  async () =>
+    (await import('#common/ekranlar/hatirlaticilar/presentation/hatirlatici_form_ekrani.tsx'))
+      .HatirlaticiFormEkrani,
+)
+export const HatirlaticilarEkrani = lazyScreen(
+  async () =>
+    (await import('#common/ekranlar/hatirlaticilar/presentation/hatirlaticilar_ekrani.tsx'))
+      .HatirlaticilarEkrani,
+)
+export const Kabuk = lazyScreen(async () => (await import('./kabuk.tsx')).Kabuk)
+export const KartSekmesi = lazyScreen(async () => (await import('./sekmeler/kart_sekmesi.tsx')).KartSekmesi)
+export const KatEkrani = lazyScreen(
+  async () => (await import('#product/features/doluluk/presentation/kat_ekrani.tsx')).KatEkrani,
+)
+export const KonaklamalarSekmesi = lazyScreen(
+  async () => (await import('./sekmeler/konaklamalar_sekmesi.tsx')).KonaklamalarSekmesi,
+)
+export const MusteriKartiSayfasi = lazyScreen(
+  async () => (await import('./musteri_karti_sayfasi.tsx')).MusteriKartiSayfasi,
+)
+export const OdaDegistirEkrani = lazyScreen(
+  async () =>
+    (await import('#product/features/konaklamalar/presentation/oda_degistir_ekrani.tsx')).OdaDegistirEkrani,
+)
+export const OdaEkrani = lazyScreen(
+  async () => (await import('#product/features/doluluk/presentation/oda_ekrani.tsx')).OdaEkrani,
+)
+export const OkutEkrani = lazyScreen(
+  async () => (await import('#product/features/okutma/presentation/okut_ekrani.tsx')).OkutEkrani,
+)
+export const ProfilSayfasi = lazyScreen(
+  async () => (await import('#common/ekranlar/profil/profil_sayfasi.tsx')).ProfilSayfasi,
+)
+export const YeniGirisEkrani = lazyScreen(
+  async () =>
+    (await import('#product/features/konaklamalar/presentation/yeni_giris_ekrani.tsx')).YeniGirisEkrani,
+)

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { simdi } from '#common/core/model/tarih_saat.ts'
 import { MenuEnum } from '#product/api/model/ortak.ts'
 import { uygulamayla } from './uygulama.ts'
 
@@ -45,10 +46,26 @@ test('leads a receptionist to the debtor, the cash book and what is started most
 test('shows a user with few rights nothing they may not see, and does not ask for it', async () => {
   await gir('kisitli')
   await baslik('Merhaba, Yusuf').waitFor()
-  await u.page.locator('#hatirlatici-seridi').waitFor()
   await u.page.waitForLoadState('networkidle')
   expect(await u.page.getByRole('heading').allTextContents()).toEqual(['Merhaba, Yusuf'])
   for (const alan of ['/Dashboard/', '/Rapor/', '/Kasa/']) expect(u.sunucu.denetim.istekler(alan)).toEqual([])
+})
+
+test('tells an overdue reminder from one of today', async () => {
+  const { hatirlaticilar } = u.sunucu.urun.dunya()
+  const [ilk, ...digerleri] = hatirlaticilar
+  for (const diger of digerleri) diger.isCompleted = true
+  const dun = simdi().subtract({ days: 1 }).with({ hour: 18, minute: 0 })
+  Object.assign(ilk!, {
+    title: 'Kasa sayımı',
+    dueAt: dun,
+    isCompleted: false,
+    visibility: 1,
+    hesapId: undefined,
+  })
+  await gir()
+  const serit = u.page.locator('#hatirlatici-seridi')
+  await expect.poll(() => serit.textContent()).toMatch(/^\s*\d+ \p{L}{3} (\d{4} )?18:00 Kasa sayımı\s*$/u)
 })
 
 test('offers no way to what belongs to a hidden tab or card', async () => {

@@ -1,5 +1,6 @@
-import { Bicim } from '#common/core/l10n/bicim.ts'
+import { simdi } from '#common/core/model/tarih_saat.ts'
 import { bugunHatirlaticilariProvider } from '#common/ekranlar/hatirlaticilar/application/hatirlatici_provider.ts'
+import { zamanEtiketi } from '#common/ekranlar/ortak/gun_etiketleri.ts'
 import { useWatch } from '#common/platform/durum/react.ts'
 import { useRouter } from '#common/platform/gezinme/react.ts'
 import { aileRenkleri } from '#common/theme/renk_rolleri.ts'
@@ -23,7 +24,8 @@ export function HatirlaticiSeridi() {
       <span className={s.metin}>
         {ilk ? (
           <>
-            {ilk.zaman && <b>{Bicim.saat(ilk.zaman)} </b>}
+            {/* An overdue one names its day: its hour alone would seem to be still ahead. */}
+            {ilk.zaman && <b>{zamanEtiketi(ilk.zaman, simdi())} </b>}
             {ilk.baslik}
           </>
         ) : (

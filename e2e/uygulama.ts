@@ -1,10 +1,9 @@
 import { type Browser, type BrowserContextOptions, chromium, type Page } from 'playwright-core'
-import { afterAll, afterEach, beforeAll, beforeEach } from 'vitest'
+import { afterAll, afterEach, beforeAll, beforeEach, inject } from 'vitest'
 import { klasorOnyuzu } from '#standin/http/onyuz.ts'
 import { ornekSifre } from '#standin/merkez/kullanicilar.ts'
 import { type StandinSunucu, sunucuBaslat } from '#standin/sunucu.ts'
 import { tarayiciYolu } from '../scripts/tarayici.mjs'
-import { derlenen } from './derle.ts'
 
 export const telefon: BrowserContextOptions = { viewport: { width: 412, height: 892 }, hasTouch: true }
 export const tablet: BrowserContextOptions = { viewport: { width: 1024, height: 768 }, hasTouch: true }
@@ -39,7 +38,10 @@ export class Uygulama {
 }
 
 /** A browser and a server for a file of journeys; each journey starts with fresh records and an empty device. */
-export function uygulamayla(secenekler: BrowserContextOptions = telefon, klasor = derlenen): Uygulama {
+export function uygulamayla(
+  secenekler: BrowserContextOptions = telefon,
+  klasor = inject('derlenen'),
+): Uygulama {
   const uygulama = new Uygulama()
   let browser: Browser
 

@@ -1,0 +1,81 @@
+import '#common/theme/tema.css'
+import { expect, test } from 'vitest'
+import { render } from 'vitest-browser-react'
+import { oturumProvider } from '#common/core/auth/oturum_notifier.ts'
+import { denemeOrtami, denemeUrunu, jeton } from '#common/core/test/deneme_ortami.ts'
+import { ret, zarf } from '#common/core/test/deneme_sunucusu.ts'
+import { ekranYapilandirmasiProvider } from '#common/ekranlar/ekran_yapilandirmasi.ts'
+import { ContainerScope } from '#common/platform/durum/react.ts'
+import { Router } from '#common/platform/gezinme/router.ts'
+import { RouterView } from '#common/platform/gezinme/router_view.tsx'
+import { FirmaSecimiSayfasi } from './firma_secimi_sayfasi.tsx'
+
+const degistir = '/api/master/Auth/TenantDegistir'
+
+async function goster(secenekler: object[]) {
+  const ortam = denemeOrtami({
+    overrides: [ekranYapilandirmasiProvider.overrideWithValue({ rotalar: { anaSayfa: '/ana' } } as never)],
+  })
+  ortam.sunucu.cevapla('/api/master/Auth/TenantSecenekleri', zarf({ secenekler }))
+  await ortam.oturumAc()
+  const router = new Router({
+    initial: '/firma',
+    routes: [
+      { path: '/ana', page: () => 'Ana sayfa' },
+      { path: '/firma', page: () => <FirmaSecimiSayfasi /> },
+    ],
+  })
+  const screen = await render(
+    <div style={{ height: '100vh' }}>
+      <ContainerScope value={ortam.container}>
+        <RouterView router={router} />
+      </ContainerScope>
+    </div>,
+  )
+  return { ...ortam, screen }
+}
+
+const firmalar = [
+  { tenantId: 'T1', tenantAd: 'Deniz' },
+  { tenantId: 't2', tenantAd: 'Dağ', yil: '2026', projeKodu: 'DG' },
+]
+
+test('the other company is asked for, confirmed and opened; a refusal stays on the list', async () => {
+  const { screen, container, sunucu } = await goster(firmalar)
+  sunucu.cevapla(
+    degistir,
+    ret(400),
+    zarf({
+      urunToken: jeton({ tenantId: 't2' }),
+      yenilemeToken: 'y2',
+      tenantId: 't2',
+      uygulamaId: denemeUrunu.appId,
+    }),
+  )
+  await expect.element(screen.getByText('Geçerli şirket')).toBeVisible()
+  await expect.element(screen.getByRole('button', { name: /Deniz/ })).not.toBeInTheDocument()
+  const dag = screen.getByRole('button', { name: /Dağ.*2026 · DG/ })
+
+  await dag.click()
+  await expect.element(screen.getByText('Dağ şirketine geçilsin mi?')).toBeVisible()
+  await screen.getByRole('button', { name: 'Vazgeç' }).click()
+  expect(sunucu.gelenler(degistir)).toHaveLength(0)
+
+  await dag.click()
+  await screen.getByRole('button', { name: 'Geç', exact: true }).click()
+  await expect
+    .element(screen.getByText('Şirket değiştirilemedi. Listeyi yenileyip tekrar deneyin.'))
+    .toBeVisible()
+
+  await dag.click()
+  await screen.getByRole('button', { name: 'Geç', exact: true }).click()
+  await expect.element(screen.getByText('Ana sayfa')).toBeVisible()
+  expect(container.read(oturumProvider)).toMatchObject({ oturum: { tenantAd: 'Dağ' } })
+})
+
+test('without other companies the page says so, and back leads home', async () => {
+  const { screen } = await goster([])
+  await expect.element(screen.getByText('Geçilebilecek şirket yok.')).toBeVisible()
+  await screen.getByRole('button', { name: 'Geri' }).click()
+  await expect.element(screen.getByText('Ana sayfa')).toBeVisible()
+})

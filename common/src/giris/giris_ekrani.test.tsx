@@ -1,0 +1,77 @@
+import '#common/theme/tema.css'
+import { expect, test } from 'vitest'
+import { render } from 'vitest-browser-react'
+import { girisServisiProvider, OturumAcildi, TenantSecimiGerekli } from '#common/core/auth/giris_servisi.ts'
+import { oturumProvider } from '#common/core/auth/oturum_notifier.ts'
+import { Basarili } from '#common/core/errors/sonuc.ts'
+import { denemeOrtami, denemeOturumu } from '#common/core/test/deneme_ortami.ts'
+import { ContainerScope } from '#common/platform/durum/react.ts'
+import { SinglePage } from '#common/platform/gezinme/single_page.tsx'
+import { GirisEkrani } from './giris_ekrani.tsx'
+
+const secenekler = [
+  { tenantId: 't1', uygulamaId: 'u', tenantAd: 'Deniz', yil: '2026' },
+  { tenantId: 't2', uygulamaId: 'u', tenantAd: 'Dağ' },
+]
+
+async function goster() {
+  const istenen: unknown[] = []
+  const servis = {
+    girisYap: async (...istek: unknown[]) => {
+      istenen.push(istek.slice(0, 2))
+      return new Basarili(new TenantSecimiGerekli(secenekler))
+    },
+    tenantSec: async () => new Basarili(new OturumAcildi(denemeOturumu())),
+    vazgec: () => {},
+  }
+  const { container } = denemeOrtami({ overrides: [girisServisiProvider.overrideWithValue(servis as never)] })
+  const screen = await render(
+    <div style={{ height: '100vh' }}>
+      <ContainerScope value={container}>
+        <SinglePage>
+          <GirisEkrani firmaIkonu={{ svg: '' }} />
+        </SinglePage>
+      </ContainerScope>
+    </div>,
+  )
+  return {
+    screen,
+    container,
+    istenen,
+    ad: screen.getByRole('textbox', { name: 'Kullanıcı Adı' }),
+    sifre: screen.getByRole('textbox', { name: 'Şifre' }),
+    girisYap: screen.getByRole('button', { name: 'Giriş Yap' }),
+  }
+}
+
+test('empty fields are named after the first press only, and nothing is sent', async () => {
+  const { screen, istenen, ad, sifre, girisYap } = await goster()
+  await expect.element(screen.getByText(/zorunlu alan/)).not.toBeInTheDocument()
+  await ad.fill('   ')
+  await sifre.fill(' ')
+  await girisYap.click()
+  await expect.element(screen.getByText('Kullanıcı Adı zorunlu alan')).toBeVisible()
+  await expect.element(screen.getByText('Şifre zorunlu alan')).not.toBeInTheDocument()
+  await expect.element(screen.getByText('Eksik zorunlu alan')).toBeVisible()
+  expect(istenen).toEqual([])
+  await ad.fill(' ayse ')
+  await expect.element(screen.getByText('Kullanıcı Adı zorunlu alan')).not.toBeInTheDocument()
+  await girisYap.click()
+  expect(istenen).toEqual([['ayse', ' ']])
+})
+
+test('the company is chosen inside the card, and the way back finds the form as it was', async () => {
+  const { screen, container, ad, sifre, girisYap } = await goster()
+  await ad.fill('ayse')
+  await sifre.fill('gizli')
+  await girisYap.click()
+  await expect.element(screen.getByText('Çalışılacak şirketi seçin')).toBeVisible()
+  await expect.element(girisYap).not.toBeInTheDocument()
+  await screen.getByRole('button', { name: 'Girişe Dön' }).click()
+  await expect.element(ad).toHaveValue('ayse')
+  await expect.element(sifre).toHaveValue('gizli')
+  await girisYap.click()
+  await screen.getByRole('button', { name: 'Deniz 2026' }).click()
+  await expect.element(screen.getByText('Çalışma alanınız hazırlanıyor…')).toBeVisible()
+  expect(container.read(oturumProvider).tur).toBe('acik')
+})

@@ -1,5 +1,6 @@
-// Brings a fresh machine to where the other scripts can run. Plain JavaScript: it runs on whatever Node is there.
-import { execSync } from 'node:child_process'
+// Brings a fresh machine to where the other scripts can run, then runs the one it is given with the project's own
+// Node. Plain JavaScript: it runs on whatever Node is there.
+import { execSync, spawnSync } from 'node:child_process'
 import { existsSync, statSync } from 'node:fs'
 import { fileURLToPath } from 'node:url'
 import { tarayiciYolu } from './tarayici.mjs'
@@ -14,6 +15,8 @@ if (!existsSync(kurulu) || statSync(kurulu).mtimeMs < statSync('package-lock.jso
   calistir('npm ci --no-audit --no-fund --loglevel=error')
 }
 
+const [betik, ...secenekler] = process.argv.slice(2).filter((secenek) => secenek !== '--tarayici')
+
 if (process.argv.includes('--tarayici') && !tarayiciYolu()) {
   const aptVar = existsSync('/usr/bin/apt-get') && process.getuid && process.getuid() === 0
   if (!aptVar) {
@@ -23,3 +26,6 @@ if (process.argv.includes('--tarayici') && !tarayiciYolu()) {
   console.log('Installing Chromium …')
   calistir('apt-get update -qq && apt-get install -y -qq chromium')
 }
+
+const { status } = spawnSync('node_modules/.bin/node', [betik, ...secenekler], { stdio: 'inherit' })
+process.exit(status === null ? 1 : status)

@@ -27,6 +27,7 @@ export default mergeConfig(
             globalSetup: 'e2e/derle.ts',
             testTimeout: 60_000,
             hookTimeout: 60_000,
+            expect: { poll: { timeout: 10_000 } },
           },
         },
         {

@@ -1,6 +1,6 @@
 // Brings a fresh machine to where the other scripts can run, then runs the one it is given with the project's own
 // Node. Plain JavaScript: it runs on whatever Node is there.
-import { execSync, spawnSync } from 'node:child_process'
+import { execSync, spawn } from 'node:child_process'
 import { existsSync, statSync } from 'node:fs'
 import { fileURLToPath } from 'node:url'
 import { tarayiciYolu } from './tarayici.mjs'
@@ -27,5 +27,6 @@ if (process.argv.includes('--tarayici') && !tarayiciYolu()) {
   calistir('apt-get update -qq && apt-get install -y -qq chromium')
 }
 
-const { status } = spawnSync('node_modules/.bin/node', [betik, ...secenekler], { stdio: 'inherit' })
-process.exit(status === null ? 1 : status)
+const program = spawn('node_modules/.bin/node', [betik, ...secenekler], { stdio: 'inherit' })
+for (const isaret of ['SIGINT', 'SIGTERM']) process.on(isaret, () => program.kill(isaret))
+program.on('exit', (durum) => process.exit(durum === null ? 1 : durum))

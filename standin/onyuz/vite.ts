@@ -28,7 +28,7 @@ const ortak: InlineConfig = {
 
 /** The app as it is being written, reloading on every change. */
 export const gelistirmeOnyuzu: Onyuz = async (http) => {
-  const vite = await createServer({ ...ortak, server: { middlewareMode: true, hmr: { server: http } } })
+  const vite = await createServer({ ...ortak, server: { middlewareMode: true, ws: { server: http } } })
   http.once('close', () => void vite.close())
   return vite.middlewares
 }

@@ -1,4 +1,6 @@
 import { describe, expect, test } from 'vitest'
+import { KullaniciCreateDTO } from '../model/kullanicilar.ts'
+import { ProvisionMigrateRequest } from '../model/kurulum.ts'
 import {
   CariHesapBilgiDTO,
   KaynakBelgeOzetDTO,
@@ -129,6 +131,14 @@ test('the text form shows the fields that are present', () => {
     '{pageData: [{id: 1, metin: Bir}, {}], pageNumber: 1}',
   )
   expect(SecenekDTO.metni({})).toBe('{}')
+})
+
+test('the text form hides passwords and tokens, also of records within', () => {
+  expect(KullaniciCreateDTO.metni({ kullaniciAdi: 'ayse', sifre: 'gizli' })).toBe(
+    '{kullaniciAdi: ayse, sifre: ***}',
+  )
+  const istek = { connectionString: 'gizli', platformAdmins: [{ passwordHash: 'gizli' }] }
+  expect(ProvisionMigrateRequest.metni(istek)).not.toContain('gizli')
 })
 
 test('members of an enumeration are their codes', () => {

@@ -6,7 +6,7 @@ type Alanlar = Readonly<Record<string, Tur<unknown>>>
 /** A record: a plain read-only object in which every field may be absent. */
 export interface KayitTuru<T> extends Tur<T> {
   toJson(deger: T): Record<string, unknown>
-  /** The record as text, for diagnostics. It may hold tokens and codes: never show or log it. */
+  /** The record as text, for diagnostics, without passwords and tokens. It holds guests' data: never show or log it. */
   metni(deger: T): string
   readonly alanlar: Alanlar
 }
@@ -80,14 +80,25 @@ export function kayit<A extends Alanlar>(
     })
   }
 
-  return { ad, alanlar, fromJson, toJson, esit, metni: (deger: T) => jsonMetni(toJson(deger)) } as never
+  return {
+    ad,
+    alanlar,
+    fromJson,
+    toJson,
+    esit,
+    metni: (deger: T) => jsonMetni(toJson(deger), gizliler),
+  } as never
 }
 
-/** A JSON value as text: objects in braces, lists in brackets, texts without quotes. */
-export function jsonMetni(json: unknown): string {
-  if (Array.isArray(json)) return `[${json.map(jsonMetni).join(', ')}]`
+const gizliler = /(sifre|password|passwordHash|token|securityStamp|connectionString)$/i
+
+/** A JSON value as text: objects in braces, lists in brackets, texts without quotes, `***` under the hidden keys. */
+export function jsonMetni(json: unknown, gizli?: RegExp): string {
+  if (Array.isArray(json)) return `[${json.map((oge) => jsonMetni(oge, gizli)).join(', ')}]`
   if (typeof json !== 'object' || json === null) return String(json)
-  const alanlar = Object.entries(json).map(([anahtar, deger]) => `${anahtar}: ${jsonMetni(deger)}`)
+  const alanlar = Object.entries(json).map(
+    ([anahtar, deger]) => `${anahtar}: ${gizli?.test(anahtar) ? '***' : jsonMetni(deger, gizli)}`,
+  )
   return `{${alanlar.join(', ')}}`
 }
 

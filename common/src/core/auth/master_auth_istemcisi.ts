@@ -75,8 +75,14 @@ export const httpAdapterProvider = provider<AxiosAdapter>((ref) => ref.watch(cih
 export const masterDioProvider = provider(async (ref) => {
   const { masterTabani } = ref.watch(yapilandirmaProvider)
   const adaptor = ref.watch(httpAdapterProvider)
-  const { dioOlustur } = await import('../http/dio_olustur.ts')
-  return dioOlustur(masterTabani, adaptor)
+  try {
+    const { dioOlustur } = await import('../http/dio_olustur.ts')
+    return dioOlustur(masterTabani, adaptor)
+  } catch (hata) {
+    // The next attempt to sign in must fetch it again.
+    ref.invalidateSelf()
+    throw hata
+  }
 })
 
 export const masterAuthIstemcisiProvider = provider(

@@ -126,7 +126,7 @@ test('an outcome that arrives after a change of company changes nothing', async 
 })
 
 test('an open outcome outlives its screen until the user gives it up', async () => {
-  const { notifier, birak, durum } = kur()
+  const { notifier, birak, durum, surum } = kur()
   gonder.mockResolvedValue(new Basarisiz(zamanAsimi))
   await notifier.ilkGonder('istek')
   const birTur = () => new Promise((devam) => setTimeout(devam, 5))
@@ -134,6 +134,7 @@ test('an open outcome outlives its screen until the user gives it up', async () 
   await birTur()
   expect(durum().asama).toBe('belirsiz')
   notifier.vazgec()
+  expect(surum()).toBe(1)
   await birTur()
   expect(durum().asama).toBe('duzenleniyor')
 })

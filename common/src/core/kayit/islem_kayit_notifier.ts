@@ -62,6 +62,8 @@ export abstract class IslemKayitNotifier<I, R> extends Notifier<KayitDurumu<I, R
 
   /** The user leaves the form although its outcome is open. */
   vazgec(): void {
+    // Now only the lists can tell whether it was saved, so they have to be those of this moment.
+    if (this.state.asama === 'belirsiz') this.ref.read(veriSurumuProvider.notifier).artir()
     this.#birak?.()
     this.#birak = undefined
   }

@@ -49,6 +49,11 @@ export function gunBasi(t: TarihSaat): Temporal.PlainDateTime {
   return yerelde(t).toPlainDate().toPlainDateTime()
 }
 
+/** Whether two values fall on the same day of this device. */
+export function ayniGun(a: TarihSaat, b: TarihSaat): boolean {
+  return gunBasi(a).equals(gunBasi(b))
+}
+
 /** The device's time, to the millisecond. */
 export function simdi(): Temporal.PlainDateTime {
   return yerelde(Temporal.Instant.fromEpochMilliseconds(Date.now()))

@@ -41,20 +41,37 @@ test('period and date are changed one after the other, each with the stay’s ve
 })
 
 test('a change that got stuck half-way says so and can be repeated', async () => {
-  const { sunucu, islemler, durum, surum } = await odemeFormu()
-  sunucu.cevapla(yol('SonrakiOdemeTarihiDegistir'), ret(409), zarf({}))
-  await islemler.kaydet(undefined, tarih)
-  expect(durum()?.hata).toBe('Sayfayı yenileyip tekrar deneyin.')
-  sunucu.cevapla(yol('SonrakiOdemeTarihiDegistir'), ret(409), zarf({}))
+  const { sunucu, islemler, durum } = await odemeFormu()
+  sunucu.cevapla(yol('SonrakiOdemeTarihiDegistir'), ret(400, 1, ['Tarih geçersiz.']), zarf({}))
   await islemler.kaydet('gunluk', tarih)
   expect(durum()).toMatchObject({
-    hata: 'Periyot değişti, tarih değişmedi: Sayfayı yenileyip tekrar deneyin.',
+    hata: 'Periyot değişti, tarih değişmedi: Tarih geçersiz.',
     gonderiliyor: false,
     tamam: false,
   })
-  expect(surum()).toBe(1)
   await islemler.kaydet('gunluk', tarih)
   expect(durum()).toMatchObject({ hata: undefined, tamam: true })
+})
+
+test('after a conflict the next attempt goes by what the stay is now', async () => {
+  const { sunucu, islemler, durum, surum } = await odemeFormu()
+  sunucu.cevapla(yol('SonrakiOdemeTarihiDegistir'), ret(409), zarf({}))
+  await islemler.kaydet(undefined, tarih)
+  expect(durum()).toMatchObject({ hata: 'Sayfayı yenileyip tekrar deneyin.', tamam: false })
+  expect(surum()).toBe(1)
+  await islemler.kaydet(undefined, tarih)
+  expect(sunucu.istekler.at(-1)?.govde).toMatchObject({ damga: 'yeni' })
+  expect(durum()?.tamam).toBe(true)
+})
+
+test('a change whose answer got lost counts when it meets itself', async () => {
+  const { sunucu, islemler, durum } = await odemeFormu()
+  sunucu.cevapla(yol('SonrakiOdemeTarihiDegistir'), 'yok', ret(409))
+  await islemler.kaydet(undefined, tarih)
+  expect(durum()).toMatchObject({ hata: 'API’ye bağlanılamadı.', tamam: false })
+  sunucu.cevapla(yol('SonrakiOdemeOnerisi'), zarf({ damga: 'yeni', mevcutTarih: '2026-06-01T00:00:00' }))
+  await islemler.kaydet(undefined, tarih)
+  expect(durum()?.tamam).toBe(true)
 })
 
 test('nothing is sent without a change', async () => {

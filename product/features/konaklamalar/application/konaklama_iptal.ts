@@ -1,5 +1,6 @@
 import { Basarisiz } from '#common/core/errors/sonuc.ts'
 import { eylemHatasi } from '#common/core/kayit/eylem_hatasi.ts'
+import { sonucuBelirsizMi } from '#common/core/kayit/sonucu_belirsiz.ts'
 import { veriSurumuProvider } from '#common/core/veri/veri_surumu.ts'
 import { Notifier } from '#common/platform/durum/notifier.ts'
 import { family, notifierProvider } from '#common/platform/durum/provider.ts'
@@ -38,9 +39,9 @@ export class KonaklamaIptalNotifier extends Notifier<IptalDurumu> {
     const { ref } = this
     if (this.state.gonderiliyor || this.state.tamam) return
     const kisaltilmis = neden.trim()
-    const hata = iptalEngeli(onizleme) ?? nedenHatasi(kisaltilmis)
-    if (hata) {
-      this.state = { gonderiliyor: false, hata, tamam: false }
+    const engel = iptalEngeli(onizleme) ?? nedenHatasi(kisaltilmis)
+    if (engel) {
+      this.state = { gonderiliyor: false, hata: engel, tamam: false }
       return
     }
     this.state = { gonderiliyor: true, tamam: false }
@@ -51,12 +52,12 @@ export class KonaklamaIptalNotifier extends Notifier<IptalDurumu> {
       tahsilatlariylaBirlikte,
     })
     if (!ref.mounted) return
-    if (sonuc instanceof Basarisiz) {
-      this.state = { gonderiliyor: false, hata: eylemHatasi(sonuc.hata), tamam: false }
-      return
-    }
-    this.state = { gonderiliyor: false, tamam: true }
-    ref.read(veriSurumuProvider.notifier).artir()
+    const hata = sonuc instanceof Basarisiz ? sonuc.hata : undefined
+    this.state = hata
+      ? { gonderiliyor: false, hata: eylemHatasi(hata), tamam: false }
+      : { gonderiliyor: false, tamam: true }
+    // A refusal means that the stay is no longer as the preview and the pages below show it.
+    if (!hata || !sonucuBelirsizMi(hata)) ref.read(veriSurumuProvider.notifier).artir()
   }
 }
 

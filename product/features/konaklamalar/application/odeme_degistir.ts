@@ -1,7 +1,7 @@
 import type { Hata } from '#common/core/errors/hata.ts'
 import { Basarisiz, deger } from '#common/core/errors/sonuc.ts'
 import { eylemHatasi } from '#common/core/kayit/eylem_hatasi.ts'
-import type { TarihSaat } from '#common/core/model/tarih_saat.ts'
+import { ayniGun, type TarihSaat } from '#common/core/model/tarih_saat.ts'
 import { veriSurumuProvider } from '#common/core/veri/veri_surumu.ts'
 import { AsyncNotifier } from '#common/platform/durum/notifier.ts'
 import { AsyncValue, asyncNotifierProvider, family } from '#common/platform/durum/provider.ts'
@@ -41,37 +41,47 @@ export class OdemeDegistirNotifier extends AsyncNotifier<OdemeDegistirDurumu> {
       return
     }
     yayinla({ gonderiliyor: true })
-    const hata = await this.#gonder(periyot, tarih, durum.oneri.damga)
-    if (ref.mounted) yayinla(hata === undefined ? { tamam: true } : { hata })
+    const sonuc = await this.#gonder(periyot, tarih, durum.oneri.damga)
+    if (ref.mounted) yayinla(sonuc)
   }
 
-  /** Sends one change after the other. Gives the message of the one that failed. */
+  /** Sends one change after the other. Gives what came of them. */
   async #gonder(
     periyot: OdemePeriyot | undefined,
     tarih: TarihSaat | undefined,
     damga: string | undefined,
-  ): Promise<string | undefined> {
+  ): Promise<Partial<OdemeDegistirDurumu>> {
     const { ref, konaklamaId } = this
     const depo = ref.read(konaklamaRepositoryProvider)
     const degisti = () => ref.mounted && ref.read(veriSurumuProvider.notifier).artir()
+    const tamam = { tamam: true }
     const yarida = (hata: Hata) => `Periyot değişti, tarih değişmedi: ${eylemHatasi(hata)}`
 
     let sonDamga = damga
     if (periyot) {
       const sonuc = await depo.odemePeriyoduDegistir(konaklamaId, periyot)
-      if (sonuc instanceof Basarisiz) return eylemHatasi(sonuc.hata)
+      if (sonuc instanceof Basarisiz) return { hata: eylemHatasi(sonuc.hata) }
       degisti()
-      if (!tarih || !ref.mounted) return undefined
+      if (!tarih || !ref.mounted) return tamam
       // The first change has made the stay a new version.
       const yeni = await depo.sonrakiOdemeOnerisi(konaklamaId)
-      if (yeni instanceof Basarisiz) return yarida(yeni.hata)
+      if (yeni instanceof Basarisiz) return { hata: yarida(yeni.hata) }
       sonDamga = yeni.deger.damga
     }
-    if (!tarih || !ref.mounted) return undefined
+    if (!tarih || !ref.mounted) return tamam
     const sonuc = await depo.sonrakiOdemeTarihiDegistir(konaklamaId, tarih, sonDamga)
-    if (sonuc instanceof Basarisiz) return periyot ? yarida(sonuc.hata) : eylemHatasi(sonuc.hata)
+    if (sonuc instanceof Basarisiz) {
+      const hata = periyot ? yarida(sonuc.hata) : eylemHatasi(sonuc.hata)
+      if (sonuc.hata.statusCode !== 409 || !ref.mounted) return { hata }
+      // Somebody has changed the stay, or an earlier attempt has, whose answer got lost.
+      const yeni = await depo.sonrakiOdemeOnerisi(konaklamaId)
+      if (yeni instanceof Basarisiz) return { hata }
+      degisti()
+      const { mevcutTarih } = yeni.deger
+      return mevcutTarih && ayniGun(mevcutTarih, tarih) ? tamam : { hata, oneri: yeni.deger }
+    }
     degisti()
-    return undefined
+    return tamam
   }
 }
 

@@ -2,7 +2,7 @@ import type { AxiosInstance } from 'axios'
 import { TeknikHata } from '#common/core/errors/hata.ts'
 import { deger, type Sonuc, sonucAl } from '#common/core/errors/sonuc.ts'
 import type { SayfaliListe } from '#common/core/model/sayfali_liste.ts'
-import { type TarihSaat, yerelde } from '#common/core/model/tarih_saat.ts'
+import { gunBasi, type TarihSaat } from '#common/core/model/tarih_saat.ts'
 import { CariBelgeApi } from '#product/api/api/cari_belge_api.ts'
 import { CariHesapApi } from '#product/api/api/cari_hesap_api.ts'
 import { KonaklamaApi } from '#product/api/api/konaklama_api.ts'
@@ -169,10 +169,9 @@ export class KonaklamaRepository {
     damga: string | undefined,
   ): Promise<Sonuc<void>> {
     return sonucAl(async () => {
-      const gunBasi = yerelde(tarih).toPlainDate().toPlainDateTime()
       await this.#konaklama.apiKonaklamaSonrakiOdemeTarihiDegistirPost({
         id: konaklamaId,
-        tarih: gunBasi,
+        tarih: gunBasi(tarih),
         damga,
       })
     }, 'Ödeme tarihi değiştirilemedi.')

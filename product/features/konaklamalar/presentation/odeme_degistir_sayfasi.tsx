@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { Bicim } from '#common/core/l10n/bicim.ts'
-import { gunBasi, simdi, type TarihSaat } from '#common/core/model/tarih_saat.ts'
+import { ayniGun, gunBasi, simdi, type TarihSaat } from '#common/core/model/tarih_saat.ts'
 import { useContainer, useListen, useWatch } from '#common/platform/durum/react.ts'
 import type { Overlays } from '#common/platform/gezinme/react.ts'
 import { Durumlu } from '#common/widgets/durumlu.tsx'
@@ -23,11 +23,6 @@ const periyotSecenekleri = odemePeriyotlari.map((p) => [p, odemePeriyotEtiketler
 /** Lets the user change how a stay is paid. Settles when the sheet is closed. */
 export function odemeDegistirAc(overlays: Overlays, konaklama: AktifKonaklama): Promise<void> {
   return overlays.open<void>((kapat) => <OdemeDegistirSayfasi konaklama={konaklama} kapat={kapat} />)
-}
-
-/** Both as days of this device, as the fields show them. */
-function ayniGun(a: TarihSaat, b: TarihSaat): boolean {
-  return gunBasi(a).equals(gunBasi(b))
 }
 
 function OdemeDegistirSayfasi({ konaklama, kapat }: { konaklama: AktifKonaklama; kapat: () => void }) {

@@ -1,14 +1,16 @@
+import type { Hata } from '#common/core/errors/hata.ts'
 import { hataMesaji } from '#common/core/errors/hataya.ts'
-import { Basarisiz, type Sonuc } from '#common/core/errors/sonuc.ts'
+import { Basarili, type Sonuc } from '#common/core/errors/sonuc.ts'
 import { IslemKayitNotifier } from '#common/core/kayit/islem_kayit_notifier.ts'
 import { veriSurumuProvider } from '#common/core/veri/veri_surumu.ts'
 import { Notifier } from '#common/platform/durum/notifier.ts'
 import { notifierProvider } from '#common/platform/durum/provider.ts'
 import type { HatirlaticiRepository } from '../data/hatirlatici_repository.ts'
-import type {
-  HatirlaticiDuzenleme,
-  HatirlaticiGirdisi,
-  NotDuzenleme,
+import {
+  ayniGirdi,
+  type HatirlaticiDuzenleme,
+  type HatirlaticiGirdisi,
+  type NotDuzenleme,
 } from '../model/hatirlatici_modelleri.ts'
 import { hatirlaticiRepositoryProvider } from './hatirlatici_provider.ts'
 
@@ -51,19 +53,19 @@ export class DuzenlemeKaydiNotifier extends Notifier<DuzenlemeKaydi> {
   }
 
   hatirlaticiGuncelle(kayit: HatirlaticiDuzenleme, girdi: HatirlaticiGirdisi): Promise<boolean> {
-    return this.#gonder((depo) => depo.guncelle(kayit, girdi), girdi)
+    return this.#gonder((depo) => depo.guncelle(kayit, girdi), kayit, girdi)
   }
 
   notGuncelle(kayit: NotDuzenleme, girdi: HatirlaticiGirdisi): Promise<boolean> {
-    return this.#gonder((depo) => depo.notGuncelle(kayit, girdi), girdi)
+    return this.#gonder((depo) => depo.notGuncelle(kayit, girdi), kayit, girdi)
   }
 
-  hatirlaticiSil({ id, damga }: HatirlaticiDuzenleme): Promise<boolean> {
-    return this.#gonder((depo) => depo.sil(id, damga))
+  hatirlaticiSil(kayit: HatirlaticiDuzenleme): Promise<boolean> {
+    return this.#gonder((depo) => depo.sil(kayit.id, kayit.damga), kayit)
   }
 
-  notSil({ id, damga }: NotDuzenleme): Promise<boolean> {
-    return this.#gonder((depo) => depo.notSil(id, damga))
+  notSil(kayit: NotDuzenleme): Promise<boolean> {
+    return this.#gonder((depo) => depo.notSil(kayit.id, kayit.damga), kayit)
   }
 
   hatayiKaldir(): void {
@@ -72,6 +74,7 @@ export class DuzenlemeKaydiNotifier extends Notifier<DuzenlemeKaydi> {
 
   async #gonder(
     islem: (depo: HatirlaticiRepository) => Promise<Sonuc<void>>,
+    kayit: HatirlaticiDuzenleme | NotDuzenleme,
     girdi?: HatirlaticiGirdisi,
   ): Promise<boolean> {
     const { ref } = this
@@ -81,9 +84,11 @@ export class DuzenlemeKaydiNotifier extends Notifier<DuzenlemeKaydi> {
       return false
     }
     this.state = { gonderiliyor: true }
-    const sonuc = await islem(ref.read(hatirlaticiRepositoryProvider))
+    const depo = ref.read(hatirlaticiRepositoryProvider)
+    const sonuc = await islem(depo)
+    const oldu = sonuc instanceof Basarili || (await zatenOldu(depo, sonuc.hata, kayit, girdi))
     if (!ref.mounted) return false
-    if (sonuc instanceof Basarisiz) {
+    if (!oldu) {
       this.state = { gonderiliyor: false, hata: hataMesaji(sonuc.hata) }
       return false
     }
@@ -91,6 +96,19 @@ export class DuzenlemeKaydiNotifier extends Notifier<DuzenlemeKaydi> {
     ref.read(veriSurumuProvider.notifier).artir()
     return true
   }
+}
+
+/** The answer to a change can get lost; whoever sends it again is refused because of the first attempt. */
+async function zatenOldu(
+  depo: HatirlaticiRepository,
+  { statusCode }: Hata,
+  { tur, id }: HatirlaticiDuzenleme | NotDuzenleme,
+  girdi: HatirlaticiGirdisi | undefined,
+): Promise<boolean> {
+  if (!girdi) return statusCode === 404
+  if (statusCode !== 409) return false
+  const simdiki = await (tur === 'not' ? depo.notDetay(id) : depo.detay(id))
+  return simdiki instanceof Basarili && ayniGirdi(simdiki.deger.girdi, girdi)
 }
 
 export const duzenlemeKaydiProvider = notifierProvider(() => new DuzenlemeKaydiNotifier(), {

@@ -60,7 +60,25 @@ test('a change is sent once, and a refused one shows the reason until the next e
   expect(container.read(duzenlemeKaydiProvider)).toEqual({ gonderiliyor: false })
   expect(await islemler.hatirlaticiGuncelle(kayit, girdi)).toBe(true)
   expect(container.read(veriSurumuProvider)).toBe(1)
-  expect(sunucu.istekler.length).toBe(2)
+  expect(sunucu.gelenler('/api/Reminders/Update').length).toBe(2)
+})
+
+test('a change or deletion whose answer got lost is known when it is sent again', async () => {
+  const { container, sunucu } = denemeOrtami()
+  container.subscribe(duzenlemeKaydiProvider, () => {})
+  const islemler = container.read(duzenlemeKaydiProvider.notifier)
+  const yeni = { ...girdi, baslik: 'Sipariş verildi ' }
+  const simdiki = { id: 'h1', damga: 'd2', title: 'Sipariş verildi' }
+  sunucu.cevapla('/api/Reminders/Update', 'yok', ret(409))
+  sunucu.cevapla('/api/Reminders/Get/h1', zarf(simdiki), zarf({ ...simdiki, description: 'Yarın gelir.' }))
+  expect(await islemler.hatirlaticiGuncelle(kayit, yeni)).toBe(false)
+  expect(await islemler.hatirlaticiGuncelle(kayit, yeni)).toBe(true)
+  // Somebody else's change is still one.
+  expect(await islemler.hatirlaticiGuncelle(kayit, yeni)).toBe(false)
+
+  sunucu.cevapla('/api/Reminders/Delete/h1', 'yok', ret(404))
+  expect(await islemler.hatirlaticiSil(kayit)).toBe(false)
+  expect(await islemler.hatirlaticiSil(kayit)).toBe(true)
 })
 
 test('a batch of files counts as going on from the first to the last, whatever fails', async () => {

@@ -1,3 +1,4 @@
+import { ayniGun } from '#common/core/model/tarih_saat.ts'
 import { gunAdi, gunMetni } from '../../ortak/gun_etiketleri.ts'
 import type { Hatirlatici } from './hatirlatici_modelleri.ts'
 import { type HatirlaticiSuzgeci, hatirlaticiSuzgecEtiketleri, kapsamda } from './hatirlatici_suzgeci.ts'
@@ -8,8 +9,7 @@ function grupEtiketi({ zaman }: Hatirlatici, suzgec: HatirlaticiSuzgeci, simdi: 
   if (suzgec === 'gecmis') return 'Zamanı geçmiş'
   if (suzgec !== 'yaklasan') return hatirlaticiSuzgecEtiketleri[suzgec]
   if (!zaman) return 'Zamansız'
-  const bugun = zaman.toPlainDate().equals(simdi.toPlainDate())
-  return bugun ? `Bugün · ${gunAdi(zaman)} ${gunMetni(zaman, simdi)}` : 'Yarın ve sonrası'
+  return ayniGun(zaman, simdi) ? `Bugün · ${gunAdi(zaman)} ${gunMetni(zaman, simdi)}` : 'Yarın ve sonrası'
 }
 
 function oncekiOnce({ zaman: a }: Hatirlatici, { zaman: b }: Hatirlatici): number {

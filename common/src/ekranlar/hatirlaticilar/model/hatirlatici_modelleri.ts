@@ -1,3 +1,4 @@
+import { valueKey } from '#common/platform/durum/value_key.ts'
 import type { HatirlaticiTekrari } from './hatirlatici_tekrari.ts'
 
 type An = Temporal.PlainDateTime
@@ -68,6 +69,16 @@ export interface HatirlaticiGirdisi {
   readonly zaman?: An | undefined
   readonly tekrar: HatirlaticiTekrari
   readonly gorunurluk: KimGorsun
+}
+
+/** Whether the server would store both alike. */
+export function ayniGirdi(a: HatirlaticiGirdisi, b: HatirlaticiGirdisi): boolean {
+  return valueKey(saklanan(a)) === valueKey(saklanan(b))
+}
+
+function saklanan({ baslik, aciklama, zaman, tekrar, gorunurluk }: HatirlaticiGirdisi) {
+  const saniye = zaman?.round({ smallestUnit: 'second', roundingMode: 'floor' })
+  return [baslik.trim(), aciklama.trim(), saniye, zaman && tekrar.kural, gorunurluk]
 }
 
 interface Duzenleme {

@@ -168,6 +168,8 @@ test('a bed that was just taken is refused, and another one chosen', async () =>
   await u.page.getByText(/dolu\. Başka bir yer seçin\./).waitFor()
   await dugme('Formu yenile').click()
   await dugme(`Yatak ${kapilan.no}`).waitFor({ state: 'detached' })
+  await dugme('Onayla').click()
+  await u.page.getByText('Yatak seçin.').waitFor()
   await dugme(`Yatak ${kalan.no}`).click()
   await dugme('Onayla').click()
   await u.page.getByText('Oda değiştirildi.').waitFor()

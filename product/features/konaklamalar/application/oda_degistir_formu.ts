@@ -1,7 +1,7 @@
 import { deger } from '#common/core/errors/sonuc.ts'
 import { gunBasi, simdi } from '#common/core/model/tarih_saat.ts'
 import { asyncProvider, family, notifierProvider } from '#common/platform/durum/provider.ts'
-import { type BosYataklar, bosYatak } from '../model/bos_yataklar.ts'
+import { type BosYataklar, bosYatak, bosYataklar } from '../model/bos_yataklar.ts'
 import type { OdaDegistirFormu } from '../model/konaklama_islem_modelleri.ts'
 import type { IslemFormu, OdaDegistirIstegi } from '../model/konaklama_istegi.ts'
 import { IslemFormuNotifier } from './islem_formu_notifier.ts'
@@ -33,7 +33,10 @@ export class OdaDegistirGirdisi {
   hata(form: OdaDegistirFormu, yataklar: BosYataklar | undefined): string | undefined {
     if (!this.gecerliOda(form)) return 'Yeni Oda seçin.'
     if (!yataklar) return 'Boş yataklar alınamadı.'
-    return yataklar.odaTamDolu ? 'Oda dolu.' : undefined
+    if (yataklar.odaTamDolu) return 'Oda dolu.'
+    // Without a bed the server takes any, which is not for somebody who chose one that is gone now.
+    const secimGitti = this.yatakId !== undefined && !this.gecerliYatak(yataklar)
+    return secimGitti && bosYataklar(yataklar).length > 0 ? 'Yatak seçin.' : undefined
   }
 
   /** None while no room is chosen. */

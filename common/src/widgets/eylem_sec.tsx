@@ -1,4 +1,6 @@
+import type { ReactNode } from 'react'
 import type { Overlays } from '#common/platform/gezinme/react.ts'
+import { siniflar } from '#common/theme/siniflar.ts'
 import { AltYuzey } from './alt_yuzey.tsx'
 import s from './eylem_sec.module.css'
 import { NorvaButton } from './norva_button.tsx'
@@ -8,6 +10,11 @@ export interface EylemSecenegi<T> {
   deger: T
   etiket: string
   ikon: NorvaIkonu
+}
+
+/** The actions that a sheet offers, clearly apart from the buttons below that only close it. */
+export function EylemListesi({ children }: { children: ReactNode }) {
+  return <div className={siniflar(s.dugmeler, s.ayri)}>{children}</div>
 }
 
 /** Asks which of a few things to do. Resolves with nothing when dismissed. */

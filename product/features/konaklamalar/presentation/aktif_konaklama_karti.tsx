@@ -3,6 +3,7 @@ import { useContainer, useWatch } from '#common/platform/durum/react.ts'
 import { type Overlays, useOverlays, useRouter } from '#common/platform/gezinme/react.ts'
 import type { PillTonu } from '#common/theme/renk_rolleri.ts'
 import { AppIcons } from '#common/widgets/app_icons.ts'
+import { EylemListesi } from '#common/widgets/eylem_sec.tsx'
 import { NorvaAltSayfa } from '#common/widgets/norva_alt_sayfa.tsx'
 import { NorvaButton } from '#common/widgets/norva_button.tsx'
 import { NorvaCard } from '#common/widgets/norva_card.tsx'
@@ -115,10 +116,11 @@ function eylemSec(
       baslik={yerEtiketi(konaklama) || 'Konaklama'}
       altBaslik={konaklama.musteriAdi}
       anaEtiket="Kapat"
+      anaRol="secondary"
       anaEylem={() => kapat()}
       ikincilEtiket="İptal"
     >
-      <div className={s.eylemler}>
+      <EylemListesi>
         {suruyor && islemler.includes('cikis') && (
           <NorvaButton
             etiket="Çıkış Yap"
@@ -150,7 +152,7 @@ function eylemSec(
             onPressed={() => kapat('iptal')}
           />
         )}
-      </div>
+      </EylemListesi>
     </NorvaAltSayfa>
   ))
 }

@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { Bicim } from '#common/core/l10n/bicim.ts'
 import { useRouter } from '#common/platform/gezinme/react.ts'
 import { AppIcons } from '#common/widgets/app_icons.ts'
+import { EylemListesi } from '#common/widgets/eylem_sec.tsx'
 import { MesajKutusu } from '#common/widgets/mesaj_kutusu.tsx'
 import { NorvaAltSayfa } from '#common/widgets/norva_alt_sayfa.tsx'
 import { NorvaButton } from '#common/widgets/norva_button.tsx'
@@ -63,7 +64,7 @@ export function MusteriHatirlaticiEylemSayfasi({ hatirlatici, calistir, kapat }:
       {silinsinMi ? (
         <MesajKutusu mesaj="Hatırlatıcı silinsin mi? Bu işlem geri alınamaz." ton="uyari" />
       ) : (
-        <div className={s.eylemler}>
+        <EylemListesi>
           <NorvaButton
             etiket={tamamlandi ? 'Yeniden Aç' : 'Tamamla'}
             ikon={tamamlandi ? AppIcons.refresh : AppIcons.check}
@@ -97,7 +98,7 @@ export function MusteriHatirlaticiEylemSayfasi({ hatirlatici, calistir, kapat }:
               setSilinsinMi(true)
             })}
           />
-        </div>
+        </EylemListesi>
       )}
     </NorvaAltSayfa>
   )

@@ -153,7 +153,7 @@ export function HatirlaticiFormu({ tur: ilkTur, kayit, musteriyeGorunur = false,
         />
       }
     >
-      <fieldset className={s.kilit} disabled={kilitli}>
+      <fieldset disabled={kilitli}>
         {!kayit && (
           <NorvaSegment
             secenekler={turSecenekleri}

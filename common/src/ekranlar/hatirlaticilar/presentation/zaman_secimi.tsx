@@ -1,8 +1,7 @@
 import { simdi } from '#common/core/model/tarih_saat.ts'
 import { AcilirSecim } from '#common/widgets/acilir_secim.tsx'
-import { SaatAlani } from '#common/widgets/saat_alani.tsx'
 import { SecimCipleri } from '#common/widgets/secim_cipleri.tsx'
-import { TarihAlani } from '#common/widgets/tarih_alani.tsx'
+import { GunVeSaat } from '../../ortak/gun_ve_saat.tsx'
 import { type HatirlaticiTekrari, tekrarKuralindan, tekrarSecenekleri } from '../model/hatirlatici_tekrari.ts'
 import {
   type HizliZaman,
@@ -10,7 +9,6 @@ import {
   hizliZamanHesapla,
   hizliZamanlar,
 } from '../model/hizli_zaman.ts'
-import s from './hatirlatici_formu.module.css'
 
 type An = Temporal.PlainDateTime
 
@@ -38,20 +36,7 @@ export function ZamanSecimi({ zaman, hizli, onSec }: Ozellikler) {
           if (secilen) onSec(secilen, secim)
         }}
       />
-      <div className={s.gunVeSaat}>
-        <TarihAlani
-          etiket="Tarih"
-          deger={zaman}
-          onChanged={(gun) =>
-            onSec(gun.withPlainTime({ hour: zaman?.hour ?? 9, minute: zaman?.minute ?? 0 }))
-          }
-        />
-        <SaatAlani
-          etiket="Saat"
-          deger={zaman}
-          onChanged={(saat) => onSec((zaman ?? an).toPlainDate().toPlainDateTime(saat))}
-        />
-      </div>
+      <GunVeSaat deger={zaman} onChanged={(secilen) => onSec(secilen)} />
     </>
   )
 }

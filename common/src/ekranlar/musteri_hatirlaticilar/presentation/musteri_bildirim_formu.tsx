@@ -7,8 +7,7 @@ import { MetinAlani } from '#common/widgets/metin_alani.tsx'
 import { NorvaAltSayfa } from '#common/widgets/norva_alt_sayfa.tsx'
 import { NorvaSegment } from '#common/widgets/norva_segment.tsx'
 import { AnahtarSatiri } from '#common/widgets/onay_kutusu.tsx'
-import { SaatAlani } from '#common/widgets/saat_alani.tsx'
-import { TarihAlani } from '#common/widgets/tarih_alani.tsx'
+import { GunVeSaat } from '../../ortak/gun_ve_saat.tsx'
 import { musteriHatirlaticiIslemleriProvider } from '../application/musteri_hatirlatici_provider.ts'
 import s from './musteri_hatirlaticilar.module.css'
 
@@ -105,7 +104,7 @@ function MusteriBildirimFormu({ ad, cariHesapId, kaydedildi }: Ozellikler & { ka
       kilitli={gonderiliyor}
       hata={hata}
     >
-      <fieldset className={s.kilit} disabled={gonderiliyor}>
+      <fieldset disabled={gonderiliyor}>
         <div className={s.form}>
           <MesajKutusu
             mesaj="Başlık ve not müşterinin portalında ve telefonunda görünür; kişisel veya iç bilgi yazmayın."
@@ -139,20 +138,7 @@ function MusteriBildirimFormu({ ad, cariHesapId, kaydedildi }: Ozellikler & { ka
           />
           {kurulur && (
             <>
-              <div className={s.gunVeSaat}>
-                <TarihAlani
-                  etiket="Tarih"
-                  zorunlu
-                  deger={zaman}
-                  ilkTarih={simdi()}
-                  onChanged={(tarih) => setZaman(tarih.withPlainTime(zaman.toPlainTime()))}
-                />
-                <SaatAlani
-                  etiket="Saat"
-                  deger={zaman}
-                  onChanged={(saat) => setZaman(zaman.withPlainTime(saat))}
-                />
-              </div>
+              <GunVeSaat deger={zaman} onChanged={setZaman} zorunlu ilkTarih={simdi()} />
               <MetinAlani
                 etiket="Kaç gün önce hatırlatılsın"
                 birim="gün önce"

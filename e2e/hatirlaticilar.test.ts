@@ -136,6 +136,15 @@ test.each([
   await yazi(dosya.name).waitFor({ state: 'detached' })
 })
 
+test('a photo alone is not thrown away unasked', async () => {
+  await ac()
+  await dugme('Yeni Ekle').click()
+  await dosyaEkle('Fotoğraf Çek', await foto())
+  await dugme('IMG_0042.jpg dosyasını kaldır').waitFor()
+  await u.page.goBack()
+  await yazi('Girdikleriniz kaydedilmedi.').waitFor()
+})
+
 test('files that got lost on their way to a new record wait in that record', async () => {
   await yeni('Hasar fotoğrafları')
   await dosyaEkle('Belge Seç', pdf('Bir.pdf'))

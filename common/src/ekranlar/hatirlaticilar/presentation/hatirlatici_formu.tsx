@@ -91,7 +91,7 @@ export function HatirlaticiFormu({ tur: ilkTur, kayit, musteriyeGorunur = false,
   }
   const ekler = useFormEkleri({ kayit, hataGoster: setHata, hatalariSil })
   const kilitli = formKilitliMi(durum) || ekler.seciliyor
-  useYarimForm(() => (kilitli ? undefined : girdi))
+  useYarimForm(() => (kilitli ? undefined : [girdi, ekler.bekleyenler.map(({ ad }) => ad)]))
 
   const kaydet = async () => {
     const zamanGerekli = tur === 'hatirlatici' && (!kayit || kayit.girdi.zaman)

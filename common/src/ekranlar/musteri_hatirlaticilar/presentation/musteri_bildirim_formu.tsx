@@ -7,6 +7,7 @@ import { MetinAlani } from '#common/widgets/metin_alani.tsx'
 import { NorvaAltSayfa } from '#common/widgets/norva_alt_sayfa.tsx'
 import { NorvaSegment } from '#common/widgets/norva_segment.tsx'
 import { AnahtarSatiri } from '#common/widgets/onay_kutusu.tsx'
+import { useYarimForm } from '#common/widgets/yarim_form.ts'
 import { GunVeSaat } from '../../ortak/gun_ve_saat.tsx'
 import { musteriHatirlaticiIslemleriProvider } from '../application/musteri_hatirlatici_provider.ts'
 import s from './musteri_hatirlaticilar.module.css'
@@ -69,6 +70,7 @@ function MusteriBildirimFormu({ ad, cariHesapId, kaydedildi }: Ozellikler & { ka
     gun: kurulur ? gunHatasi(gun.trim()) : undefined,
   }
   const gosterilen: Partial<typeof hatalar> = denendi ? hatalar : {}
+  useYarimForm(() => (gonderiliyor ? undefined : [baslik, not]))
 
   const gonder = async () => {
     if (Object.values(hatalar).some(Boolean)) {

@@ -24,10 +24,7 @@ export function MusteriKartiEkrani({ konaklama, aktifKonaklama, ilkSekme }: Ozel
   const [secili, setSecili] = useState(ilkSekme === 'konaklama' ? 1 : 0)
   return (
     <>
-      <NorvaUstCubuk
-        baslik="Müşteri"
-        onGeri={() => (router.canPop() ? router.pop() : router.go('/musteriler'))}
-      />
+      <NorvaUstCubuk baslik="Müşteri" onGeri={() => router.popOrGo('/musteriler')} />
       <SekmeliKaydirma
         ustKisim={null}
         sekmeler={sekmeler}

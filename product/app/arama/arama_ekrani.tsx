@@ -14,11 +14,7 @@ export function AramaEkrani({ bekleme }: { bekleme: number }) {
     <>
       <header className={s.cubuk}>
         <AramaSatiri ipucu="Konaklama, müşteri, stok ara" gecikme={bekleme} odakli onDegisti={setAranan} />
-        <NorvaButton
-          etiket="Vazgeç"
-          duz
-          onPressed={() => (router.canPop() ? router.pop() : router.go('/ana-sayfa'))}
-        />
+        <NorvaButton etiket="Vazgeç" duz onPressed={() => router.popOrGo('/ana-sayfa')} />
       </header>
       {aranan.length < 2 ? (
         <p className={s.ipucu}>En az 2 harf yazın. Müşteri, oda, stok adı ve kodu aranır.</p>

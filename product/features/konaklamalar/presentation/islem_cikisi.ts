@@ -10,7 +10,7 @@ export function useIslemCikisi(form: IslemFormu) {
   return {
     kayit: konaklamaKayitProvider(form),
     belirsizMesaji: 'Kaydedilmiş olabilir; konaklama listesinden kontrol edin.',
-    kapat: () => (router.canPop() ? router.pop() : router.go('/konaklamalar')),
+    kapat: () => router.popOrGo('/konaklamalar'),
   }
 }
 

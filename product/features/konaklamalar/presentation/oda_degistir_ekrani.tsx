@@ -37,8 +37,8 @@ export function OdaDegistirEkrani({ konaklamaId }: { konaklamaId: string }) {
   // Watched here, the inputs outlive a reload of the form.
   useWatch(girdi)
   useFormTaslagi({ anahtar, rota: Rotalar.odaDegistir(konaklamaId), form: girdi, kayit: cikis.kayit })
-  useListen(cikis.kayit, ({ asama }, onceki) => {
-    if (asama !== 'tamam' || onceki?.asama === 'tamam') return
+  useListen(cikis.kayit, ({ asama }) => {
+    if (asama !== 'tamam') return
     bildirim.goster('Oda değiştirildi.')
     cikis.kapat()
   })

@@ -32,8 +32,8 @@ function OdemeDegistirSayfasi({ konaklama, kapat }: { konaklama: AktifKonaklama;
   const deger = useWatch(provider)
   const [periyot, setPeriyot] = useState<OdemePeriyot>()
   const [tarih, setTarih] = useState<TarihSaat>()
-  useListen(provider, (yeni, onceki) => {
-    if (!yeni.value?.tamam || onceki?.value?.tamam) return
+  useListen(provider, ({ value }) => {
+    if (!value?.tamam) return
     kapat()
     bildirim.goster('Ödeme bilgileri güncellendi.')
   })

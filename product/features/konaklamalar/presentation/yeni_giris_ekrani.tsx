@@ -32,8 +32,8 @@ export function YeniGirisEkrani({ musteri, oda, yatak }: Ozellikler) {
   const musterilerGorunur = useWatch(musterilerGorunurProvider)
   useFormTaslagi({ anahtar, rota: Rotalar.yeniGiris(baslangic), form, kayit })
   useCakismadaYenile(kayit, secenekler, ...(odaId ? [bosYataklarProvider(odaId)] : []))
-  useListen(kayit, ({ asama, sonuc }, onceki) => {
-    if (asama !== 'tamam' || onceki?.asama === 'tamam') return
+  useListen(kayit, ({ asama, sonuc }) => {
+    if (asama !== 'tamam') return
     bildirim.goster(
       'Giriş kaydedildi. İlk kira dönemi belgeye yazıldı; tahsilat için Tahsilat düğmesini kullanın.',
     )

@@ -118,8 +118,8 @@ export function HatirlaticiFormu({ tur: ilkTur, kayit, musteriyeGorunur = false,
     if (oldu && router.mounted) cikis.don()
   }
 
-  const olusunca = (yeniTur: HatirlaticiTuru) => async (yeni: Kayit, onceki: Kayit | undefined) => {
-    if (yeni.asama !== 'tamam' || onceki?.asama === 'tamam') return
+  const olusunca = (yeniTur: HatirlaticiTuru) => async (yeni: KayitDurumu<HatirlaticiGirdisi, string>) => {
+    if (yeni.asama !== 'tamam') return
     const kalan = yeni.sonuc === undefined ? 0 : await ekler.yukle(yeniTur, yeni.sonuc)
     if (kalan > 0) {
       bildirim.goster(`Kayıt oluşturuldu; ${kalan} dosya yüklenemedi. Kaydı açıp yeniden ekleyin.`)
@@ -212,5 +212,3 @@ export function HatirlaticiFormu({ tur: ilkTur, kayit, musteriyeGorunur = false,
     </FormSayfasi>
   )
 }
-
-type Kayit = KayitDurumu<HatirlaticiGirdisi, string>

@@ -43,10 +43,7 @@ export function FirmaSecimiSayfasi() {
 
   return (
     <>
-      <NorvaUstCubuk
-        baslik="Şirket Seç"
-        onGeri={() => (router.canPop() ? router.pop() : router.go(anaSayfa))}
-      />
+      <NorvaUstCubuk baslik="Şirket Seç" onGeri={() => router.popOrGo(anaSayfa)} />
       <main className={s.govde}>
         {degisiyor ? (
           <NorvaBekliyor ortala mesaj="Şirket değiştiriliyor…" />

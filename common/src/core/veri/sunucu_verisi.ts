@@ -4,11 +4,13 @@ import { veriSurumuProvider } from './veri_surumu.ts'
 
 /** Server data for as long as somebody watches it, loaded again after every change. */
 export function sunucuVerisi<T>(oku: (ref: Ref) => Promise<Sonuc<T>>): AsyncProvider<T> {
-  return asyncProvider(
-    async (ref) => {
-      ref.watch(veriSurumuProvider)
-      return deger(await oku(ref))
-    },
-    { autoDispose: true },
-  )
+  return formVerisi((ref) => {
+    ref.watch(veriSurumuProvider)
+    return oku(ref)
+  })
+}
+
+/** What an open form goes by: loaded once, so that no change elsewhere replaces what is being typed. */
+export function formVerisi<T>(oku: (ref: Ref) => Promise<Sonuc<T>>): AsyncProvider<T> {
+  return asyncProvider(async (ref) => deger(await oku(ref)), { autoDispose: true })
 }

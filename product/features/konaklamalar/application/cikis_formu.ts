@@ -1,7 +1,6 @@
-import { deger } from '#common/core/errors/sonuc.ts'
 import { gunBasi, simdi } from '#common/core/model/tarih_saat.ts'
-import { veriSurumuProvider } from '#common/core/veri/veri_surumu.ts'
-import { asyncProvider, family, notifierProvider } from '#common/platform/durum/provider.ts'
+import { formVerisi, sunucuVerisi } from '#common/core/veri/sunucu_verisi.ts'
+import { family, notifierProvider } from '#common/platform/durum/provider.ts'
 import { valueKey } from '#common/platform/durum/value_key.ts'
 import {
   type CikisOnizleme,
@@ -100,27 +99,14 @@ export const cikisFormuGirdisiProvider = family((konaklamaId: string) =>
 )
 
 export const cikisFormuProvider = family((konaklamaId: string) =>
-  asyncProvider(
-    async (ref) => {
-      ref.watch(veriSurumuProvider)
-      return deger(await ref.watch(konaklamaIslemRepositoryProvider).cikisFormu(konaklamaId))
-    },
-    { autoDispose: true },
-  ),
+  sunucuVerisi((ref) => ref.watch(konaklamaIslemRepositoryProvider).cikisFormu(konaklamaId)),
 )
 
 export const cikisOnizlemeProvider = family(
   ({ konaklamaId, tarih }: { konaklamaId: string; tarih: Temporal.PlainDateTime }) =>
-    asyncProvider(
-      async (ref) => {
-        ref.watch(veriSurumuProvider)
-        return deger(await ref.watch(konaklamaIslemRepositoryProvider).cikisOnizle(konaklamaId, tarih))
-      },
-      { autoDispose: true },
-    ),
+    sunucuVerisi((ref) => ref.watch(konaklamaIslemRepositoryProvider).cikisOnizle(konaklamaId, tarih)),
 )
 
-export const iadeSecenekleriProvider = asyncProvider(
-  async (ref) => deger(await ref.watch(konaklamaIslemRepositoryProvider).iadeSecenekleri()),
-  { autoDispose: true },
+export const iadeSecenekleriProvider = formVerisi((ref) =>
+  ref.watch(konaklamaIslemRepositoryProvider).iadeSecenekleri(),
 )

@@ -1,7 +1,8 @@
 import { deger, type Sonuc } from '#common/core/errors/sonuc.ts'
 import { urunDioProvider } from '#common/core/http/urun_dio.ts'
 import { IslemKayitNotifier } from '#common/core/kayit/islem_kayit_notifier.ts'
-import { asyncProvider, family, notifierProvider, provider } from '#common/platform/durum/provider.ts'
+import { formVerisi } from '#common/core/veri/sunucu_verisi.ts'
+import { family, notifierProvider, provider } from '#common/platform/durum/provider.ts'
 import { KonaklamaIslemRepository } from '../data/konaklama_islem_repository.ts'
 import type { GirisIstegi, IslemFormu, KonaklamaIstegi } from '../model/konaklama_istegi.ts'
 import { devamEdiyorMu } from '../model/konaklama_modelleri.ts'
@@ -13,23 +14,16 @@ export const konaklamaIslemRepositoryProvider = provider(
 )
 
 export const bosYataklarProvider = family((odaId: string) =>
-  asyncProvider(async (ref) => deger(await ref.watch(konaklamaIslemRepositoryProvider).bosYataklar(odaId)), {
-    autoDispose: true,
-  }),
+  formVerisi((ref) => ref.watch(konaklamaIslemRepositoryProvider).bosYataklar(odaId)),
 )
 
 export const girisSecenekleriProvider = family((odaId: string | undefined) =>
-  asyncProvider(
-    async (ref) => deger(await ref.watch(konaklamaIslemRepositoryProvider).girisSecenekleri(odaId)),
-    { autoDispose: true },
-  ),
+  formVerisi((ref) => ref.watch(konaklamaIslemRepositoryProvider).girisSecenekleri(odaId)),
 )
 
 /** What a check-in would cost, asked again for every other request. */
 export const girisOnizlemeProvider = family((istek: GirisIstegi) =>
-  asyncProvider(async (ref) => deger(await ref.watch(konaklamaIslemRepositoryProvider).hesapla(istek)), {
-    autoDispose: true,
-  }),
+  formVerisi((ref) => ref.watch(konaklamaIslemRepositoryProvider).hesapla(istek)),
 )
 
 export class KonaklamaKayitNotifier extends IslemKayitNotifier<KonaklamaIstegi, string> {

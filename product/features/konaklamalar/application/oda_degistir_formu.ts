@@ -1,6 +1,6 @@
-import { deger } from '#common/core/errors/sonuc.ts'
 import { gunBasi, simdi } from '#common/core/model/tarih_saat.ts'
-import { asyncProvider, family, notifierProvider } from '#common/platform/durum/provider.ts'
+import { formVerisi } from '#common/core/veri/sunucu_verisi.ts'
+import { family, notifierProvider } from '#common/platform/durum/provider.ts'
 import { type BosYataklar, bosYatak, bosYataklar } from '../model/bos_yataklar.ts'
 import type { OdaDegistirFormu } from '../model/konaklama_islem_modelleri.ts'
 import type { IslemFormu, OdaDegistirIstegi } from '../model/konaklama_istegi.ts'
@@ -88,8 +88,5 @@ export const odaDegistirGirdisiProvider = family((konaklamaId: string) =>
 )
 
 export const odaDegistirFormuProvider = family((konaklamaId: string) =>
-  asyncProvider(
-    async (ref) => deger(await ref.watch(konaklamaIslemRepositoryProvider).odaDegistirFormu(konaklamaId)),
-    { autoDispose: true },
-  ),
+  formVerisi((ref) => ref.watch(konaklamaIslemRepositoryProvider).odaDegistirFormu(konaklamaId)),
 )

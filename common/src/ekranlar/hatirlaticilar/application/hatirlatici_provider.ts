@@ -1,10 +1,10 @@
 import { hataMesaji } from '#common/core/errors/hataya.ts'
-import { Basarisiz, deger } from '#common/core/errors/sonuc.ts'
+import { Basarisiz } from '#common/core/errors/sonuc.ts'
 import { urunDioProvider } from '#common/core/http/urun_dio.ts'
 import { simdi } from '#common/core/model/tarih_saat.ts'
-import { sunucuVerisi } from '#common/core/veri/sunucu_verisi.ts'
+import { formVerisi, sunucuVerisi } from '#common/core/veri/sunucu_verisi.ts'
 import { veriSurumuProvider } from '#common/core/veri/veri_surumu.ts'
-import { asyncProvider, family, provider } from '#common/platform/durum/provider.ts'
+import { family, provider } from '#common/platform/durum/provider.ts'
 import { HatirlaticiRepository } from '../data/hatirlatici_repository.ts'
 import type { Hatirlatici } from '../model/hatirlatici_modelleri.ts'
 
@@ -36,17 +36,12 @@ export const bugunHatirlaticilariProvider = provider(
   { autoDispose: true },
 )
 
-// An open form loads its record once: later changes elsewhere must not replace what is being typed.
 export const hatirlaticiDuzenlemeProvider = family((id: string) =>
-  asyncProvider(async (ref) => deger(await ref.watch(hatirlaticiRepositoryProvider).detay(id)), {
-    autoDispose: true,
-  }),
+  formVerisi((ref) => ref.watch(hatirlaticiRepositoryProvider).detay(id)),
 )
 
 export const notDuzenlemeProvider = family((id: string) =>
-  asyncProvider(async (ref) => deger(await ref.watch(hatirlaticiRepositoryProvider).notDetay(id)), {
-    autoDispose: true,
-  }),
+  formVerisi((ref) => ref.watch(hatirlaticiRepositoryProvider).notDetay(id)),
 )
 
 /** Completes a reminder or opens it again; gives the message to show when that failed. */

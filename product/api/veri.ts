@@ -1,4 +1,5 @@
 import { TeknikHata } from '#common/core/errors/hata.ts'
+import { type Sonuc, sonucAl } from '#common/core/errors/sonuc.ts'
 import { SayfaliListe } from '#common/core/model/sayfali_liste.ts'
 import type { Yanit } from './istemci.ts'
 
@@ -7,6 +8,15 @@ export function veri<T>(yanit: Yanit<T>, yedek: string): T {
   const data = yanit.data?.data
   if (data === undefined) throw new TeknikHata(yedek)
   return data
+}
+
+/** Asks for a record and turns it into what the caller needs. Whatever fails has `yedek` where nothing says more. */
+export function oku<D, T>(
+  istek: () => Promise<Yanit<D>>,
+  cevir: (data: D) => T,
+  yedek: string,
+): Promise<Sonuc<T>> {
+  return sonucAl(async () => cevir(veri(await istek(), yedek)), yedek)
 }
 
 /** The rows of a list that have an id, each turned into what the caller needs. A missing list is empty. */

@@ -1,10 +1,10 @@
 import type { AxiosInstance } from 'axios'
-import { type Sonuc, sonucAl } from '#common/core/errors/sonuc.ts'
+import type { Sonuc } from '#common/core/errors/sonuc.ts'
 import { Para } from '#common/core/para/para.ts'
 import { DolulukApi } from '#product/api/api/doluluk_api.ts'
 import type { OdaPanoDTO, YatakPanoHucreDTO } from '#product/api/model/doluluk.ts'
 import { KiralamaTipi, OdaTipi } from '#product/api/model/ortak.ts'
-import { idliler, veri } from '#product/api/veri.ts'
+import { idliler, oku } from '#product/api/veri.ts'
 import type { Doluluk, KatlarPano, KatPano, OdaPano, Yatak } from '../model/doluluk_modelleri.ts'
 
 const yedek = 'Doluluk bilgisi alınamadı.'
@@ -32,12 +32,9 @@ export class DolulukRepository {
 
   /** All floors and, where `arama` is not blank, the customers and rooms that match it. */
   katlar(arama: string): Promise<Sonuc<KatlarPano>> {
-    return sonucAl(async () => {
-      const pano = veri(
-        await this.#api.apiDolulukGetKatlarPanoGet({ arama: arama.trim() || undefined }),
-        yedek,
-      )
-      return {
+    return oku(
+      () => this.#api.apiDolulukGetKatlarPanoGet({ arama: arama.trim() || undefined }),
+      (pano) => ({
         ...doluluk(pano),
         arama: pano.arama,
         katlar: idliler(pano.katlar, 'katId', (katId, kat) => ({
@@ -59,15 +56,16 @@ export class DolulukRepository {
           katAdi: oda.katAdi ?? '',
           odaNo: oda.odaNo ?? '',
         })),
-      }
-    }, yedek)
+      }),
+      yedek,
+    )
   }
 
   kat(katId: string, arama: string, sadeceBoslar: boolean): Promise<Sonuc<KatPano>> {
-    return sonucAl(async () => {
-      const filtre = { katId, sadeceBoslar, arama: arama.trim() || undefined }
-      const pano = veri(await this.#api.apiDolulukGetKatPanoPost(filtre), yedek)
-      return {
+    const filtre = { katId, sadeceBoslar, arama: arama.trim() || undefined }
+    return oku(
+      () => this.#api.apiDolulukGetKatPanoPost(filtre),
+      (pano) => ({
         ...doluluk(pano),
         katId: pano.katId ?? katId,
         katAdi: pano.katAdi ?? 'Kat',
@@ -78,13 +76,15 @@ export class DolulukRepository {
           odaTipi: oda.odaTipi && odaTipiEtiketleri[oda.odaTipi],
           aktif: oda.aktif ?? true,
         })),
-      }
-    }, yedek)
+      }),
+      yedek,
+    )
   }
 
   oda(odaId: string): Promise<Sonuc<OdaPano>> {
-    return sonucAl(
-      async () => odaPano(odaId, veri(await this.#api.apiDolulukGetOdaPanoGet({ id: odaId }), yedek)),
+    return oku(
+      () => this.#api.apiDolulukGetOdaPanoGet({ id: odaId }),
+      (pano) => odaPano(odaId, pano),
       yedek,
     )
   }

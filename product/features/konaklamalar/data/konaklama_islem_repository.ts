@@ -6,7 +6,7 @@ import { CariBelgeApi } from '#product/api/api/cari_belge_api.ts'
 import { KonaklamaApi } from '#product/api/api/konaklama_api.ts'
 import type { Yanit } from '#product/api/istemci.ts'
 import { CariBelgeTip } from '#product/api/model/ortak.ts'
-import { idliler, veri } from '#product/api/veri.ts'
+import { idliler, oku } from '#product/api/veri.ts'
 import type { BosYataklar } from '../model/bos_yataklar.ts'
 import type {
   CikisFormu,
@@ -127,9 +127,4 @@ export class KonaklamaIslemRepository {
         return this.#konaklama.apiKonaklamaOdaDegistirPost(odaDegistirDto(istek, anahtar))
     }
   }
-}
-
-/** Asks for a record and turns it into ours. A reply that carries none is a failure. */
-function oku<D, T>(istek: () => Promise<Yanit<D>>, cevir: (dto: D) => T, yedek: string): Promise<Sonuc<T>> {
-  return sonucAl(async () => cevir(veri(await istek(), yedek)), yedek)
 }

@@ -9,7 +9,7 @@ import { KonaklamaApi } from '#product/api/api/konaklama_api.ts'
 import { MusteriApi } from '#product/api/api/musteri_api.ts'
 import { type AktifKonaklamaFiltreDTO, KonaklamaDurumu } from '#product/api/model/konaklama.ts'
 import { BorcDurumu } from '#product/api/model/ortak.ts'
-import { idliler, listeSayfasi, veri } from '#product/api/veri.ts'
+import { idliler, listeSayfasi, oku, veri } from '#product/api/veri.ts'
 import { type PdfBelge, pdfAl, pdfDosyaAdi } from '#product/shared/belge/pdf_belge.ts'
 import { tarihKosullari } from '#product/shared/model/tarih_kosullari.ts'
 import type { KonaklamaFiltresi } from '../model/konaklama_filtresi.ts'
@@ -51,38 +51,40 @@ export class KonaklamaRepository {
   }
 
   aktifListe(filtre: KonaklamaFiltresi, { sayfa = 1 } = {}): Promise<Sonuc<SayfaliListe<AktifKonaklama>>> {
-    const yedek = 'Liste alınamadı.'
-    return sonucAl(async () => {
-      const liste = veri(await this.#konaklama.apiKonaklamaGetAktifListePost(istegi(filtre, sayfa)), yedek)
-      return listeSayfasi(liste, sayfa, 'konaklamaId', aktifKonaklama)
-    }, yedek)
+    return oku(
+      () => this.#konaklama.apiKonaklamaGetAktifListePost(istegi(filtre, sayfa)),
+      (liste) => listeSayfasi(liste, sayfa, 'konaklamaId', aktifKonaklama),
+      'Liste alınamadı.',
+    )
   }
 
   detay(konaklamaId: string): Promise<Sonuc<AktifKonaklama>> {
-    const yedek = 'Konaklama alınamadı.'
-    return sonucAl(async () => {
-      const dto = veri(await this.#konaklama.apiKonaklamaGetByIdGet({ id: konaklamaId }), yedek)
-      if (!dto.cariHesapId) throw new TeknikHata('Sayfayı yenileyip tekrar deneyin.')
-      return aktifKonaklama(dto.konaklamaId ?? konaklamaId, dto)
-    }, yedek)
+    return oku(
+      () => this.#konaklama.apiKonaklamaGetByIdGet({ id: konaklamaId }),
+      (dto) => {
+        if (!dto.cariHesapId) throw new TeknikHata('Sayfayı yenileyip tekrar deneyin.')
+        return aktifKonaklama(dto.konaklamaId ?? konaklamaId, dto)
+      },
+      'Konaklama alınamadı.',
+    )
   }
 
   gecmisKonaklamalar(cariHesapId: string, { sayfa = 1 } = {}): Promise<Sonuc<SayfaliListe<GecmisKonaklama>>> {
-    const yedek = 'Geçmiş konaklamalar alınamadı.'
-    return sonucAl(async () => {
-      const istek = { cariHesapId, pageNumber: sayfa, pageRows: sayfaBoyu }
-      const liste = veri(await this.#musteri.apiMusteriGetGecmisKonaklamalarPost(istek), yedek)
-      return listeSayfasi(liste, sayfa, 'id', gecmisKonaklama)
-    }, yedek)
+    const istek = { cariHesapId, pageNumber: sayfa, pageRows: sayfaBoyu }
+    return oku(
+      () => this.#musteri.apiMusteriGetGecmisKonaklamalarPost(istek),
+      (liste) => listeSayfasi(liste, sayfa, 'id', gecmisKonaklama),
+      'Geçmiş konaklamalar alınamadı.',
+    )
   }
 
   /** Both phones of the account card, as they stand there. */
   musteriTelefonlari(cariHesapId: string): Promise<Sonuc<(string | undefined)[]>> {
-    const yedek = 'Müşteri bilgisi alınamadı.'
-    return sonucAl(async () => {
-      const hesap = veri(await this.#cariHesap.apiCariHesapGetByIdGet({ id: cariHesapId }), yedek)
-      return [hesap.telefon1, hesap.telefon2]
-    }, yedek)
+    return oku(
+      () => this.#cariHesap.apiCariHesapGetByIdGet({ id: cariHesapId }),
+      ({ telefon1, telefon2 }) => [telefon1, telefon2],
+      'Müşteri bilgisi alınamadı.',
+    )
   }
 
   /** The customer's active stays, their details read side by side. One page of them: nobody has more beds. */
@@ -117,11 +119,11 @@ export class KonaklamaRepository {
   }
 
   iptalOnizleme(konaklamaId: string): Promise<Sonuc<KonaklamaIptalOnizleme>> {
-    const yedek = 'İptal önizlemesi alınamadı.'
-    return sonucAl(async () => {
-      const yanit = await this.#konaklama.apiKonaklamaIptalOnizlemeGet({ id: konaklamaId })
-      return iptalOnizleme(konaklamaId, veri(yanit, yedek))
-    }, yedek)
+    return oku(
+      () => this.#konaklama.apiKonaklamaIptalOnizlemeGet({ id: konaklamaId }),
+      (dto) => iptalOnizleme(konaklamaId, dto),
+      'İptal önizlemesi alınamadı.',
+    )
   }
 
   iptal(istek: {
@@ -154,12 +156,11 @@ export class KonaklamaRepository {
   }
 
   sonrakiOdemeOnerisi(konaklamaId: string): Promise<Sonuc<SonrakiOdemeOnerisi>> {
-    const yedek = 'Ödeme tarihi önerisi alınamadı.'
-    return sonucAl(async () => {
-      const yanit = await this.#konaklama.apiKonaklamaSonrakiOdemeOnerisiGet({ konaklamaId })
-      const { oneri, mevcutTarih, aciklama, damga } = veri(yanit, yedek)
-      return { oneri, mevcutTarih, aciklama, damga }
-    }, yedek)
+    return oku(
+      () => this.#konaklama.apiKonaklamaSonrakiOdemeOnerisiGet({ konaklamaId }),
+      ({ oneri, mevcutTarih, aciklama, damga }) => ({ oneri, mevcutTarih, aciklama, damga }),
+      'Ödeme tarihi önerisi alınamadı.',
+    )
   }
 
   /** `damga` comes from the proposal. */

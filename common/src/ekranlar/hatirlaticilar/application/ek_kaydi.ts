@@ -1,5 +1,4 @@
 import { oturumAnahtariProvider } from '#common/core/auth/oturum_notifier.ts'
-import { hataMesaji } from '#common/core/errors/hataya.ts'
 import { Basarili, type Sonuc } from '#common/core/errors/sonuc.ts'
 import { veriSurumuProvider } from '#common/core/veri/veri_surumu.ts'
 import { Notifier } from '#common/platform/durum/notifier.ts'
@@ -59,7 +58,7 @@ export class EkKaydiNotifier extends Notifier<number> {
           continue
         }
         kalanlar.push(dosya)
-        hata ??= sonuc && hataMesaji(sonuc.hata)
+        hata ??= sonuc && sonuc.hata.yedek
       }
       bekleyenler.set(kayitId, kalanlar)
       return { yuklenenler, kalanlar, hata }

@@ -1,5 +1,4 @@
 import type { Hata } from '#common/core/errors/hata.ts'
-import { hataMesaji } from '#common/core/errors/hataya.ts'
 import { Basarili, type Sonuc } from '#common/core/errors/sonuc.ts'
 import { IslemKayitNotifier } from '#common/core/kayit/islem_kayit_notifier.ts'
 import { veriSurumuProvider } from '#common/core/veri/veri_surumu.ts'
@@ -89,7 +88,7 @@ export class DuzenlemeKaydiNotifier extends Notifier<DuzenlemeKaydi> {
     const oldu = sonuc instanceof Basarili || (await zatenOldu(depo, sonuc.hata, kayit, girdi))
     if (!ref.mounted) return false
     if (!oldu) {
-      this.state = { gonderiliyor: false, hata: hataMesaji(sonuc.hata) }
+      this.state = { gonderiliyor: false, hata: sonuc.hata.yedek }
       return false
     }
     this.state = { gonderiliyor: false }

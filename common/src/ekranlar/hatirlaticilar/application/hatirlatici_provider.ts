@@ -1,4 +1,3 @@
-import { hataMesaji } from '#common/core/errors/hataya.ts'
 import { Basarisiz } from '#common/core/errors/sonuc.ts'
 import { urunDioProvider } from '#common/core/http/urun_dio.ts'
 import { simdi } from '#common/core/model/tarih_saat.ts'
@@ -49,7 +48,7 @@ export const hatirlaticiTamamlaProvider = provider(
   (ref) =>
     async ({ id, tamamlandi }: Hatirlatici): Promise<string | undefined> => {
       const sonuc = await ref.read(hatirlaticiRepositoryProvider).tamamla(id, !tamamlandi)
-      if (sonuc instanceof Basarisiz) return hataMesaji(sonuc.hata)
+      if (sonuc instanceof Basarisiz) return sonuc.hata.yedek
       ref.read(veriSurumuProvider.notifier).artir()
       return undefined
     },

@@ -1,5 +1,4 @@
 import { useState } from 'react'
-import { hataMesaji } from '#common/core/errors/hataya.ts'
 import { Basarisiz } from '#common/core/errors/sonuc.ts'
 import { useContainer } from '#common/platform/durum/react.ts'
 import { useOverlays, useRouter } from '#common/platform/gezinme/react.ts'
@@ -84,7 +83,7 @@ export function useFormEkleri({ kayit, hataGoster, hatalariSil }: Secenekler): F
     async sil({ id }) {
       const sonuc = await container.read(ekKaydiProvider.notifier).sil(id)
       if (!router.mounted) return
-      if (sonuc instanceof Basarisiz) hataGoster(hataMesaji(sonuc.hata))
+      if (sonuc instanceof Basarisiz) hataGoster(sonuc.hata.yedek)
       else setEkler((onceki) => onceki.filter((ek) => ek.id !== id))
     },
 

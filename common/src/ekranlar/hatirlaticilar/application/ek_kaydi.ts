@@ -58,7 +58,7 @@ export class EkKaydiNotifier extends Notifier<number> {
           continue
         }
         kalanlar.push(dosya)
-        hata ??= sonuc && sonuc.hata.yedek
+        hata ??= sonuc?.hata.yedek
       }
       bekleyenler.set(kayitId, kalanlar)
       return { yuklenenler, kalanlar, hata }

@@ -48,6 +48,7 @@ function IptalAltSayfasi({ kapat, ...o }: Iptal & { kapat: () => void }) {
       baslik={o.baslik}
       altBaslik={o.altBaslik}
       anaEtiket={o.onayEtiketi}
+      anaRol="delete"
       anaEylem={o.engel || gonderiliyor ? undefined : () => o.onayla(neden)}
       ikincilEtiket={o.engel ? 'Kapat' : 'Vazgeç'}
       yukleniyor={gonderiliyor}

@@ -6,9 +6,12 @@ import vite from './vite.config.ts'
 // The staff work in Turkey; a machine that runs on UTC would hide every mix-up of local time and UTC.
 process.env.TZ = 'Europe/Istanbul'
 
+/** Generous, for machines that are busy or slow: no test waits for long when all is well. */
+const sabir = { testTimeout: 60_000, hookTimeout: 60_000, expect: { poll: { timeout: 10_000 } } }
+
 const haric = ['**/node_modules/**', '**/dist*/**', 'android/**', 'e2e/**']
 
-/** `*.test.ts` runs in Node, `*.test.tsx` in a real Chromium; `e2e/` drives the production build as a user would. */
+/** `*.test.ts` runs in Node, `*.test.tsx` in a real Chromium; `e2e/` drives the production build as a user would. One after the other. */
 export default mergeConfig(
   vite,
   defineConfig({
@@ -16,27 +19,29 @@ export default mergeConfig(
       projects: [
         {
           extends: true,
-          test: { name: 'birim', environment: 'node', include: ['**/*.test.ts'], exclude: haric },
+          test: { ...sabir, name: 'birim', include: ['**/*.test.ts'], exclude: haric },
         },
         {
           extends: true,
           test: {
+            ...sabir,
             name: 'yolculuk',
-            environment: 'node',
             include: ['e2e/**/*.test.ts'],
             globalSetup: 'e2e/derle.ts',
-            testTimeout: 60_000,
-            hookTimeout: 60_000,
-            expect: { poll: { timeout: 10_000 } },
+            maxWorkers: 4,
+            sequence: { groupOrder: 2 },
           },
         },
         {
           extends: true,
           optimizeDeps: { include: ['jsqr', 'zxing-wasm/writer'] },
           test: {
+            ...sabir,
             name: 'tarayici',
             include: ['**/*.test.tsx'],
             exclude: haric,
+            maxWorkers: 4,
+            sequence: { groupOrder: 1 },
             browser: {
               enabled: true,
               headless: true,

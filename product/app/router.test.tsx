@@ -18,6 +18,19 @@ test.each([
   expect(yonlendir(konum, oturum)).toBe(yer)
 })
 
+test('the page that was asked for is there once the stored session is read', async () => {
+  const { depo, oturumAc } = denemeOrtami()
+  await oturumAc()
+  const burasi = location.href
+  history.replaceState(null, '', '/hatirlaticilar')
+  const { container } = denemeOrtami({ cihaz: { depo } })
+  container.subscribe(routerProvider, () => {})
+  const konum = () => container.read(routerProvider).location
+  expect(konum()).toBe('/')
+  history.replaceState(null, '', burasi)
+  await expect.poll(konum).toBe('/hatirlaticilar')
+})
+
 test('every session has a router of its own, which begins at the home page', async () => {
   const { container, sunucu, oturumAc } = denemeOrtami()
   sunucu.cevapla('/api/master/Auth/Cikis', zarf())

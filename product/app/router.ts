@@ -19,6 +19,7 @@ export function yonlendir(konum: string, oturum: OturumDurumu['tur']): string | 
 
 /** A router for every session: nothing that was open outlives a change of user or company. */
 class RouterNotifier extends Notifier<Router> {
+  /** The page that was asked for. It waits until the stored session is read, and then counts once. */
   #baslangic = location.pathname + location.search
 
   override build(): Router {
@@ -31,8 +32,9 @@ class RouterNotifier extends Notifier<Router> {
       redirect: (konum) => yonlendir(konum, ref.read(oturumProvider).tur),
       unknown: bilinmeyenSayfa,
     })
-    this.#baslangic = '/'
-    ref.listen(oturumProvider, () => {
+    if (ref.read(oturumProvider).tur !== 'yukleniyor') this.#baslangic = '/'
+    ref.listen(oturumProvider, ({ tur }) => {
+      if (tur === 'yok') this.#baslangic = '/'
       // A new session gets a new router; this one stays as it is until then.
       if (ref.mounted) router.refresh()
     })

@@ -151,12 +151,11 @@ export class Router {
     if (wanted !== this.location) this.go(wanted)
   }
 
-  /** Closes everything: whoever waits for a result gets none. */
+  /** Closes everything: whoever waits for a result gets none. What is on show stays until another router takes over. */
   dispose(): void {
-    this.#show([])
-    for (const notice of this.#state.notices) notice.close()
-    this.#set({ layers: [], notices: [] })
     this.#watchers.clear()
+    for (const notice of this.#state.notices) notice.close()
+    this.#show([])
   }
 
   /** What the back key reaches. */

@@ -1,7 +1,8 @@
-import { type ReactNode, useState } from 'react'
+import type { ReactNode } from 'react'
 import { veriSurumuProvider } from '#common/core/veri/veri_surumu.ts'
 import { useContainer } from '#common/platform/durum/react.ts'
-import { useRouter } from '#common/platform/gezinme/react.ts'
+import { useChoice, useRouter } from '#common/platform/gezinme/react.ts'
+import type { Match } from '#common/platform/gezinme/routes.ts'
 import { NorvaUstCubuk } from '#common/widgets/norva_ust_cubuk.tsx'
 import { SekmeGovdesi, SekmeliKaydirma } from '#common/widgets/sekmeli_kaydirma.tsx'
 import { HenuzYok } from './henuz_yok.tsx'
@@ -14,14 +15,15 @@ interface Ozellikler {
   /** The summary's line about the active stay; a tap leads to the stays tab. */
   aktifKonaklama: (dokununca: () => void) => ReactNode
   ilkSekme: 'ozet' | 'konaklama'
+  konum: Match
 }
 
 /** The customer card as far as it is there: its stays. */
-export function MusteriKartiEkrani({ konaklama, aktifKonaklama, ilkSekme }: Ozellikler) {
+export function MusteriKartiEkrani({ konaklama, aktifKonaklama, ilkSekme, konum }: Ozellikler) {
   const router = useRouter()
   const container = useContainer()
   const yenile = async () => container.read(veriSurumuProvider.notifier).artir()
-  const [secili, setSecili] = useState(ilkSekme === 'konaklama' ? 1 : 0)
+  const [secili, setSecili] = useChoice(ilkSekme === 'konaklama' ? 1 : 0, konum)
   return (
     <>
       <NorvaUstCubuk baslik="Müşteri" onGeri={() => router.popOrGo('/musteriler')} />

@@ -1,3 +1,4 @@
+import type { Match } from '#common/platform/gezinme/routes.ts'
 import { AktifKonaklamaOzetSatiri } from '#product/features/konaklamalar/presentation/aktif_konaklama_ozet_satiri.tsx'
 import { MusteriKonaklamaSekmesi } from '#product/features/konaklamalar/presentation/musteri_konaklama_sekmesi.tsx'
 import { MusteriKartiEkrani } from './musteri_karti_ekrani.tsx'
@@ -6,14 +7,17 @@ interface Ozellikler {
   musteriId: string
   /** The stay that the user came for. */
   konaklama: string | undefined
+  /** The location that led here. */
+  konum: Match
 }
 
-export function MusteriKartiSayfasi({ musteriId, konaklama }: Ozellikler) {
+export function MusteriKartiSayfasi({ musteriId, konaklama, konum }: Ozellikler) {
   return (
     <MusteriKartiEkrani
       konaklama={<MusteriKonaklamaSekmesi musteriId={musteriId} />}
       aktifKonaklama={(dokununca) => <AktifKonaklamaOzetSatiri musteriId={musteriId} onTap={dokununca} />}
       ilkSekme={konaklama === undefined ? 'ozet' : 'konaklama'}
+      konum={konum}
     />
   )
 }

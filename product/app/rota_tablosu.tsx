@@ -79,7 +79,11 @@ const turden = (ekran: (tur: CariKartTuru, id: string, match: Match) => ReactNod
 const musteriKarti = (path: string): PageRoute => ({
   path,
   page: (match) => (
-    <MusteriKartiSayfasi musteriId={match.params.musteriId!} konaklama={sorgu(match, 'konaklama')} />
+    <MusteriKartiSayfasi
+      musteriId={match.params.musteriId!}
+      konaklama={sorgu(match, 'konaklama')}
+      konum={match}
+    />
   ),
 })
 
@@ -92,17 +96,12 @@ const stokDetay = (path: string): PageRoute => ({
 const ustSayfalar: PageRoute[] = [
   { path: '/', page: () => <AcilisEkrani /> },
   { path: '/giris', page: () => <GirisEkrani firmaIkonu={VyIkonlari.building} /> },
+  { path: '/okut', page: () => <OkutEkrani /> },
   {
-    path: '/okut',
-    page: () => <OkutEkrani />,
-    children: [
-      {
-        path: 'masaustu',
-        page: ({ extra }) => (
-          <MasaustuOkutmaEkrani kod={extra instanceof MasaustuHedefi ? extra.kod : undefined} />
-        ),
-      },
-    ],
+    path: '/okut/masaustu',
+    page: ({ extra }) => (
+      <MasaustuOkutmaEkrani kod={extra instanceof MasaustuHedefi ? extra.kod : undefined} />
+    ),
   },
   { path: '/bildirimler', page: () => <BildirimlerEkrani /> },
   { path: '/hatirlaticilar', page: () => <HatirlaticilarEkrani tur="hatirlatici" /> },
@@ -244,7 +243,7 @@ const kartRotalari: PageRoute[] = [
     ),
     children: [musteriKarti(':musteriId')],
   },
-  { path: '/alacaklar', page: () => <AlacaklarSayfasi /> },
+  { path: '/alacaklar', below: '/musteriler', page: () => <AlacaklarSayfasi /> },
   {
     path: '/cari/:tur',
     page: turden((tur, _, match) => <KartSekmesi segment="hesap" konum={match} tur={tur} />),

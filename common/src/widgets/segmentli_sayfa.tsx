@@ -1,4 +1,6 @@
 import { type ReactNode, useState } from 'react'
+import { useChoice } from '#common/platform/gezinme/react.ts'
+import type { Match } from '#common/platform/gezinme/routes.ts'
 import { ListeBasligi } from './liste_basligi.tsx'
 import { NorvaSegment } from './norva_segment.tsx'
 import s from './segmentli_sayfa.module.css'
@@ -8,8 +10,8 @@ interface Ozellikler<T extends string> {
   segmentler: readonly (readonly [deger: T, etiket: string])[]
   /** Shown at first, when it is among the segments. */
   ilkSegment: T
-  /** What led here; whenever that changes, `ilkSegment` shows again. */
-  konum?: unknown
+  /** The location that led here; after another one `ilkSegment` shows again. */
+  konum?: Match
   /** The page of a segment; built when it is first shown and kept from then on. */
   sayfa: (segment: T) => ReactNode
   yeniEylemi?: (segment: T) => (() => void) | undefined
@@ -18,9 +20,8 @@ interface Ozellikler<T extends string> {
 }
 
 /** A tab page whose parts are switched under one heading. */
-export function SegmentliSayfa<T extends string>({ segmentler, ilkSegment, sayfa, ...o }: Ozellikler<T>) {
-  const [{ secili, konum }, setSecim] = useState({ secili: ilkSegment, konum: o.konum })
-  if (konum !== o.konum) setSecim({ secili: ilkSegment, konum: o.konum })
+export function SegmentliSayfa<T extends string>({ segmentler, sayfa, ...o }: Ozellikler<T>) {
+  const [secili, setSecili] = useChoice(o.ilkSegment, o.konum)
   const [acilanlar, setAcilanlar] = useState<readonly T[]>([])
   const gosterilen = (segmentler.find(([deger]) => deger === secili) ?? segmentler[0])?.[0]
   if (gosterilen === undefined) return null
@@ -36,11 +37,7 @@ export function SegmentliSayfa<T extends string>({ segmentler, ilkSegment, sayfa
           onYeni={o.yeniEylemi?.(gosterilen)}
         />
         {segmentler.length > 1 && (
-          <NorvaSegment
-            secenekler={segmentler}
-            secili={gosterilen}
-            onChanged={(yeni) => setSecim({ secili: yeni, konum })}
-          />
+          <NorvaSegment secenekler={segmentler} secili={gosterilen} onChanged={setSecili} />
         )}
       </div>
       <div className={s.govdeler}>

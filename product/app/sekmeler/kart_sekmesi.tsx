@@ -1,6 +1,6 @@
-import { useRef, useState } from 'react'
+import { useRef } from 'react'
 import { useContainer, useWatch } from '#common/platform/durum/react.ts'
-import { useOverlays, useRouter } from '#common/platform/gezinme/react.ts'
+import { useChoice, useOverlays, useRouter } from '#common/platform/gezinme/react.ts'
 import type { Match } from '#common/platform/gezinme/routes.ts'
 import { AppIcons } from '#common/widgets/app_icons.ts'
 import { eylemSec } from '#common/widgets/eylem_sec.tsx'
@@ -39,11 +39,9 @@ export function KartSekmesi({ segment, konum, tur, suzgec, istek }: Ozellikler) 
   const turler = useWatch(gorunurHesapTurleriProvider)
   const stoklar = useWatch(stoklarGorunurProvider)
   const alacaklar = useWatch(borcluListesiGorunurProvider)
-  const [secilen, setSecilen] = useState({ tur, konum })
-  // Whoever was sent here sees what the location names; the user's own choice holds until then.
-  if (secilen.konum !== konum) setSecilen({ tur, konum })
+  const [secilen, setSecilen] = useChoice(tur, konum)
   const gecerliTur =
-    turler.find((gorunen) => gorunen === secilen.tur) ?? (turler.length === 1 ? turler[0] : undefined)
+    turler.find((gorunen) => gorunen === secilen) ?? (turler.length === 1 ? turler[0] : undefined)
   const stokSinifi = useRef<StokSinifi>(undefined)
   const yeniHesap = useYeniHesap()
 
@@ -62,13 +60,7 @@ export function KartSekmesi({ segment, konum, tur, suzgec, istek }: Ozellikler) 
       konum={konum}
       sayfa={(gosterilen) =>
         gosterilen === 'hesap' ? (
-          <HesapSegmenti
-            turler={turler}
-            tur={gecerliTur}
-            onTur={(yeni) => setSecilen({ tur: yeni, konum })}
-            suzgec={suzgec}
-            istek={istek}
-          />
+          <HesapSegmenti turler={turler} tur={gecerliTur} onTur={setSecilen} suzgec={suzgec} istek={istek} />
         ) : (
           <StoklarEkrani
             istek={istek}

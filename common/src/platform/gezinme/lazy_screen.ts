@@ -12,14 +12,16 @@ export function lazyScreen<P extends object>(load: () => Promise<ComponentType<P
     const [failure, setFailure] = useState<{ error: unknown }>()
     const [, redraw] = useState(screen !== undefined)
     useEffect(() => {
-      if (screen) return
-      load().then(
-        (loaded) => {
-          screen = loaded
-          redraw(true)
-        },
-        (error) => setFailure({ error }),
-      )
+      // Another one may have fetched it since this one was drawn.
+      if (screen) redraw(true)
+      else
+        load().then(
+          (loaded) => {
+            screen = loaded
+            redraw(true)
+          },
+          (error) => setFailure({ error }),
+        )
     }, [])
     if (failure) throw failure.error
     return screen ? createElement(screen, props) : createElement(Busy)

@@ -1,7 +1,8 @@
-import { createContext, type ReactNode, useContext, useEffect, useMemo, useRef } from 'react'
+import { createContext, type ReactNode, useContext, useEffect, useMemo, useRef, useState } from 'react'
 import { StateError } from '../hatalar.ts'
 import type { Guard, Layer } from './layer.ts'
 import type { Router } from './router.ts'
+import type { Match } from './routes.ts'
 
 export const RouterContext = createContext<Router | undefined>(undefined)
 /** The page or overlay a component is in. */
@@ -53,6 +54,13 @@ export function useRouter(): Navigation {
       back: () => router.back(own()),
     }
   }, [router, layer])
+}
+
+/** What the user chooses on a page. Whenever another location led here, its own choice, `initial`, counts again. */
+export function useChoice<T>(initial: T, location: Match | undefined): [T, (chosen: T) => void] {
+  const [choice, setChoice] = useState({ chosen: initial, location })
+  if (choice.location !== location) setChoice({ chosen: initial, location })
+  return [choice.chosen, (chosen) => setChoice({ chosen, location })]
 }
 
 export interface Overlays {

@@ -19,6 +19,7 @@ const routes: RouterOptions['routes'] = [
             page,
             children: [{ path: ':id', page, children: [{ path: 'hareketler', page }] }],
           },
+          { path: '/alacaklar', page, below: '/kart' },
         ],
       },
     ],
@@ -50,6 +51,7 @@ test.each([
   ['/ana/musteri/5?konaklama=7', ['/ana', '/ana/musteri/5']],
   ['/kart', ['/kart']],
   ['/kart/stok/9/hareketler', ['/kart/stok', '/kart/stok/9', '/kart/stok/9/hareketler']],
+  ['/alacaklar', ['/kart', '/alacaklar']],
   ['/yok/boyle', ['/yok/boyle']],
 ])('the location %s is the stack %j', (location, pages) => {
   expect(stack(new Router({ routes, initial: location }))).toEqual(pages)
@@ -72,6 +74,21 @@ test('a page learns its parameters, query and extra object; the pages below keep
   router.go('/kart/stok', yeni)
   expect(router.top).toBe(liste)
   expect(shown(router).extra).toBe(yeni)
+})
+
+test('the first page of a tab stays open, and is found as it was left by whoever goes on from there', () => {
+  const router = new Router({ routes, initial: '/kart' })
+  const kart = router.top
+  const birak = (location: string) => {
+    router.go(location)
+    router.pop()
+    expect(router.top).toBe(kart)
+    return router.location
+  }
+  expect(birak('/kart/stok/9')).toBe('/kart')
+  router.go('/ana')
+  expect(birak('/kart/stok/9')).toBe('/kart/stok')
+  expect(birak('/alacaklar')).toBe('/kart/stok')
 })
 
 test('a push resolves once, with the result of pop or with none when the page goes away otherwise', async () => {
@@ -108,7 +125,7 @@ test('every tab keeps its stack until it is asked for from its first location', 
   router.switchTo(0, { initial: true })
   expect(stack(router)).toEqual(['/ana'])
   router.switchTo(1)
-  expect(stack(router)).toEqual(['/kart/stok', '/kart/stok/9'])
+  expect(stack(router)).toEqual(['/kart', '/kart/stok/9'])
 })
 
 test('the redirect sees every location first, and again when asked to', () => {

@@ -64,9 +64,10 @@ export class Router {
     const { shell: route, branch } = inTab
     const shell =
       layers.find((layer) => layer.is('shell')) ?? new Layer({ kind: 'shell', route, branch, stacks: [] })
+    const goesOn = shell === layers.at(-1) && shell.content.branch === branch
     const stacks = route.branches.map((_, i) => {
       const stack = shell.content.stacks[i] ?? []
-      return i === branch ? merge(stack, steps) : stack
+      return i === branch ? merge(stack, steps, { goesOn }) : stack
     })
     this.#show([shell], { shell, branch, stacks })
   }
@@ -223,12 +224,19 @@ function all(layers: readonly Layer[]): Layer[] {
   return layers.flatMap((layer) => (layer.is('shell') ? [layer, ...layer.content.stacks.flat()] : [layer]))
 }
 
-/** The stack for `steps`, with the pages that are open already. Only the one asked for learns something new. */
-function merge(stack: readonly Layer[], steps: readonly Step[]): Layer[] {
+/**
+ * The stack for `steps`, with the pages that are open already. The one asked for learns its new location. So does
+ * a tab's first page, unless the user goes on from that tab: then it is found again as it was left.
+ */
+function merge(stack: readonly Layer[], steps: readonly Step[], tab?: { goesOn: boolean }): Layer[] {
   return steps.map((step, i) => {
-    const open = stack.find((layer) => layer.is('page') && layer.content.match.path === step.match.path)
+    const first = tab !== undefined && i === 0
+    const open = first
+      ? stack[0]
+      : stack.find((layer) => layer.is('page') && layer.content.match.path === step.match.path)
     if (!open) return new Layer({ kind: 'page', ...step })
-    if (i === steps.length - 1) open.content = { kind: 'page', ...step }
+    const asked = i === steps.length - 1
+    if (asked || (first && !tab.goesOn)) open.content = { kind: 'page', ...step }
     return open
   })
 }

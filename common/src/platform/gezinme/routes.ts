@@ -16,6 +16,8 @@ export interface PageRoute {
   path: string
   page: (match: Match) => ReactNode
   children?: PageRoute[]
+  /** The location of the page that lies below, where the path itself does not name it. */
+  below?: string
 }
 
 /** What the tab shell is given: which tab shows, how to change it, and the tabs' pages to place. */
@@ -28,6 +30,7 @@ export interface Branches {
 
 export interface ShellRoute {
   shell: (branches: Branches) => ReactNode
+  /** All first pages of a tab are forms of one: it stays open while the location moves between them. */
   branches: { initial: string; routes: PageRoute[] }[]
 }
 
@@ -56,7 +59,10 @@ export function findRoute(routes: readonly Route[], location: string, extra: unk
     }
     for (const [branch, { routes: pages }] of route.branches.entries()) {
       const steps = find(pages)
-      if (steps) return { steps, inTab: { shell: route, branch } }
+      if (!steps) continue
+      const below = steps[0]?.route.below
+      const under = below === undefined ? undefined : findRoute(routes, below, undefined)
+      return { steps: [...(under?.steps ?? []), ...steps], inTab: { shell: route, branch } }
     }
   }
   return undefined

@@ -51,6 +51,12 @@ test('every tab keeps its pages, its choices and its scroll position', async () 
   await dugme('Doluluk').click()
   await gorunen(u.page.getByText('2. Kat', { exact: true })).click()
   await baslik(/^2\. Kat/).waitFor()
+  await geri()
+  await dugme('Aktif').click()
+  expect(await kayma(satir)).toBe(once)
+  await dugme('Doluluk').click()
+  await gorunen(u.page.getByText('2. Kat', { exact: true })).click()
+  await baslik(/^2\. Kat/).waitFor()
   await sekme('Kart').click()
   expect(await dugme('Stok').getAttribute('aria-pressed')).toBe('true')
   await sekme('Konaklama').click()
@@ -91,16 +97,21 @@ test('back goes page by page to the home page, and asks before it drops a half-f
   await expect.poll(() => new URL(u.page.url()).pathname).toBe('/ana-sayfa')
 })
 
-test('a change of company starts afresh', async () => {
+test('a change of company starts afresh, and asks nothing for the pages that it closes', async () => {
   await gir('mudur')
   await sekme('Konaklama').click()
   await dugme('Doluluk').click()
   await gorunen(u.page.getByText('2. Kat', { exact: true })).click()
   await baslik(/^2\. Kat/).waitFor()
-  await u.page.goto('/firma')
-  await u.page.getByRole('button', { name: /Defne Konukevi Sahil/ }).click()
+  await sekme('Ana').click()
+  await dugme('Profil').click()
+  await dugme(/^Şirket Seç/).click()
+  await dugme(/^Defne Konukevi Sahil/).click()
+  u.sunucu.denetim.istekleriUnut()
   await dugme('Geç').click()
   await gorunen(u.page.getByText('Defne Konukevi Sahil')).waitFor()
+  await u.page.waitForLoadState('networkidle')
+  expect(u.sunucu.denetim.istekler('/Doluluk/')).toEqual([])
   await sekme('Konaklama').click()
   await baslik('Konaklama').waitFor()
   expect(await dugme('Aktif').getAttribute('aria-pressed')).toBe('true')
@@ -111,6 +122,7 @@ test.each([
   ['/kart/stok/STOK', /./, 'Kart'],
   ['/yeni-giris?musteri=x', 'Yeni Giriş', 'Konaklama'],
   ['/alacaklar', 'Alacaklar', 'Kart'],
+  ['/okut/masaustu', 'Masaüstüne Okut', undefined],
   ['/boyle/bir/yer/yok', 'Sayfa bulunamadı', undefined],
 ])('%s, opened by itself, shows its page and a way back', async (konum, ilk, sonra) => {
   const { stoklar, katlar } = u.sunucu.urun.dunya()

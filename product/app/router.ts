@@ -1,3 +1,4 @@
+import { flushSync } from 'react-dom'
 import type { OturumDurumu } from '#common/core/auth/oturum_durumu.ts'
 import { oturumNesliProvider } from '#common/core/auth/oturum_nesli.ts'
 import { oturumAnahtariProvider, oturumProvider } from '#common/core/auth/oturum_notifier.ts'
@@ -35,8 +36,9 @@ class RouterNotifier extends Notifier<Router> {
     if (ref.read(oturumProvider).tur !== 'yukleniyor') this.#baslangic = '/'
     ref.listen(oturumProvider, ({ tur }) => {
       if (tur === 'yok') this.#baslangic = '/'
-      // A new session gets a new router; this one stays as it is until then.
       if (ref.mounted) router.refresh()
+      // Another session has begun, or none. Pages that were still there would ask the server for all their data again.
+      else flushSync(() => router.clear())
     })
     ref.onDispose(() => router.dispose())
     return router

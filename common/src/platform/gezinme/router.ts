@@ -152,11 +152,16 @@ export class Router {
     if (wanted !== this.location) this.go(wanted)
   }
 
-  /** Closes everything: whoever waits for a result gets none. What is on show stays until another router takes over. */
-  dispose(): void {
-    this.#watchers.clear()
+  /** Closes everything: whoever waits for a result gets none. */
+  clear(): void {
     for (const notice of this.#state.notices) notice.close()
     this.#show([])
+  }
+
+  /** What is on show stays until another router takes over. */
+  dispose(): void {
+    this.#watchers.clear()
+    this.clear()
   }
 
   /** What the back key reaches. */

@@ -1,11 +1,11 @@
 import { oturumAnahtariProvider } from '#common/core/auth/oturum_notifier.ts'
-import { deger, sonucAl } from '#common/core/errors/sonuc.ts'
+import { deger } from '#common/core/errors/sonuc.ts'
 import { urunDioProvider } from '#common/core/http/urun_dio.ts'
 import type { AsyncValue } from '#common/platform/durum/async_value.ts'
 import { asyncProvider, provider } from '#common/platform/durum/provider.ts'
 import { MenuYetkiApi } from '#product/api/api/menu_yetki_api.ts'
 import { MenuEnum } from '#product/api/model/ortak.ts'
-import { veri } from '#product/api/veri.ts'
+import { oku } from '#product/api/veri.ts'
 
 type KaraListe = ReadonlySet<MenuEnum>
 
@@ -13,12 +13,12 @@ type KaraListe = ReadonlySet<MenuEnum>
 export const menuKaraListesiProvider = asyncProvider(async (ref): Promise<KaraListe> => {
   if (!ref.watch(oturumAnahtariProvider)) return new Set()
   const api = new MenuYetkiApi(ref.watch(urunDioProvider))
-  const yedek = 'Menü yetkileri alınamadı.'
-  const yasaklar = await sonucAl(
-    async () => veri(await api.apiMenuYetkiGetEffectiveForCurrentUserGet(), yedek),
-    yedek,
+  const karaListe = await oku(
+    () => api.apiMenuYetkiGetEffectiveForCurrentUserGet(),
+    (yasaklar) => new Set(yasaklar),
+    'Menü yetkileri alınamadı.',
   )
-  return new Set(deger(yasaklar))
+  return deger(karaListe)
 })
 
 /** The list as far as one may decide by it. While it is not known, everything stays hidden. */

@@ -1,5 +1,5 @@
 import type { AxiosInstance } from 'axios'
-import { type Sonuc, sonucAl } from '#common/core/errors/sonuc.ts'
+import type { Sonuc } from '#common/core/errors/sonuc.ts'
 import { gunBasi, type TarihSaat } from '#common/core/model/tarih_saat.ts'
 import { Para } from '#common/core/para/para.ts'
 import { DashboardApi } from '#product/api/api/dashboard_api.ts'
@@ -8,7 +8,7 @@ import { RaporApi } from '#product/api/api/rapor_api.ts'
 import type { CariBelgeListeDTO } from '#product/api/model/cari_belge.ts'
 import { CariBelgeTip } from '#product/api/model/ortak.ts'
 import type { BorcluSatirDTO } from '#product/api/model/raporlar.ts'
-import { idliler, veri } from '#product/api/veri.ts'
+import { idliler, oku } from '#product/api/veri.ts'
 import type {
   AnaSayfaOzeti,
   BorcluMusteri,
@@ -42,44 +42,43 @@ export class AnaSayfaRepository {
   }
 
   ozet(): Promise<Sonuc<AnaSayfaOzeti>> {
-    const yedek = 'Özet alınamadı.'
-    return sonucAl(async () => {
-      const ozet = veri(await this.#dashboard.apiDashboardGetGet(), yedek)
-      return {
+    return oku(
+      () => this.#dashboard.apiDashboardGetGet(),
+      (ozet) => ({
         doluSayisi: ozet.toplamDolu ?? 0,
         toplamKapasite: ozet.toplamKapasite ?? 0,
         dolulukOrani: ozet.dolulukOrani ?? 0,
         bugunkuTahsilat: Para.dtodan(ozet.bugunkuTahsilat),
         gecikmisTutar: Para.dtodan(ozet.gecikmisTutar),
-      }
-    }, yedek)
+      }),
+      'Özet alınamadı.',
+    )
   }
 
   odemeBekleyenler(): Promise<Sonuc<OdemeBekleyenler>> {
-    const yedek = 'Liste alınamadı.'
-    return sonucAl(async () => {
-      const istek = { ...ilkSatirlar, siralama: [{ kolon: 'kalanBorc', azalan: true }] }
-      const liste = veri(await this.#rapor.apiRaporGetBorcluListesiPost(istek), yedek)
-      return {
+    const istek = { ...ilkSatirlar, siralama: [{ kolon: 'kalanBorc', azalan: true }] }
+    return oku(
+      () => this.#rapor.apiRaporGetBorcluListesiPost(istek),
+      (liste) => ({
         toplamKalan: Para.dtodan(liste.toplamKalanBorc),
         adet: liste.adet ?? liste.totalRecords ?? 0,
         musteriler: idliler(liste.satirlar, 'cariHesapId', borcluMusteri),
-      }
-    }, yedek)
+      }),
+      'Liste alınamadı.',
+    )
   }
 
   gunlukDefter(gun: TarihSaat): Promise<Sonuc<GunlukDefterOzeti>> {
-    const yedek = 'Defter alınamadı.'
-    return sonucAl(async () => {
-      const istek = { ...ilkSatirlar, tarih: gunBasi(gun) }
-      const defter = veri(await this.#kasa.apiKasaGetDefterPost(istek), yedek)
-      return {
+    return oku(
+      () => this.#kasa.apiKasaGetDefterPost({ ...ilkSatirlar, tarih: gunBasi(gun) }),
+      (defter) => ({
         toplamGiris: Para.dtodan(defter.toplamGiris),
         toplamCikis: Para.dtodan(defter.toplamCikis),
         adet: defter.totalRecords ?? 0,
         hareketler: idliler(defter.satirlar, 'id', defterHareketi),
-      }
-    }, yedek)
+      }),
+      'Defter alınamadı.',
+    )
   }
 }
 

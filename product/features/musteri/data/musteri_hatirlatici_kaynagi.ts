@@ -8,7 +8,8 @@ import type {
   MusteriHatirlatici,
 } from '#common/ekranlar/musteri_hatirlaticilar/model/musteri_hatirlatici_modelleri.ts'
 import { MusteriHatirlaticiApi } from '#product/api/api/musteri_hatirlatici_api.ts'
-import { idliler, veri } from '#product/api/veri.ts'
+import type { MusteriHatirlaticiSatirDTO } from '#product/api/model/musteri.ts'
+import { idliler, oku } from '#product/api/veri.ts'
 
 /** The reminders of customers on the product server. */
 export class VyMusteriHatirlaticiKaynagi implements MusteriHatirlaticiKaynagi {
@@ -19,23 +20,12 @@ export class VyMusteriHatirlaticiKaynagi implements MusteriHatirlaticiKaynagi {
   }
 
   liste(cariHesapId: string): Promise<Sonuc<MusteriHatirlatici[]>> {
-    const yedek = 'Hatırlatıcılar alınamadı.'
-    return sonucAl(async () => {
-      const yanit = await this.#api.apiMusteriHatirlaticiGetAllByFilterPost({
-        cariHesapId,
-        pageNumber: 1,
-        pageRows: 50,
-      })
-      return idliler(veri(yanit, yedek).pageData, 'reminderId', (id, satir) => ({
-        id,
-        damga: satir.damga,
-        tarih: satir.tarih && yerelde(satir.tarih),
-        baslik: satir.baslik,
-        not: satir.not,
-        tamamlandi: satir.tamamlandi ?? false,
-        portaldaGoster: satir.musteriPortalindaGoster ?? false,
-      }))
-    }, yedek)
+    const istek = { cariHesapId, pageNumber: 1, pageRows: 50 }
+    return oku(
+      () => this.#api.apiMusteriHatirlaticiGetAllByFilterPost(istek),
+      ({ pageData }) => idliler(pageData, 'reminderId', hatirlatici),
+      'Hatırlatıcılar alınamadı.',
+    )
   }
 
   olustur(
@@ -62,5 +52,17 @@ export class VyMusteriHatirlaticiKaynagi implements MusteriHatirlaticiKaynagi {
         musteriPortalindaGoster: goster,
       })
     }, 'Portal görünürlüğü değiştirilemedi.')
+  }
+}
+
+function hatirlatici(id: string, satir: MusteriHatirlaticiSatirDTO): MusteriHatirlatici {
+  return {
+    id,
+    damga: satir.damga,
+    tarih: satir.tarih && yerelde(satir.tarih),
+    baslik: satir.baslik,
+    not: satir.not,
+    tamamlandi: satir.tamamlandi ?? false,
+    portaldaGoster: satir.musteriPortalindaGoster ?? false,
   }
 }

@@ -1,11 +1,11 @@
 import type { AxiosInstance } from 'axios'
-import { type Sonuc, sonucAl } from '#common/core/errors/sonuc.ts'
+import type { Sonuc } from '#common/core/errors/sonuc.ts'
 import type { SayfaliListe } from '#common/core/model/sayfali_liste.ts'
 import { Para } from '#common/core/para/para.ts'
 import { MusteriApi } from '#product/api/api/musteri_api.ts'
 import type { MusteriGetAllByFilterDTO, MusteriListeDTO } from '#product/api/model/musteri.ts'
 import { BorcDurumu, MusteriDurumu } from '#product/api/model/ortak.ts'
-import { listeSayfasi, veri } from '#product/api/veri.ts'
+import { listeSayfasi, oku } from '#product/api/veri.ts'
 import { tarihKosullari } from '#product/shared/model/tarih_kosullari.ts'
 import type { MusteriFiltresi, MusteriSatiri } from '../model/musteri_modelleri.ts'
 import type { MusteriSuzgeci } from '../model/musteri_suzgeci.ts'
@@ -32,17 +32,18 @@ export class MusteriRepository {
     { arama, suzgec, tarih }: MusteriFiltresi,
     { sayfa = 1 } = {},
   ): Promise<Sonuc<SayfaliListe<MusteriSatiri>>> {
-    const yedek = 'Müşteri listesi alınamadı.'
-    return sonucAl(async () => {
-      const yanit = await this.#musteri.apiMusteriGetAllPost({
-        pageNumber: sayfa,
-        pageRows: 20,
-        arama: arama.trim() || undefined,
-        ...suzgecKosullari[suzgec],
-        ...tarihKosullari(tarih),
-      })
-      return listeSayfasi(veri(yanit, yedek), sayfa, 'id', musteriSatiri)
-    }, yedek)
+    const istek = {
+      pageNumber: sayfa,
+      pageRows: 20,
+      arama: arama.trim() || undefined,
+      ...suzgecKosullari[suzgec],
+      ...tarihKosullari(tarih),
+    }
+    return oku(
+      () => this.#musteri.apiMusteriGetAllPost(istek),
+      (liste) => listeSayfasi(liste, sayfa, 'id', musteriSatiri),
+      'Müşteri listesi alınamadı.',
+    )
   }
 }
 

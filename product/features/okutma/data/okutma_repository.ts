@@ -8,7 +8,7 @@ import { StokApi } from '#product/api/api/stok_api.ts'
 import type { CariQrEslesmeDTO } from '#product/api/model/cari_hesap.ts'
 import { CariHesapKartTip } from '#product/api/model/ortak.ts'
 import type { StokListeDTO } from '#product/api/model/stok.ts'
-import { idliler, veri } from '#product/api/veri.ts'
+import { idliler, oku } from '#product/api/veri.ts'
 import { birimEtiketleri } from '#product/features/stok/model/stok_birimi.ts'
 import type {
   OkutAcikKonaklama,
@@ -45,10 +45,7 @@ export class OkutmaRepository {
   }
 
   okunanStok(id: string): Promise<Sonuc<OkutulanStok>> {
-    const yedek = 'Stok kartı alınamadı.'
-    return sonucAl(async () => {
-      return stok(veri(await this.#stok.apiStokGetByIdGet({ id }), yedek))
-    }, yedek)
+    return oku(() => this.#stok.apiStokGetByIdGet({ id }), stok, 'Stok kartı alınamadı.')
   }
 
   /** One page of them: nobody has more beds. */
@@ -65,11 +62,11 @@ export class OkutmaRepository {
   }
 
   musteriOzeti(id: string): Promise<Sonuc<OkutMusteriOzeti>> {
-    const yedek = 'Bakiye alınamadı.'
-    return sonucAl(async () => {
-      const { bakiye, vadesiGecen } = veri(await this.#cariHesap.apiCariHesapGetOzetGet({ id }), yedek)
-      return { bakiye: Para.dtodan(bakiye), vadesiGecen: Para.dtodan(vadesiGecen) }
-    }, yedek)
+    return oku(
+      () => this.#cariHesap.apiCariHesapGetOzetGet({ id }),
+      ({ bakiye, vadesiGecen }) => ({ bakiye: Para.dtodan(bakiye), vadesiGecen: Para.dtodan(vadesiGecen) }),
+      'Bakiye alınamadı.',
+    )
   }
 }
 

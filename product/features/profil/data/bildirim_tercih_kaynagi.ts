@@ -1,8 +1,8 @@
 import type { AxiosInstance } from 'axios'
-import { type Sonuc, sonucAl } from '#common/core/errors/sonuc.ts'
+import type { Sonuc } from '#common/core/errors/sonuc.ts'
 import type { BildirimTercihKaynagi } from '#common/ekranlar/profil/bildirim_tercihi.ts'
 import { KullaniciBildirimTercihiApi } from '#product/api/api/kullanici_bildirim_tercihi_api.ts'
-import { veri } from '#product/api/veri.ts'
+import { oku } from '#product/api/veri.ts'
 
 /** Whether the user is notified of reminders, as the product server keeps it. */
 export class VyBildirimTercihKaynagi implements BildirimTercihKaynagi {
@@ -13,19 +13,18 @@ export class VyBildirimTercihKaynagi implements BildirimTercihKaynagi {
   }
 
   hatirlaticiOku(): Promise<Sonuc<boolean>> {
-    const yedek = 'Bildirim tercihi alınamadı.'
-    return sonucAl(
-      async () =>
-        veri(await this.#api.apiKullaniciBildirimTercihiGetGet(), yedek).hatirlaticiBildirimi ?? true,
-      yedek,
+    return oku(
+      () => this.#api.apiKullaniciBildirimTercihiGetGet(),
+      ({ hatirlaticiBildirimi }) => hatirlaticiBildirimi ?? true,
+      'Bildirim tercihi alınamadı.',
     )
   }
 
   hatirlaticiYaz(acik: boolean): Promise<Sonuc<boolean>> {
-    const yedek = 'Bildirim tercihi kaydedilemedi.'
-    return sonucAl(async () => {
-      const yanit = await this.#api.apiKullaniciBildirimTercihiKaydetPut({ hatirlaticiBildirimi: acik })
-      return veri(yanit, yedek).hatirlaticiBildirimi ?? acik
-    }, yedek)
+    return oku(
+      () => this.#api.apiKullaniciBildirimTercihiKaydetPut({ hatirlaticiBildirimi: acik }),
+      ({ hatirlaticiBildirimi }) => hatirlaticiBildirimi ?? acik,
+      'Bildirim tercihi kaydedilemedi.',
+    )
   }
 }

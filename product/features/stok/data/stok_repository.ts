@@ -1,11 +1,11 @@
 import type { AxiosInstance } from 'axios'
-import { type Sonuc, sonucAl } from '#common/core/errors/sonuc.ts'
+import type { Sonuc } from '#common/core/errors/sonuc.ts'
 import type { SayfaliListe } from '#common/core/model/sayfali_liste.ts'
 import { Para } from '#common/core/para/para.ts'
 import { StokApi } from '#product/api/api/stok_api.ts'
 import { StokTip } from '#product/api/model/ortak.ts'
 import type { StokListeDTO } from '#product/api/model/stok.ts'
-import { listeSayfasi, veri } from '#product/api/veri.ts'
+import { listeSayfasi, oku } from '#product/api/veri.ts'
 import type { StokFiltresi, StokKarti } from '../model/stok_modelleri.ts'
 import type { StokSinifi } from '../model/stok_sinifi.ts'
 
@@ -32,17 +32,18 @@ export class StokRepository {
   }
 
   liste({ arama, sinif, durum }: StokFiltresi, { sayfa = 1 } = {}): Promise<Sonuc<SayfaliListe<StokKarti>>> {
-    const yedek = 'Stok kartları alınamadı.'
-    return sonucAl(async () => {
-      const yanit = await this.#api.apiStokGetAllPost({
-        pageNumber: sayfa,
-        pageRows: 20,
-        arama: arama.trim() || undefined,
-        aktif: aktiflik[durum],
-        tip: sinif && sinifKodlari[sinif],
-      })
-      return listeSayfasi(veri(yanit, yedek), sayfa, 'id', stokKarti)
-    }, yedek)
+    const istek = {
+      pageNumber: sayfa,
+      pageRows: 20,
+      arama: arama.trim() || undefined,
+      aktif: aktiflik[durum],
+      tip: sinif && sinifKodlari[sinif],
+    }
+    return oku(
+      () => this.#api.apiStokGetAllPost(istek),
+      (liste) => listeSayfasi(liste, sayfa, 'id', stokKarti),
+      'Stok kartları alınamadı.',
+    )
   }
 }
 

@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { Bicim } from '#common/core/l10n/bicim.ts'
 import { useWatch, useWatchIf } from '#common/platform/durum/react.ts'
+import { usePageGuard } from '#common/platform/gezinme/react.ts'
 import { AppIcons } from '#common/widgets/app_icons.ts'
 import { BakiyeEtiketi } from '#common/widgets/bakiye_etiketi.tsx'
 import { NorvaAltSayfa } from '#common/widgets/norva_alt_sayfa.tsx'
@@ -44,6 +45,11 @@ export function OkutMusteriSayfasi({ musteri, onSec }: Ozellikler) {
     izinler.konaklama ? okutAcikKonaklamalarProvider(musteri.id) : undefined,
   )?.current
   const [konaklamaSecilir, setKonaklamaSecilir] = useState(false)
+  // Back leads from the list of stays to the choices, as its own button does.
+  usePageGuard(() => {
+    setKonaklamaSecilir(false)
+    return !konaklamaSecilir
+  })
   const git = (konaklamaId: string) => onSec({ secim: 'acikKonaklamayaGit', konaklamaId })
   const tekrarOkut = { anaEtiket: 'Tekrar okut', anaEylem: () => onSec({ secim: 'tekrarOkut' }) }
 

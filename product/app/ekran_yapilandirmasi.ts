@@ -1,3 +1,4 @@
+import type { AxiosInstance } from 'axios'
 import { oturumAnahtariProvider } from '#common/core/auth/oturum_notifier.ts'
 import {
   type EkranYapilandirmasi,
@@ -27,11 +28,13 @@ export const vyEkranYapilandirmasi: EkranYapilandirmasi = {
   etiketYazicilari: async (ref) => ref.read(await yaziciListesi()).etiket(),
 }
 
-/** The product's HTTP client of the present session, fetched like the sources. */
-async function urunDio(ref: Ref) {
+/** Makes a source with the product's HTTP client of the present session. */
+function kaynakla<T>(ref: Ref, sinif: () => Promise<new (http: AxiosInstance) => T>): () => Promise<T> {
   ref.watch(oturumAnahtariProvider)
-  const { urunDioProvider } = await import('#common/core/http/urun_dio.ts')
-  return ref.read(urunDioProvider)
+  const http = import('#common/core/http/urun_dio.ts').then(({ urunDioProvider }) =>
+    ref.read(urunDioProvider),
+  )
+  return async () => new (await sinif())(await http)
 }
 
 /** What the product gives to the extension points of the shared screens. */
@@ -39,41 +42,36 @@ export function vyEkranOverrides(): Override[] {
   return [
     ekranYapilandirmasiProvider.overrideWithValue(vyEkranYapilandirmasi),
     musteriHatirlaticiKaynagiProvider.overrideWith((ref) => {
-      const http = urunDio(ref)
-      const kaynak = async () => {
-        const { VyMusteriHatirlaticiKaynagi } = await import(
-          '#product/features/musteri/data/musteri_hatirlatici_kaynagi.ts'
-        )
-        return new VyMusteriHatirlaticiKaynagi(await http)
-      }
+      const kaynak = kaynakla(
+        ref,
+        async () =>
+          (await import('#product/features/musteri/data/musteri_hatirlatici_kaynagi.ts'))
+            .VyMusteriHatirlaticiKaynagi,
+      )
       return {
-        liste: async (cariHesapId) => (await kaynak()).liste(cariHesapId),
-        olustur: async (girisi, islemAnahtari) => (await kaynak()).olustur(girisi, islemAnahtari),
-        portalGorunurluk: async (hatirlatici, goster) =>
-          (await kaynak()).portalGorunurluk(hatirlatici, goster),
+        liste: async (...istek) => (await kaynak()).liste(...istek),
+        olustur: async (...istek) => (await kaynak()).olustur(...istek),
+        portalGorunurluk: async (...istek) => (await kaynak()).portalGorunurluk(...istek),
       }
     }),
     bildirimTercihKaynagiProvider.overrideWith((ref) => {
-      const http = urunDio(ref)
-      const kaynak = async () => {
-        const { VyBildirimTercihKaynagi } = await import(
-          '#product/features/profil/data/bildirim_tercih_kaynagi.ts'
-        )
-        return new VyBildirimTercihKaynagi(await http)
-      }
+      const kaynak = kaynakla(
+        ref,
+        async () =>
+          (await import('#product/features/profil/data/bildirim_tercih_kaynagi.ts')).VyBildirimTercihKaynagi,
+      )
       return {
         hatirlaticiOku: async () => (await kaynak()).hatirlaticiOku(),
         hatirlaticiYaz: async (acik) => (await kaynak()).hatirlaticiYaz(acik),
       }
     }),
     fisYazdirmaKaynagiProvider.overrideWith((ref) => {
-      const http = urunDio(ref)
-      const kaynak = async () => {
-        const { FisYazdirmaRepository } = await import(
-          '#product/features/fis_yazdirma/data/fis_yazdirma_repository.ts'
-        )
-        return new FisYazdirmaRepository(await http)
-      }
+      const kaynak = kaynakla(
+        ref,
+        async () =>
+          (await import('#product/features/fis_yazdirma/data/fis_yazdirma_repository.ts'))
+            .FisYazdirmaRepository,
+      )
       return {
         gonder: async (...is) => (await kaynak()).gonder(...is),
         fisYazicilari: async () => (await kaynak()).fisYazicilari(),

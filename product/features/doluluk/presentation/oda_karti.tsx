@@ -38,7 +38,7 @@ export const OdaKarti = memo(
     return (
       <div ref={kutu} className={s.yer} style={satirSayisi}>
         {goruldu && (
-          <NorvaCard onTap={() => router.go(Rotalar.dolulukOda(oda.odaId))}>
+          <NorvaCard onTap={() => void router.push(Rotalar.dolulukOda(oda.odaId))}>
             <span className={s.baslik}>
               <NorvaIcon ikon={VyIkonlari.room} />
               <span className={s.ad}>

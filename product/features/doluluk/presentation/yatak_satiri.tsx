@@ -58,7 +58,7 @@ export function YatakSatiri({ yatak, hal, odaId, son }: Ozellikler) {
       ]}
       onTap={
         musterilerVar && cariHesapId
-          ? () => router.go(Rotalar.dolulukOdaMusteri(odaId, cariHesapId, konaklamaId))
+          ? () => void router.push(Rotalar.dolulukOdaMusteri(odaId, cariHesapId, konaklamaId))
           : undefined
       }
     />

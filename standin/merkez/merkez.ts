@@ -44,7 +44,7 @@ export class Merkez {
     '/api/master/Auth/TenantSecenekleri': (govde, istek) => this.#firmaListesi(this.#yenileme(govde, istek)),
     '/api/master/Auth/TenantDegistir': (govde, istek) => this.#firmaDegistir(govde, istek),
     '/api/master/Auth/Yenile': (govde, istek) => this.#yenile(govde, istek),
-    '/api/master/Auth/Cikis': (govde) => this.#cikis(govde),
+    '/api/master/Auth/Cikis': (govde, istek) => this.#cikis(this.#yenileme(govde, istek)),
   }
 
   #giris({ kullaniciAdi, sifre }: Govde) {
@@ -108,9 +108,8 @@ export class Merkez {
     })
   }
 
-  #cikis(govde: Govde): null {
-    const yuk = this.#jetonlar.oku(String(govde.yenilemeToken), 'yenileme')
-    if (yuk) this.#jetonlar.aileyiKapat(yuk.aile)
+  #cikis({ aile }: JetonYuku): null {
+    this.#jetonlar.aileyiKapat(aile)
     return null
   }
 

@@ -8,7 +8,7 @@ import type { Oturum } from '#common/core/auth/oturum.ts'
 import { oturumProvider } from '#common/core/auth/oturum_notifier.ts'
 import { Basarisiz, type Sonuc } from '#common/core/errors/sonuc.ts'
 import { Notifier } from '#common/platform/durum/notifier.ts'
-import { notifierProvider } from '#common/platform/durum/provider.ts'
+import { notifierProvider, type Ref } from '#common/platform/durum/provider.ts'
 
 export interface GirisDurumu {
   /** A step is running: no input, and further requests are dropped. */
@@ -30,9 +30,9 @@ export class GirisNotifier extends Notifier<GirisDurumu> {
   }
 
   girisYap(kullaniciAdi: string, sifre: string): Promise<void> {
-    return this.#adim({ ...ilk, isleniyor: true }, (surer) =>
+    return this.#adim({ ...ilk, isleniyor: true }, (ref) =>
       this.#servis.girisYap(kullaniciAdi, sifre, () => {
-        if (surer()) this.state = { ...ilk, isleniyor: true, oturumAciliyor: true }
+        if (ref.mounted) this.state = { ...ilk, isleniyor: true, oturumAciliyor: true }
       }),
     )
   }
@@ -54,34 +54,32 @@ export class GirisNotifier extends Notifier<GirisDurumu> {
     return this.ref.read(girisServisiProvider)
   }
 
-  async #adim(
-    surerken: GirisDurumu,
-    islem: (surer: () => boolean) => Promise<Sonuc<GirisAdimi>>,
-  ): Promise<void> {
+  async #adim(surerken: GirisDurumu, islem: (ref: Ref) => Promise<Sonuc<GirisAdimi>>): Promise<void> {
     if (this.state.isleniyor) return
     this.state = surerken
     const { ref } = this
-    let sonraki: GirisDurumu | undefined
+    let sonraki: GirisDurumu
     try {
-      sonraki = await this.#sonrasi(await islem(() => ref.mounted), () => ref.mounted)
+      sonraki = await this.#sonrasi(await islem(ref), ref)
     } catch {
       // Whatever went wrong, the form must be usable again.
       sonraki = { ...ilk, hata: 'Giriş yapılamadı.' }
     }
-    if (sonraki && ref.mounted) this.state = sonraki
+    if (ref.mounted) this.state = sonraki
   }
 
-  async #sonrasi(sonuc: Sonuc<GirisAdimi>, surer: () => boolean): Promise<GirisDurumu | undefined> {
+  async #sonrasi(sonuc: Sonuc<GirisAdimi>, ref: Ref): Promise<GirisDurumu> {
     if (sonuc instanceof Basarisiz) return { ...ilk, hata: sonuc.hata.yedek }
     const adim = sonuc.deger
-    if (adim instanceof OturumAcildi) {
-      if (surer()) return this.#oturumAc(adim.oturum)
-      this.#servis.birak(adim.oturum)
-      return undefined
+    if (ref.mounted) {
+      return adim instanceof OturumAcildi
+        ? this.#oturumAc(adim.oturum)
+        : { ...ilk, secenekler: adim.secenekler }
     }
-    if (surer()) return { ...ilk, secenekler: adim.secenekler }
-    this.#servis.vazgec()
-    return undefined
+    // The screen is gone, and nobody will use what it began.
+    if (adim instanceof OturumAcildi) this.#servis.birak(adim.oturum)
+    else this.#servis.vazgec()
+    return ilk
   }
 
   async #oturumAc(oturum: Oturum): Promise<GirisDurumu> {

@@ -1,6 +1,7 @@
 import type { AxiosAdapter, AxiosInstance } from 'axios'
 import { cihazProvider } from '#common/platform/cihaz/cihaz.ts'
 import { provider } from '#common/platform/durum/provider.ts'
+import { IstekHatasi } from '../http/istek_hatasi.ts'
 import { yapilandirmaProvider } from '../urun/urun_yapilandirmasi.ts'
 import {
   LoginYaniti,
@@ -79,9 +80,9 @@ export const masterDioProvider = provider(async (ref) => {
     const { dioOlustur } = await import('../http/dio_olustur.ts')
     return dioOlustur(masterTabani, adaptor)
   } catch (hata) {
-    // The next attempt to sign in must fetch it again.
+    // The next request must fetch it again.
     ref.invalidateSelf()
-    throw hata
+    throw new IstekHatasi('baglanti', 'The code of the HTTP client did not arrive.', { cause: hata })
   }
 })
 

@@ -255,8 +255,7 @@ export abstract class OturumYasami extends Notifier<OturumDurumu> {
     try {
       return await this.istemci.yenile(yenilemeToken)
     } catch (hata) {
-      const yanitsiz = hata instanceof IstekHatasi && !hata.yanit && hataya(hata, '').statusCode === undefined
-      if (!yanitsiz) throw hata
+      if (!(hata instanceof IstekHatasi) || hata.yanit) throw hata
       const sure = this.ref.read(yenilemeTekrarBeklemesiProvider)
       await new Promise((devam) => setTimeout(devam, sure))
       if (this.acikOturum !== oturum) throw hata

@@ -26,6 +26,9 @@ test('the wheels start at the present time and follow finger, tap and keys', asy
   // Downwards, where the sheet itself would follow the finger.
   await parmakla(ortasi(cark('Saat').element()), { dy: 98, dur: true })
   await expect.element(cark('Saat')).toHaveAttribute('aria-valuenow', '7')
+  // A wheel that still settles would take the tap for a stop.
+  const yedi = cark('Saat').getByText('07').element()
+  await expect.poll(() => ortasi(yedi)[1]).toBeCloseTo(ortasi(cark('Saat').element())[1], 0)
   await cark('Saat').getByText('08').click()
   await expect.element(cark('Saat')).toHaveAttribute('aria-valuenow', '8')
   cark('Dakika').element().focus()

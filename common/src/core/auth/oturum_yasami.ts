@@ -49,8 +49,8 @@ export abstract class OturumYasami extends Notifier<OturumDurumu> {
 
   override build(): OturumDurumu {
     const ilk = new OturumYukleniyor()
-    this.ref.read(urunProvider)
-    queueMicrotask(() => this.#yukle(ilk))
+    const { appId } = this.ref.read(urunProvider)
+    queueMicrotask(() => this.#yukle(ilk, appId))
     return ilk
   }
 
@@ -234,20 +234,20 @@ export abstract class OturumYasami extends Notifier<OturumDurumu> {
     )
   }
 
-  async #yukle(ilk: OturumDurumu): Promise<void> {
+  async #yukle(ilk: OturumDurumu, appId: string): Promise<void> {
     const oturum = await this.depo.oku()
     if (this.state !== ilk) return
-    const { appId } = this.ref.read(urunProvider)
-    const yuk = oturum && JwtYuku.coz(oturum.urunToken)
-    if (yuk?.ayniUrunMu(appId) && (!oturum?.sub || oturum.sub === yuk.sub)) {
-      const gecerli = yuk.urunOturumuMu(appId, this.ref.read(saatProvider)())
-      if (oturum && (gecerli || oturum.yenilemeToken)) {
+    if (oturum) {
+      const yuk = JwtYuku.coz(oturum.urunToken)
+      const tutarli = yuk?.ayniUrunMu(appId) && (oturum.sub === undefined || oturum.sub === yuk.sub)
+      const gecerli = yuk?.urunOturumuMu(appId, this.ref.read(saatProvider)())
+      if (tutarli && (gecerli || oturum.yenilemeToken)) {
         this.state = new OturumAcik(oturum)
         if (!gecerli) await this.yenile()
         return
       }
+      await this.depo.sil()
     }
-    if (oturum) await this.depo.sil()
     if (this.state === ilk) this.state = new OturumYok()
   }
 

@@ -1,14 +1,13 @@
-import { hataya } from '../errors/hataya.ts'
 import { IstekHatasi } from '../http/istek_hatasi.ts'
 import { zarfHataKodu } from '../http/zarf.ts'
 
 export const sozlesmeMesaji = 'Sözleşme onayı gerekiyor. Web panelinden giriş yapıp sözleşmeyi onaylayın.'
 
 /**
- * Whether the central server refused because the contract is not approved yet. Its code is also read from the
- * reply itself: a refusal without an explanation loses it on the way to a `Hata`.
+ * Whether the central server refused because the contract is not approved yet. The reply itself tells: a refusal
+ * without an explanation loses its code on the way to a `Hata`.
  */
 export function sozlesmeOnayiGerekliMi(hata: unknown): boolean {
-  const kod = (hata instanceof IstekHatasi && zarfHataKodu(hata.yanit?.data)) || hataya(hata, '').kod
+  const kod = hata instanceof IstekHatasi ? zarfHataKodu(hata.yanit?.data) : undefined
   return kod === 11001 || kod === 11002
 }

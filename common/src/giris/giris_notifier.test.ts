@@ -1,4 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest'
+import { JwtYuku } from '#common/core/auth/jwt_yuku.ts'
 import { oturumProvider } from '#common/core/auth/oturum_notifier.ts'
 import { denemeOrtami, denemeUrunu, jeton } from '#common/core/test/deneme_ortami.ts'
 import { ret, zarf } from '#common/core/test/deneme_sunucusu.ts'
@@ -65,10 +66,11 @@ test.each<[string, string, (ortam: ReturnType<typeof kur>) => void]>([
   [
     'a mistake of our own',
     'Giriş yapılamadı.',
-    ({ sunucu }) =>
-      sunucu.cevapla(onay, () => {
+    () => {
+      vi.spyOn(JwtYuku, 'coz').mockImplementation(() => {
         throw new TypeError('bozuk')
-      }),
+      })
+    },
   ],
 ])('%s leaves a usable form', async (_, mesaj, boz) => {
   const ortam = kur()

@@ -32,6 +32,13 @@ const govde = (status: number, govde: unknown, tur?: string): Cevap => ({
 test.each<[string, Cevap, Hata]>([
   ['no connection', 'yok', new TeknikHata('API’ye bağlanılamadı.')],
   [
+    'a file that can no longer be read',
+    () => {
+      throw new DOMException('Gone.', 'NotReadableError')
+    },
+    new TeknikHata('Olmadı.'),
+  ],
+  [
     '429 with details',
     ret(429, 7, ['Yavaş.']),
     new TeknikHata('Çok fazla deneme yapıldı. Biraz bekleyip tekrar deneyin.', 429),

@@ -31,7 +31,7 @@ export function dioOlustur(
     if (kanca.yanit) dio.interceptors.response.use((yanit) => kanca.yanit!(yanit))
   }
   dio.interceptors.response.use(undefined, (hata) => {
-    throw isAxiosError(hata) ? istekHatasina(hata) : hata
+    throw hata instanceof IstekHatasi ? hata : istekHatasina(hata)
   })
   for (const kanca of kancalar) {
     if (!kanca.hata) continue
@@ -54,8 +54,9 @@ function govdeyiCoz(govde: unknown, basliklar: AxiosResponseHeaders): unknown {
   }
 }
 
-/** The cause is left behind on purpose: it carries the request with its headers and body. */
-function istekHatasina(hata: AxiosError): IstekHatasi {
+/** An `AxiosError` is left behind on purpose: it carries the request with its headers and body. */
+function istekHatasina(hata: unknown): IstekHatasi {
+  if (!isAxiosError(hata)) return new IstekHatasi('bilinmeyen', 'The request failed.', { cause: hata })
   return new IstekHatasi(hataTuru(hata), hata.message, { yanit: hata.response, istek: hata.config })
 }
 

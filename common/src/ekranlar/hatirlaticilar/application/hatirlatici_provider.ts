@@ -46,8 +46,8 @@ export const notDuzenlemeProvider = family((id: string) =>
 /** Completes a reminder or opens it again; gives the message to show when that failed. */
 export const hatirlaticiTamamlaProvider = provider(
   (ref) =>
-    async ({ id, tamamlandi }: Hatirlatici): Promise<string | undefined> => {
-      const sonuc = await ref.read(hatirlaticiRepositoryProvider).tamamla(id, !tamamlandi)
+    async ({ id, tamamlandi, zaman }: Hatirlatici): Promise<string | undefined> => {
+      const sonuc = await ref.read(hatirlaticiRepositoryProvider).tamamla(id, !tamamlandi, zaman)
       if (sonuc instanceof Basarisiz) return sonuc.hata.yedek
       ref.read(veriSurumuProvider.notifier).artir()
       return undefined

@@ -79,6 +79,17 @@ test('completing takes the stamp of this moment, and sends nothing without one',
   ])
 })
 
+test('a repeating reminder that somebody completed meanwhile does not pass over its next time', async () => {
+  const { sunucu, depo } = ortam()
+  const gorulen = Temporal.PlainDateTime.from('2026-03-02T09:00')
+  sunucu.cevapla('/api/Reminders/Get/h1', zarf({ ...kayitli, recurrenceRule: 'FREQ=DAILY' }))
+  sunucu.cevapla('/api/Reminders/Complete', zarf())
+  expect(await depo.tamamla('h1', true, gorulen.subtract({ days: 1 }))).toBeInstanceOf(Basarili)
+  expect(sunucu.gelenler('/api/Reminders/Complete')).toHaveLength(0)
+  await depo.tamamla('h1', true, gorulen)
+  expect(sunucu.gelenler('/api/Reminders/Complete')).toHaveLength(1)
+})
+
 test('lists leave out rows without an id, and refuse what is no list', async () => {
   const { sunucu, depo } = ortam()
   const satirlar = [

@@ -78,11 +78,15 @@ export class HatirlaticiRepository {
     })
   }
 
-  /** Completes a reminder or opens it again. */
-  tamamla(id: string, tamamlandi: boolean): Promise<Sonuc<void>> {
+  /** Completes a reminder or opens it again. `gorulen` is the time that the user sees it due at. */
+  tamamla(id: string, tamamlandi: boolean, gorulen?: Temporal.PlainDateTime): Promise<Sonuc<void>> {
     return sonucAl(async () => {
       // Lists carry no stamps.
-      const { damga } = await this.#oku(id)
+      const { damga, girdi } = await this.#oku(id)
+      const { tekrar, zaman } = girdi
+      const ilerledi = tekrar.kural && zaman && gorulen && Temporal.PlainDateTime.compare(zaman, gorulen) > 0
+      // Completed already: it stands at its next time now, which nobody has dealt with yet.
+      if (tamamlandi && ilerledi) return
       await this.http.post('/api/Reminders/Complete', { id, isCompleted: tamamlandi, damga })
     }, 'İşlem tamamlanamadı.')
   }

@@ -58,8 +58,11 @@ export class MusteriHatirlaticiIslemleri {
   }
 
   /** Completes the reminder, or opens it again. */
-  async tamamla(cariHesapId: string, { id, tamamlandi }: MusteriHatirlatici): Promise<string | undefined> {
-    return this.#bitir(cariHesapId, await this.#depo.tamamla(id, !tamamlandi))
+  async tamamla(
+    cariHesapId: string,
+    { id, tamamlandi, tarih }: MusteriHatirlatici,
+  ): Promise<string | undefined> {
+    return this.#bitir(cariHesapId, await this.#depo.tamamla(id, !tamamlandi, tarih))
   }
 
   async portalGorunurluk(

@@ -77,7 +77,9 @@ test('signs out only when told to, and leaves the device as it was', async () =>
   await profilAc()
   await dugme('Koyu').click()
   await dugme(/^Hakkında/).click()
-  await u.page.getByRole('alertdialog', { name: 'Veyrano' }).getByText('0.1.0').waitFor()
+  const hakkinda = u.page.getByRole('alertdialog', { name: 'Veyrano' })
+  await hakkinda.getByText('0.1.0').waitFor()
+  await hakkinda.getByText('© Orun').waitFor()
   await dugme('Kapat').click()
 
   await dugme('Çıkış Yap').click()

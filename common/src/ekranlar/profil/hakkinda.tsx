@@ -10,8 +10,11 @@ export function hakkindaAc(overlays: Overlays, uygulamaAdi: string): void {
   void overlays.open<void>((kapat) => (
     <Diyalog baslik={uygulamaAdi} dugmeler={<NorvaButton etiket="Kapat" onPressed={() => kapat()} />}>
       <p>{surum}</p>
-      <p className={s.marka}>
-        <MarkaYazisi />
+      <p className={s.yapimci}>
+        <span className={s.marka}>
+          <MarkaYazisi />
+        </span>
+        © Orun
       </p>
     </Diyalog>
   ))

@@ -3,10 +3,10 @@ import { AppIcons } from './app_icons.ts'
 import s from './mesaj_kutusu.module.css'
 import { NorvaIcon } from './norva_icon.tsx'
 
-/** An advice, a warning or an error next to what it is about. An error is read out at once. */
+/** An advice, a warning or an error next to what it is about. It is read out when it appears, an error at once. */
 export function MesajKutusu({ mesaj, ton }: { mesaj: string; ton: MesajTonu }) {
   return (
-    <div className={s.kutu} style={pillRenkleri(ton)} role={ton === 'hata' ? 'alert' : undefined}>
+    <div className={s.kutu} style={pillRenkleri(ton)} role={ton === 'hata' ? 'alert' : 'status'}>
       <NorvaIcon ikon={ton === 'bilgi' ? AppIcons.info : AppIcons.warning} boyut={20} />
       <span>{mesaj}</span>
     </div>

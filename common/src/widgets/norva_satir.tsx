@@ -28,27 +28,31 @@ interface Ozellikler {
 /** One row of a list; the whole row is one touch area. */
 export function NorvaSatir(o: Ozellikler) {
   const sinif = siniflar(s.satir, o.cizgisiz && s.cizgisiz)
+  const sagVar = Boolean(o.sagMetin || o.sagAltMetin)
   const icerik = (
     <>
       {o.onEk && <span className={s.onEk}>{o.onEk}</span>}
-      <span className={s.orta}>
-        <span className={s.ustSatir}>
-          <span className={siniflar(s.baslik, o.ikiSatir && s.ikiSatir)}>{o.baslik}</span>
-          {o.yanEk}
+      <span className={s.govde}>
+        <span className={s.orta}>
+          <span className={s.ustSatir}>
+            <span className={siniflar(s.baslik, o.ikiSatir && s.ikiSatir)}>{o.baslik}</span>
+            {o.yanEk}
+          </span>
+          {o.altBaslik && <span className={s.altBaslik}>{o.altBaslik}</span>}
         </span>
-        {o.altBaslik && <span className={s.altBaslik}>{o.altBaslik}</span>}
+        {sagVar && (
+          <span className={s.sag}>
+            {o.sagMetin && (
+              <span className={s.sagMetin} style={{ color: o.sagRenk }}>
+                {o.sagMetin}
+              </span>
+            )}
+            {o.sagAltMetin && <span className={s.sagAltMetin}>{o.sagAltMetin}</span>}
+          </span>
+        )}
       </span>
-      {o.sagMetin || o.sagAltMetin ? (
-        <span className={s.sag}>
-          {o.sagMetin && (
-            <span className={s.sagMetin} style={{ color: o.sagRenk }}>
-              {o.sagMetin}
-            </span>
-          )}
-          {o.sagAltMetin && <span className={s.sagAltMetin}>{o.sagAltMetin}</span>}
-        </span>
-      ) : (
-        o.chevron && <NorvaIcon ikon={AppIcons.chevronRight} boyut={18} renk="var(--soluk-metin)" />
+      {o.chevron && !sagVar && (
+        <NorvaIcon ikon={AppIcons.chevronRight} boyut={18} renk="var(--soluk-metin)" />
       )}
     </>
   )

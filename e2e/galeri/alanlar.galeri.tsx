@@ -76,7 +76,7 @@ export default function Alanlar() {
           etiket="İptal Nedeni"
           deger={'Müşteri yanlış tarihe\nkaydedildi.'}
           onDegisti={is}
-          satir={3}
+          satirlar={[3, 3]}
           aciklama="Girilen tutar belgelere sırayla paylaştırılır."
         />
         <MetinAlani etiket="Kapalı alan" deger="Değişmez" onDegisti={is} kapali />

@@ -86,7 +86,7 @@ function OrnekSayfa() {
       anaEylem={() => {}}
       hata="Sayfayı yenileyip tekrar deneyin."
     >
-      <MetinAlani etiket="Açıklama" deger={metin} onDegisti={setMetin} satir={3} />
+      <MetinAlani etiket="Açıklama" deger={metin} onDegisti={setMetin} satirlar={[3, 3]} />
       {Array.from({ length: 30 }, (_, i) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: a fixed list
         <p key={i} style={{ paddingBlock: 12 }}>

@@ -63,7 +63,7 @@ function IptalAltSayfasi({ kapat, ...o }: Iptal & { kapat: () => void }) {
           <MetinAlani
             etiket="İptal Nedeni"
             zorunlu
-            satir={1}
+            satirlar={[1, 3]}
             enFazla={500}
             deger={neden}
             onDegisti={setNeden}

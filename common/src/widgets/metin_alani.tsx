@@ -23,8 +23,8 @@ interface Ozellikler extends AlanOzellikleri {
   /** A button at the end of the field. */
   sonEk?: ReactNode
   klavye?: Klavye
-  /** Several lines: how many are there from the start. */
-  satir?: number
+  /** Several lines: how many are there from the start, and how many at most before they scroll. */
+  satirlar?: readonly [enAz: number, enCok: number]
   enFazla?: number
   /** The characters that may be typed, such as `/[0-9.,]/`; others are dropped. */
   kabul?: RegExp
@@ -75,8 +75,12 @@ export function MetinAlani(o: Ozellikler) {
         </>
       }
     >
-      {o.satir ? (
-        <textarea {...ortak} rows={o.satir} style={{ minHeight: `calc(${o.satir}lh + 20px)` }} />
+      {o.satirlar ? (
+        <textarea
+          {...ortak}
+          rows={o.satirlar[0]}
+          style={{ minHeight: yukseklik(o.satirlar[0]), maxHeight: yukseklik(o.satirlar[1]) }}
+        />
       ) : (
         <input
           {...ortak}
@@ -92,6 +96,8 @@ export function MetinAlani(o: Ozellikler) {
     </AlanCercevesi>
   )
 }
+
+const yukseklik = (satir: number) => `calc(${satir}lh + 2 * var(--bosluk))`
 
 /** Drops what may not be typed and leaves the cursor where it was. */
 function suz(alan: HTMLInputElement | HTMLTextAreaElement, kabul: RegExp): void {

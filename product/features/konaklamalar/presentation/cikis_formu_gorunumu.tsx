@@ -79,7 +79,7 @@ export function CikisFormuGorunumu({ konaklamaId, form, cikis, onGonderiliyor }:
         </Durumlu>
         <MetinAlani
           etiket="Notlar"
-          satir={1}
+          satirlar={[1, 2]}
           enFazla={2000}
           deger={girdi.notlar}
           onDegisti={(notlar) => islemler.notlarYaz(notlar)}

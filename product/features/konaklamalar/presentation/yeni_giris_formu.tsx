@@ -121,7 +121,7 @@ export function YeniGirisFormu({ secenekler, form: formProvider, cikis }: Ozelli
           <Fiyatlar fiyat={yataklar && fiyatSatiri(yataklar, form.gecerliYatak(yataklar), form.tumOda)} />
           <MetinAlani
             etiket="Notlar"
-            satir={1}
+            satirlar={[1, 2]}
             enFazla={2000}
             deger={form.notlar}
             onDegisti={(notlar) => islemler.notlarYaz(notlar)}

@@ -195,7 +195,7 @@ export function HatirlaticiFormu({ tur: ilkTur, kayit, musteriyeGorunur = false,
             )}
             <MetinAlani
               etiket="Açıklama"
-              satir={3}
+              satirlar={[3, 6]}
               enFazla={musteriyeGorunur ? 4000 : undefined}
               deger={girdi.aciklama}
               onDegisti={(aciklama) => degistir({ aciklama })}

@@ -131,7 +131,7 @@ function MusteriBildirimFormu({ ad, cariHesapId, kaydedildi }: Ozellikler & { ka
           />
           <MetinAlani
             etiket="Not"
-            satir={1}
+            satirlar={[1, 3]}
             deger={not}
             onDegisti={setNot}
             enFazla={enUzunNot}

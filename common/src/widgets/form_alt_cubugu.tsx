@@ -1,4 +1,5 @@
 import { useWatch } from '#common/platform/durum/react.ts'
+import { siniflar } from '#common/theme/siniflar.ts'
 import { AppIcons } from './app_icons.ts'
 import s from './form_alt_cubugu.module.css'
 import { KayitEylemleri } from './kayit_eylemleri.tsx'
@@ -32,7 +33,7 @@ export function FormAltCubugu({
   const { asama, hata, cakisma } = useWatch(kayit)
   if (asama === 'belirsiz') {
     return (
-      <div className={cubuk.cubuk}>
+      <div className={siniflar(cubuk.cubuk, cubuk.ferah)}>
         <KayitEylemleri
           kayit={kayit}
           onKaydet={onKaydet}

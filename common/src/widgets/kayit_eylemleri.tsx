@@ -32,7 +32,11 @@ export function KayitEylemleri({ onKaydet, etiket, rol, ikon, mesaj, ...cikis }:
   }, [gosterilen])
   return (
     <div ref={alan} className={s.eylemler}>
-      {gosterilen && <MesajKutusu mesaj={gosterilen} ton={belirsiz ? 'uyari' : 'hata'} />}
+      {gosterilen && (
+        <div className={s.mesaj}>
+          <MesajKutusu mesaj={gosterilen} ton={belirsiz ? 'uyari' : 'hata'} />
+        </div>
+      )}
       {belirsiz && tekrarVar && (
         <NorvaButton
           etiket="Tekrar Dene"

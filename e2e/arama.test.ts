@@ -53,3 +53,12 @@ test('a source that fails keeps the others, and nothing found is only said when 
   await dugme('Vazgeç').click()
   await expect.poll(yol).toBe('/konaklamalar')
 })
+
+test('when no source answers, none of them counts 0', async () => {
+  await ara('')
+  u.sunucu.denetim.ariza({ tur: 'kopuk' })
+  await alan().fill('su')
+  await expect.poll(() => dugme('Tekrar Dene').count()).toBe(3)
+  const suzgecler = u.page.locator('[aria-pressed]').locator('visible=true')
+  expect(await suzgecler.allTextContents()).toEqual(['Tümü', 'Konaklama', 'Müşteri', 'Stok'])
+})

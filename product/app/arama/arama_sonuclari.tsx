@@ -22,7 +22,9 @@ export function AramaSonuclari({ aranan, secili, onSecildi }: Ozellikler) {
   const gruplar = useWatch(aramaProvider(aranan))
   const gosterilen = gruplar.filter(({ kaynak }) => secili === undefined || kaynak.etiket === secili)
   const bekleyen = gruplar.some(({ bulunan }) => !bulunan.hasValue && !bulunan.hasError)
-  const hepsi = gruplar.reduce((adet, grup) => adet + (toplam(grup) ?? 0), 0)
+  const toplamlar = gruplar.map(toplam).filter((adet) => adet !== undefined)
+  // Where every source failed, nothing is known: not even that there is none.
+  const hepsi = toplamlar.length > 0 ? toplamlar.reduce((a, b) => a + b) : undefined
   return (
     <Kaydirici>
       <HizliSuzgecSatiri<string | undefined>

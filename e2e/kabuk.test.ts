@@ -138,6 +138,16 @@ test.each([
   await sekmeler().waitFor()
 })
 
+test('back from a page that was opened by itself leads to the home page, not out of the app', async () => {
+  await gir()
+  await dugme('Profil').click()
+  await baslik('Profil ve Ayarlar').waitFor()
+  await u.page.reload()
+  await baslik('Profil ve Ayarlar').waitFor()
+  await geri()
+  await baslik(/^Merhaba/).waitFor()
+})
+
 test('a user with few rights sees only their tabs', async () => {
   await gir('kisitli')
   expect(await sekmeler().getByRole('button').allInnerTexts()).toEqual(['Ana', 'Konaklama', 'Okut', 'Kart'])

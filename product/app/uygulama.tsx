@@ -3,6 +3,7 @@ import { temaSecenegiProvider } from '#common/ekranlar/profil/tema_secenegi.ts'
 import { cihazProvider } from '#common/platform/cihaz/cihaz.ts'
 import { useWatch } from '#common/platform/durum/react.ts'
 import { bindHistory } from '#common/platform/gezinme/browser_history.ts'
+import type { Router } from '#common/platform/gezinme/router.ts'
 import { RouterView } from '#common/platform/gezinme/router_view.tsx'
 import { temaUygula } from '#common/theme/tema.ts'
 import { NorvaBekliyor } from '#common/widgets/norva_bekliyor.tsx'
@@ -15,13 +16,24 @@ const states = { busy: <NorvaBekliyor />, failed: sayfaHatasi }
 export function Uygulama() {
   const router = useWatch(routerProvider)
   const { geriTusu } = useWatch(cihazProvider)
-  useEffect(() => (geriTusu ? geriTusu.dinle(() => router.back()) : bindHistory(router)), [geriTusu, router])
+  useEffect(() => {
+    const geri = () => geriGit(router)
+    return geriTusu ? geriTusu.dinle(geri) : bindHistory(router, geri)
+  }, [geriTusu, router])
   useTema()
   return (
     <OturumSuresiCercevesi>
       <RouterView router={router} states={states} />
     </OturumSuresiCercevesi>
   )
+}
+
+/** What the back key does. A page that was opened by itself gives way to the first one, where the key leaves the app. */
+async function geriGit(router: Router): Promise<boolean> {
+  if (await router.back()) return true
+  const { location } = router
+  router.go('/')
+  return router.location !== location
 }
 
 /** Shows the chosen theme, and keeps the system's own bars readable on it. */

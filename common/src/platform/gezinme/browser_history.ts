@@ -4,13 +4,14 @@ const below = 'below'
 const top = 'top'
 
 /**
- * Makes the browser's back button mean the back key, and shows the location in the address bar.
+ * Makes the browser's back button mean the back key, and shows the location in the address bar. `back` is what
+ * the key does; it says false when the app is to be left.
  *
  * A step back in the history cannot be refused. So the app stands on the upper of two entries; a step back
  * lands on the lower one and is undone at once. The upper entry is made on the first touch or key: browsers
  * skip entries that a page made without the user.
  */
-export function bindHistory(router: Router): () => void {
+export function bindHistory(router: Router, back = () => router.back()): () => void {
   const ending = new AbortController()
   const { signal } = ending
   let leaving = false
@@ -41,7 +42,7 @@ export function bindHistory(router: Router): () => void {
         return
       }
       history.forward()
-      if (!(await router.back())) leave()
+      if (!(await back())) leave()
     },
     { signal },
   )

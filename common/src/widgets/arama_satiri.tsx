@@ -46,7 +46,6 @@ export function AramaSatiri({ onDegisti, ipucu, baslangic = '', gecikme = 400, o
         type="text"
         inputMode="search"
         enterKeyHint="search"
-        autoComplete="off"
         className={alan.giris}
         placeholder={ipucu}
         aria-label={ipucu}

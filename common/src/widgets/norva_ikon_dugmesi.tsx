@@ -34,12 +34,14 @@ interface DuzOzellikler {
   etiket: string
   onPressed?: (() => void) | undefined
   boyut?: number
+  /** Colour of the icon; that of the text around it without one. */
+  renk?: string
   /** The button opens a menu: whether it is open. */
   menuAcik?: boolean
 }
 
 /** A bare icon in a round touch area, for bars and fields. */
-export function DuzIkonDugmesi({ ikon, etiket, onPressed, boyut = 20, menuAcik }: DuzOzellikler) {
+export function DuzIkonDugmesi({ ikon, etiket, onPressed, boyut = 20, renk, menuAcik }: DuzOzellikler) {
   return (
     <button
       type="button"
@@ -51,7 +53,7 @@ export function DuzIkonDugmesi({ ikon, etiket, onPressed, boyut = 20, menuAcik }
       aria-haspopup={menuAcik === undefined ? undefined : 'menu'}
       aria-expanded={menuAcik}
     >
-      <NorvaIcon ikon={ikon} boyut={boyut} />
+      <NorvaIcon ikon={ikon} boyut={boyut} renk={renk} />
     </button>
   )
 }

@@ -76,6 +76,7 @@ export function KartSekmesi({ segment, konum, tur, suzgec, istek }: Ozellikler) 
           <DuzIkonDugmesi
             ikon={AppIcons.alacaklar}
             etiket="Alacaklar"
+            renk="var(--soluk-metin)"
             onPressed={() => router.go('/alacaklar')}
           />
         )

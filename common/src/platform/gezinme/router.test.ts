@@ -128,6 +128,17 @@ test('every tab keeps its stack until it is asked for from its first location', 
   expect(stack(router)).toEqual(['/kart', '/kart/stok/9'])
 })
 
+test('asked for from its first location, a tab keeps a first page that is there already', () => {
+  const router = new Router({ routes, initial: '/kart' })
+  const kart = shown(router)
+  router.go('/kart/stok/9')
+  router.switchTo(1, { initial: true })
+  expect(shown(router)).toBe(kart)
+  router.go('/kart/stok')
+  router.switchTo(1, { initial: true })
+  expect(router.location).toBe('/kart')
+})
+
 test('the redirect sees every location first, and again when asked to', () => {
   let acik = false
   const router = new Router({

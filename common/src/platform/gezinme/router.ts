@@ -42,10 +42,7 @@ export class Router {
 
   /** The location of the page on top. */
   get location(): string {
-    const page = this.#pages().at(-1)
-    if (!page?.is('page')) return '/'
-    const { path, query } = page.content.match
-    return query.size > 0 ? `${path}?${query}` : path
+    return locationOf(this.#pages().at(-1)) ?? '/'
   }
 
   readonly subscribe = (changed: () => void): (() => void) => {
@@ -142,8 +139,14 @@ export class Router {
     const shell = this.#state.layers.find((layer) => layer.is('shell'))
     if (!shell) return
     const { route, stacks } = shell.content
-    if (initial || !stacks[branch]?.length) this.go(route.branches[branch]?.initial ?? '/')
-    else this.#show(this.#state.layers, { shell, branch, stacks })
+    const start = route.branches[branch]?.initial ?? '/'
+    const first = stacks[branch]?.[0]
+    if (!first || (initial && locationOf(first) !== start)) {
+      this.go(start)
+      return
+    }
+    const kept = initial ? stacks.with(branch, [first]) : stacks
+    this.#show(this.#state.layers, { shell, branch, stacks: kept })
   }
 
   /** Asks the redirect again, for what it depends on has changed. */
@@ -223,6 +226,12 @@ export class Router {
     this.#state = state
     for (const changed of [...this.#watchers]) changed()
   }
+}
+
+function locationOf(page: Layer | undefined): string | undefined {
+  if (!page?.is('page')) return undefined
+  const { path, query } = page.content.match
+  return query.size > 0 ? `${path}?${query}` : path
 }
 
 function all(layers: readonly Layer[]): Layer[] {

@@ -1,5 +1,6 @@
 import { urunDioProvider } from '#common/core/http/urun_dio.ts'
 import { sayfaliProvider } from '#common/core/veri/sayfali_notifier.ts'
+import { sunucuVerisi } from '#common/core/veri/sunucu_verisi.ts'
 import { family, provider } from '#common/platform/durum/provider.ts'
 import { MusteriRepository } from '../data/musteri_repository.ts'
 import type { MusteriFiltresi } from '../model/musteri_modelleri.ts'
@@ -12,4 +13,8 @@ export const musterilerProvider = family((filtre: MusteriFiltresi) =>
     const depo = ref.watch(musteriRepositoryProvider)
     return (sayfa) => depo.liste(filtre, { sayfa })
   }),
+)
+
+export const musteriKartiProvider = family((id: string) =>
+  sunucuVerisi((ref) => ref.watch(musteriRepositoryProvider).kart(id)),
 )

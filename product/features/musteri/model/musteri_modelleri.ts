@@ -14,6 +14,14 @@ export interface MusteriSatiri {
   readonly kalanBorc: Para
 }
 
+/** A customer as their own card shows them. */
+export interface MusteriKarti {
+  readonly id: string
+  /** May be empty. */
+  readonly adSoyad: string
+  readonly hesapKodu?: string
+}
+
 /** Which customers to list. Equal filters share one list. */
 export interface MusteriFiltresi {
   /** As typed. */

@@ -32,6 +32,8 @@ export function MusteriHatirlaticilari({ cariHesapId }: { cariHesapId: string })
         tekrar={provider}
         bosMesaj="Hatırlatıcı yok."
         bosIkon={OrtakIkon.bildirim}
+        eskisiKalsin
+        kompakt
       >
         {(hatirlaticilar) => (
           <NorvaSatirGrubu>

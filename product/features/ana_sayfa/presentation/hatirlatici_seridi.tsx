@@ -27,12 +27,12 @@ export function HatirlaticiSeridi() {
             {/* An overdue one names its day: its hour alone would seem to be still ahead. */}
             {ilk.zaman && <b>{zamanEtiketi(ilk.zaman, simdi())} </b>}
             {ilk.baslik}
+            {digerleri.length > 0 && ` · +${digerleri.length} hatırlatıcı`}
           </>
         ) : (
           'Hatırlatıcılar'
         )}
       </span>
-      {digerleri.length > 0 && <span className={s.digerleri}> · +{digerleri.length} hatırlatıcı</span>}
       <NorvaIcon ikon={AppIcons.chevronRight} boyut={18} />
     </button>
   )

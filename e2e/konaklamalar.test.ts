@@ -35,10 +35,7 @@ test('a floor asks for the beds of those rooms only that come near the screen', 
   for (const oda of digerleri.flatMap((kat) => kat.odalar)) ilk!.odalar.push(oda)
   await ac('/doluluk')
   await u.page.getByRole('button', { name: /^1\. Kat/ }).click()
-  await u.page
-    .getByText(/Yatak 1 · /)
-    .first()
-    .waitFor()
+  await u.page.getByText(/^1 · /).first().waitFor()
   await u.page.waitForLoadState('networkidle')
   const istenen = () => u.sunucu.denetim.istekler('/Doluluk/GetOdaPano').length
   expect(istenen()).toBeLessThan(15)

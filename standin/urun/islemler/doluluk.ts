@@ -119,7 +119,7 @@ export const doluluk: Sunan<DolulukApi> = {
         const durum = konaklama && dunya.defter.hesap(konaklama.hesap)
         return {
           yatakId: yatak.id,
-          yatakNo: `Yatak ${yatak.no}`,
+          yatakNo: yatak.no,
           aktif: yatak.aktif && oda.aktif,
           dolu: konaklama !== undefined,
           cariHesapId: konaklama?.hesap.id,

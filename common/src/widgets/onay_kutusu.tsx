@@ -1,4 +1,4 @@
-import type { ChangeEvent } from 'react'
+import type { ChangeEvent, ReactNode } from 'react'
 import { siniflar } from '#common/theme/siniflar.ts'
 import { AppIcons } from './app_icons.ts'
 import { NorvaIcon } from './norva_icon.tsx'
@@ -6,7 +6,7 @@ import s from './onay_kutusu.module.css'
 
 interface Ozellikler {
   etiket: string
-  aciklama?: string
+  aciklama?: ReactNode
   secili: boolean
   onDegisti: (secili: boolean) => void
   kapali?: boolean

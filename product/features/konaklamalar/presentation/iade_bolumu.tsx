@@ -57,7 +57,12 @@ export function IadeBolumu({ onizleme, secenekler, girdi, islemler }: Ozellikler
       </Durumlu>
       <OnayKutusu
         etiket="İadeyi onaylıyorum"
-        aciklama={`İade Tutarı ${Bicim.para(onizleme.iadeTutari)} · Ödeme İadesi ${Bicim.para(onizleme.odemeIadesi)}`}
+        aciklama={
+          <span className={s.tutarlar}>
+            <span>İade Tutarı {Bicim.para(onizleme.iadeTutari)}</span> ·{' '}
+            <span>Ödeme İadesi {Bicim.para(onizleme.odemeIadesi)}</span>
+          </span>
+        }
         secili={girdi.onayliMi(onizleme)}
         onDegisti={(onayli) => islemler.onayla(onayli, onizleme)}
       />

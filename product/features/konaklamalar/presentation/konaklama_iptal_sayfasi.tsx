@@ -65,8 +65,9 @@ function IptalOzeti({ onizleme, onTahsilatlariyla }: OzetOzellikleri) {
         ton="uyari"
         mesaj="Bu işlem geri alınamaz. Konaklama silinmez, iptal edilir: kira borçları iptal olur ve müşterinin borcundan, gecikmiş tutarından çıkar."
       />
-      <p className={s.soluk}>
-        {kiraBelgeSayisi} kira dönemi · toplam {Bicim.para(kiraToplam)} · ödenen {Bicim.para(odenenToplam)}
+      <p className={s.tutarlar}>
+        {kiraBelgeSayisi} kira dönemi · <span>toplam {Bicim.para(kiraToplam)}</span> ·{' '}
+        <span>ödenen {Bicim.para(odenenToplam)}</span>
       </p>
       {tahsilatlar.length > 0 && (
         <div>

@@ -64,20 +64,22 @@ export function AktifKonaklamaKarti({ konaklama }: { konaklama: AktifKonaklama }
           />
         </span>
       </div>
-      <BilgiSatiri ikon={VyIkonlari.roomLocation} etiket="Yer" deger={yerEtiketi(konaklama) || '—'} />
-      <BilgiSatiri ikon={AppIcons.tarih} etiket="Giriş Tarihi" deger={Bicim.tarih(girisTarihi)} />
-      <BilgiSatiri
-        ikon={AppIcons.periyot}
-        etiket="Ödeme Periyodu"
-        deger={periyot ? odemePeriyotEtiketleri[periyot] : '—'}
-      />
-      <BilgiSatiri ikon={AppIcons.tarih} etiket="Sonraki Ödeme" deger={Bicim.tarih(sonrakiOdemeTarihi)} />
-      <BilgiSatiri
-        ikon={AppIcons.kasa}
-        etiket="Kalan Borç"
-        deger={Bicim.para(kalanBorc)}
-        renk={kalanBorc.kurus > 0 ? 'var(--hata-pill-yazi)' : undefined}
-      />
+      <div className={s.bilgiler}>
+        <BilgiSatiri ikon={VyIkonlari.roomLocation} etiket="Yer" deger={yerEtiketi(konaklama) || '—'} />
+        <BilgiSatiri ikon={AppIcons.tarih} etiket="Giriş Tarihi" deger={Bicim.tarih(girisTarihi)} />
+        <BilgiSatiri
+          ikon={AppIcons.periyot}
+          etiket="Ödeme Periyodu"
+          deger={periyot ? odemePeriyotEtiketleri[periyot] : '—'}
+        />
+        <BilgiSatiri ikon={AppIcons.tarih} etiket="Sonraki Ödeme" deger={Bicim.tarih(sonrakiOdemeTarihi)} />
+        <BilgiSatiri
+          ikon={AppIcons.kasa}
+          etiket="Kalan Borç"
+          deger={Bicim.para(kalanBorc)}
+          renk={kalanBorc.kurus > 0 ? 'var(--hata-pill-yazi)' : undefined}
+        />
+      </div>
       {konaklama.gecikmeVar && (
         <div className={s.gecikme}>
           <NorvaPill etiket="Gecikmiş" ton="uyari" />

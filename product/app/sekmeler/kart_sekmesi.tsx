@@ -43,6 +43,8 @@ export function KartSekmesi({ segment, konum, tur, suzgec, istek }: Ozellikler) 
   const gecerliTur =
     turler.find((gorunen) => gorunen === secilen) ?? (turler.length === 1 ? turler[0] : undefined)
   const stokSinifi = useRef<StokSinifi>(undefined)
+  // A search text is meant for the list that was asked for, not for the other one.
+  const istegi = (liste: KartSegmenti) => (liste === segment ? istek : undefined)
   const yeniHesap = useYeniHesap()
 
   const yazilirlar = (gecerliTur ? [gecerliTur] : turler).filter((aday) =>
@@ -60,10 +62,16 @@ export function KartSekmesi({ segment, konum, tur, suzgec, istek }: Ozellikler) 
       konum={konum}
       sayfa={(gosterilen) =>
         gosterilen === 'hesap' ? (
-          <HesapSegmenti turler={turler} tur={gecerliTur} onTur={setSecilen} suzgec={suzgec} istek={istek} />
+          <HesapSegmenti
+            turler={turler}
+            tur={gecerliTur}
+            onTur={setSecilen}
+            suzgec={suzgec}
+            istek={istegi('hesap')}
+          />
         ) : (
           <StoklarEkrani
-            istek={istek}
+            istek={istegi('stok')}
             onSinif={(sinif) => {
               stokSinifi.current = sinif
             }}

@@ -9,7 +9,7 @@ import { duzenlemeKaydiProvider } from './hatirlatici_kaydi.ts'
 import { bugunHatirlaticilariProvider, hatirlaticilarProvider } from './hatirlatici_provider.ts'
 
 beforeEach(() => {
-  vi.useFakeTimers({ now: new Date(2026, 2, 18, 12), toFake: ['Date'] })
+  vi.useFakeTimers({ now: new Date(2026, 2, 18, 12), toFake: ['Date', 'setInterval', 'clearInterval'] })
 })
 
 afterEach(() => {
@@ -29,7 +29,16 @@ test("today's reminders are those left undone until tonight, the oldest first", 
   container.subscribe(bugunHatirlaticilariProvider, () => {})
   expect(container.read(bugunHatirlaticilariProvider)).toMatchObject({ loading: true, hasValue: false })
   await container.read(hatirlaticilarProvider.future)
-  expect(container.read(bugunHatirlaticilariProvider).value?.map(({ id }) => id)).toEqual(['dün', 'gece'])
+  const idler = () => container.read(bugunHatirlaticilariProvider).value?.map(({ id }) => id)
+  expect(idler()).toEqual(['dün', 'gece'])
+
+  vi.setSystemTime(new Date(2026, 2, 18, 23, 58))
+  await vi.advanceTimersByTimeAsync(60_000)
+  expect(sunucu.gelenler('/api/Reminders/List')).toHaveLength(1)
+  await vi.advanceTimersByTimeAsync(60_000)
+  expect(idler()).toEqual(['dün', 'gece', 'yarın'])
+  expect(sunucu.gelenler('/api/Reminders/List')).toHaveLength(2)
+  container.dispose()
 })
 
 const girdi = { baslik: 'Sipariş', aciklama: '', tekrar: tekrarsiz, gorunurluk: 'yalnizBen' } as const

@@ -23,7 +23,14 @@ export const hatirlaticiSayilariProvider = sunucuVerisi((ref) =>
 /** What is to be done today or was to be done before, the oldest first. */
 export const bugunHatirlaticilariProvider = provider(
   (ref) => {
-    const yarin = simdi().toPlainDate().add({ days: 1 }).toPlainDateTime()
+    const bugun = simdi().toPlainDate()
+    const yarin = bugun.add({ days: 1 }).toPlainDateTime()
+    // The home page of a tablet at the desk stays open overnight.
+    const sayac = setInterval(() => {
+      if (!simdi().toPlainDate().equals(bugun)) ref.invalidate(hatirlaticilarProvider)
+    }, 60_000)
+    ref.onDispose(() => clearInterval(sayac))
+
     const bugunluk = (hatirlatici: Hatirlatici): hatirlatici is Hatirlatici & { zaman: typeof yarin } =>
       !hatirlatici.tamamlandi &&
       hatirlatici.zaman !== undefined &&

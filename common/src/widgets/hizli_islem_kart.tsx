@@ -1,8 +1,8 @@
 import { aileRenkleri, type HizliIslemAilesi } from '#common/theme/renk_rolleri.ts'
 import { siniflar } from '#common/theme/siniflar.ts'
 import s from './karo.module.css'
-import { KaroYazisi } from './karo.tsx'
 import { NorvaIcon, type NorvaIkonu } from './norva_icon.tsx'
+import { SiganYazi } from './sigan_yazi.tsx'
 
 interface Ozellikler {
   etiket: string
@@ -16,7 +16,7 @@ export function HizliIslemKart({ etiket, ikon, aile, onTap }: Ozellikler) {
   return (
     <button type="button" className={siniflar(s.karo, s.islem)} style={aileRenkleri(aile)} onClick={onTap}>
       <NorvaIcon ikon={ikon} />
-      <KaroYazisi tur="eylem" metin={etiket} />
+      <SiganYazi metin={etiket} sinif={s.eylem} />
     </button>
   )
 }

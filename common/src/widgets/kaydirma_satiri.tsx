@@ -4,6 +4,7 @@ import { siniflar } from '#common/theme/siniflar.ts'
 import { useKaydirmaIpucu } from './kaydirma_ipucu.ts'
 import s from './kaydirma_satiri.module.css'
 import { NorvaIcon, type NorvaIkonu } from './norva_icon.tsx'
+import { SiganYazi } from './sigan_yazi.tsx'
 import { surukle } from './surukleme.ts'
 
 export interface KaydirmaEylemi {
@@ -100,7 +101,7 @@ export function KaydirmaSatiri({ satir, solEylem, sagEylemler = [], ipucu = fals
             onBlur={disari}
           >
             {acildi && <NorvaIcon ikon={eylem.ikon} boyut={20} />}
-            <span>{eylem.etiket}</span>
+            <SiganYazi metin={eylem.etiket} sinif={s.etiket} />
           </button>
         ))}
       </div>

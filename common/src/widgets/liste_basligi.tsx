@@ -3,6 +3,7 @@ import { AppIcons } from './app_icons.ts'
 import s from './liste_parcalari.module.css'
 import { NorvaButton } from './norva_button.tsx'
 import { DuzIkonDugmesi } from './norva_ikon_dugmesi.tsx'
+import { SiganYazi } from './sigan_yazi.tsx'
 
 interface Ozellikler {
   baslik: string
@@ -17,7 +18,9 @@ interface Ozellikler {
 export function ListeBasligi({ baslik, onYeni, yeniEtiketi = 'Yeni Ekle', onAra, ekDugme }: Ozellikler) {
   return (
     <header className={s.baslik}>
-      <h1>{baslik}</h1>
+      <h1>
+        <SiganYazi metin={baslik} sinif={s.ad} />
+      </h1>
       {onAra && <DuzIkonDugmesi ikon={AppIcons.search} etiket="Ara" onPressed={onAra} />}
       {ekDugme}
       {onYeni && <YeniEkleDugmesi onYeni={onYeni} etiket={yeniEtiketi} />}

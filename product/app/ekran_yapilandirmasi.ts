@@ -9,7 +9,7 @@ import { bildirimTercihKaynagiProvider } from '#common/ekranlar/profil/bildirim_
 import type { Override, Ref } from '#common/platform/durum/provider.ts'
 import { rolEtiket } from '#product/core/vy_rolleri.ts'
 import { fisYazdirmaKaynagiProvider } from '#product/features/fis_yazdirma/data/fis_yazdirma_kaynagi.ts'
-import { Rotalar } from './rotalar.ts'
+import { Rotalar } from '#product/shared/rotalar.ts'
 
 // The sources are fetched when they are first asked: start-up has no use for the server's records.
 const yaziciListesi = async () =>

@@ -41,7 +41,7 @@ export const TahsilatEkrani = gelecek<{
   tur: MakbuzTuru
   /** The purchase that a payment is for. */
   alis?: string | undefined
-}>('Makbuz')
+}>('Tahsilat')
 export const TediyeEkrani = gelecek<{ cari: string | undefined }>('Tediye')
 export const AlacaklarEkrani = gelecek()
 

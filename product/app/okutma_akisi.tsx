@@ -10,7 +10,7 @@ import {
 } from '#product/features/okutma/model/okutma_modelleri.ts'
 import type { OkutMusteriSonucu } from '#product/features/okutma/presentation/okut_musteri_sayfasi.tsx'
 import type { OkutStokSecimi } from '#product/features/okutma/presentation/okut_stok_sayfasi.tsx'
-import { Rotalar } from './rotalar.ts'
+import { Rotalar } from '#product/shared/rotalar.ts'
 
 const OkutMusteriSayfasi = lazyScreen(
   async () =>

@@ -11,7 +11,7 @@ import { musterilerGorunurProvider } from '#product/core/menu_yetkileri.ts'
 import { type AktifKonaklama, yerEtiketi } from '#product/features/konaklamalar/model/konaklama_modelleri.ts'
 import type { MusteriSatiri } from '#product/features/musteri/model/musteri_modelleri.ts'
 import { type StokKarti, stokAltMetni, stokEtiketi } from '#product/features/stok/model/stok_modelleri.ts'
-import { Rotalar } from '../rotalar.ts'
+import { Rotalar } from '#product/shared/rotalar.ts'
 import { VurguluMetin } from './vurgulu_metin.tsx'
 
 interface Ozellikler<T> {

@@ -10,8 +10,8 @@ import {
   satislarGorunurProvider,
 } from '#product/core/menu_yetkileri.ts'
 import { kasaIslemiAc } from '#product/features/kasa/presentation/kasa_islemi_ac.ts'
+import { Rotalar } from '#product/shared/rotalar.ts'
 import { AlimlarEkrani, KasaDefteriEkrani, MakbuzlarEkrani, SatislarEkrani } from '../gelecek_ekranlar.tsx'
-import { Rotalar } from '../rotalar.ts'
 import { useAramaEylemi } from './arama_eylemi.ts'
 import { gorunenSegmentler } from './gorunen_segmentler.ts'
 

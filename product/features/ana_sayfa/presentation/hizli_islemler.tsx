@@ -4,12 +4,12 @@ import type { HizliIslemAilesi } from '#common/theme/renk_rolleri.ts'
 import { AppIcons } from '#common/widgets/app_icons.ts'
 import { HizliIslemKart } from '#common/widgets/hizli_islem_kart.tsx'
 import type { NorvaIkonu } from '#common/widgets/norva_icon.tsx'
-import { Rotalar } from '#product/app/rotalar.ts'
 import {
   gorunurKasaIslemleriProvider,
   gorunurKonaklamaIslemleriProvider,
   satislarGorunurProvider,
 } from '#product/core/menu_yetkileri.ts'
+import { Rotalar } from '#product/shared/rotalar.ts'
 import { VyIkonlari } from '#product/shared/widgets/vy_ikonlari.ts'
 import s from './ana_sayfa.module.css'
 

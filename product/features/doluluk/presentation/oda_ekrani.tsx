@@ -8,7 +8,7 @@ import { ListeBilgiSatiri } from '#common/widgets/liste_bilgi_satiri.tsx'
 import { NorvaPill } from '#common/widgets/norva_pill.tsx'
 import { NorvaSatirGrubu } from '#common/widgets/norva_satir_grubu.tsx'
 import { SayfaBasligi } from '#common/widgets/sayfa_basligi.tsx'
-import { Rotalar } from '#product/app/rotalar.ts'
+import { Rotalar } from '#product/shared/rotalar.ts'
 import { VyIkonlari } from '#product/shared/widgets/vy_ikonlari.ts'
 import { odaPanoProvider } from '../application/doluluk_provider.ts'
 import {

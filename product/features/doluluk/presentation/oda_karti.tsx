@@ -7,7 +7,7 @@ import { pillRenkleri } from '#common/theme/renk_rolleri.ts'
 import { NorvaCard } from '#common/widgets/norva_card.tsx'
 import { NorvaIcon } from '#common/widgets/norva_icon.tsx'
 import { NorvaPill } from '#common/widgets/norva_pill.tsx'
-import { Rotalar } from '#product/app/rotalar.ts'
+import { Rotalar } from '#product/shared/rotalar.ts'
 import { VyIkonlari } from '#product/shared/widgets/vy_ikonlari.ts'
 import { odaPanoProvider } from '../application/doluluk_provider.ts'
 import {

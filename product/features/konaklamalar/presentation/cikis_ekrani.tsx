@@ -3,7 +3,7 @@ import { useWatch, useWatchIf } from '#common/platform/durum/react.ts'
 import { Durumlu } from '#common/widgets/durumlu.tsx'
 import { KayitKabugu } from '#common/widgets/kayit_kabugu.tsx'
 import { useFormTaslagi } from '#common/widgets/use_form_taslagi.ts'
-import { Rotalar } from '#product/app/rotalar.ts'
+import { Rotalar } from '#product/shared/rotalar.ts'
 import {
   cikisFormuGirdisiProvider,
   cikisFormuProvider,

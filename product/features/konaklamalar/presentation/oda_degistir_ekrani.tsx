@@ -14,7 +14,7 @@ import { SecimAlani } from '#common/widgets/secim_alani.tsx'
 import { secimSayfasi } from '#common/widgets/secim_sayfasi.tsx'
 import { TarihAlani } from '#common/widgets/tarih_alani.tsx'
 import { useFormTaslagi } from '#common/widgets/use_form_taslagi.ts'
-import { Rotalar } from '#product/app/rotalar.ts'
+import { Rotalar } from '#product/shared/rotalar.ts'
 import { VyIkonlari } from '#product/shared/widgets/vy_ikonlari.ts'
 import { bosYataklarProvider } from '../application/konaklama_islem_provider.ts'
 import {

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { findRoute } from '#common/platform/gezinme/routes.ts'
+import { Rotalar } from '#product/shared/rotalar.ts'
 import { rotaTablosu } from './rota_tablosu.tsx'
-import { Rotalar } from './rotalar.ts'
 
 test.each([
   [Rotalar.satisYeni(), '/satis-islem/yeni'],

@@ -87,16 +87,18 @@ function Satir({ hal, baslik, yanEk, satirlar, fiyat, son, onTap }: SatirOzellik
       <span className={s.ikon} style={pillRenkleri(halTonlari[hal])}>
         <NorvaIcon ikon={VyIkonlari.bed} boyut={20} />
       </span>
-      <span className={s.orta}>
-        <span className={s.ust}>
-          <b>{baslik}</b>
-          {yanEk}
+      <span className={s.govde}>
+        <span className={s.orta}>
+          <span className={s.ust}>
+            <b>{baslik}</b>
+            {yanEk}
+          </span>
+          {satirlar.map((satir) => (
+            <small key={satir}>{satir}</small>
+          ))}
         </span>
-        {satirlar.map((satir) => (
-          <small key={satir}>{satir}</small>
-        ))}
+        {fiyat && <span className={s.fiyat}>{`${Bicim.para(fiyat)}/ay`}</span>}
       </span>
-      {fiyat && <span className={s.fiyat}>{`${Bicim.para(fiyat)}/ay`}</span>}
     </>
   )
   return onTap ? (

@@ -17,10 +17,11 @@ async function odemeFormu() {
   sunucu.cevapla(yol('OdemePeriyoduDegistir'), zarf('k1'))
   sunucu.cevapla(yol('SonrakiOdemeTarihiDegistir'), zarf({}))
   const provider = odemeDegistirProvider('k1')
-  container.subscribe(provider, () => {})
+  const kapat = container.subscribe(provider, () => {})
   await container.read(provider.future)
   return {
     sunucu,
+    kapat,
     islemler: container.read(provider.notifier),
     durum: () => container.read(provider).value,
     surum: () => container.read(veriSurumuProvider),
@@ -96,9 +97,10 @@ async function iptalFormu() {
   await oturumAc()
   sunucu.cevapla(yol('Iptal'), zarf())
   const provider = konaklamaIptalProvider('k1')
-  container.subscribe(provider, () => {})
+  const kapat = container.subscribe(provider, () => {})
   return {
     sunucu,
+    kapat,
     islemler: container.read(provider.notifier),
     durum: () => container.read(provider),
     surum: () => container.read(veriSurumuProvider),
@@ -129,4 +131,18 @@ test('a cancellation carries its reason, version and choice, and is sent once', 
   ])
   expect(durum().tamam).toBe(true)
   expect(surum()).toBe(1)
+})
+
+test('whoever gives up on an unanswered change sees the stay as the server has it', async () => {
+  const odeme = await odemeFormu()
+  odeme.sunucu.cevapla(yol('OdemePeriyoduDegistir'), 'yok')
+  await odeme.islemler.kaydet('haftalik', undefined)
+  const iptal = await iptalFormu()
+  iptal.sunucu.cevapla(yol('Iptal'), 'yok')
+  await iptal.islemler.iptalEt(onizleme, 'Yanlış oda', false)
+  for (const { kapat, surum } of [odeme, iptal]) {
+    expect(surum()).toBe(0)
+    kapat()
+    await expect.poll(surum).toBe(1)
+  }
 })

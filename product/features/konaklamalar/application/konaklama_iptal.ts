@@ -56,8 +56,11 @@ export class KonaklamaIptalNotifier extends Notifier<IptalDurumu> {
     this.state = hata
       ? { gonderiliyor: false, hata: eylemHatasi(hata), tamam: false }
       : { gonderiliyor: false, tamam: true }
-    // A refusal means that the stay is no longer as the preview and the pages below show it.
-    if (!hata || !sonucuBelirsizMi(hata)) ref.read(veriSurumuProvider.notifier).artir()
+    const surum = ref.read(veriSurumuProvider.notifier)
+    // Without an answer only the pages below can tell what became of the stay, once the sheet is gone.
+    if (hata && sonucuBelirsizMi(hata)) ref.onDispose(() => surum.artir())
+    // Even a refusal means that the stay is no longer as they show it.
+    else surum.artir()
   }
 }
 

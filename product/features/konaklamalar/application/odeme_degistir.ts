@@ -1,6 +1,7 @@
 import type { Hata } from '#common/core/errors/hata.ts'
-import { Basarisiz, deger } from '#common/core/errors/sonuc.ts'
+import { Basarili, Basarisiz, deger, type Sonuc } from '#common/core/errors/sonuc.ts'
 import { eylemHatasi } from '#common/core/kayit/eylem_hatasi.ts'
+import { sonucuBelirsizMi } from '#common/core/kayit/sonucu_belirsiz.ts'
 import { ayniGun, type TarihSaat } from '#common/core/model/tarih_saat.ts'
 import { veriSurumuProvider } from '#common/core/veri/veri_surumu.ts'
 import { AsyncNotifier } from '#common/platform/durum/notifier.ts'
@@ -53,15 +54,22 @@ export class OdemeDegistirNotifier extends AsyncNotifier<OdemeDegistirDurumu> {
   ): Promise<Partial<OdemeDegistirDurumu>> {
     const { ref, konaklamaId } = this
     const depo = ref.read(konaklamaRepositoryProvider)
-    const degisti = () => ref.mounted && ref.read(veriSurumuProvider.notifier).artir()
+    const surum = ref.read(veriSurumuProvider.notifier)
+    const sonuclandir = async (degisiklik: Promise<Sonuc<void>>) => {
+      const sonuc = await degisiklik
+      if (!ref.mounted) return sonuc
+      if (sonuc instanceof Basarili) surum.artir()
+      // Without an answer only the pages below can tell what became of the stay, once the sheet is gone.
+      else if (sonucuBelirsizMi(sonuc.hata)) ref.onDispose(() => surum.artir())
+      return sonuc
+    }
     const tamam = { tamam: true }
     const yarida = (hata: Hata) => `Periyot değişti, tarih değişmedi: ${eylemHatasi(hata)}`
 
     let sonDamga = damga
     if (periyot) {
-      const sonuc = await depo.odemePeriyoduDegistir(konaklamaId, periyot)
+      const sonuc = await sonuclandir(depo.odemePeriyoduDegistir(konaklamaId, periyot))
       if (sonuc instanceof Basarisiz) return { hata: eylemHatasi(sonuc.hata) }
-      degisti()
       if (!tarih || !ref.mounted) return tamam
       // The first change has made the stay a new version.
       const yeni = await depo.sonrakiOdemeOnerisi(konaklamaId)
@@ -69,19 +77,16 @@ export class OdemeDegistirNotifier extends AsyncNotifier<OdemeDegistirDurumu> {
       sonDamga = yeni.deger.damga
     }
     if (!tarih || !ref.mounted) return tamam
-    const sonuc = await depo.sonrakiOdemeTarihiDegistir(konaklamaId, tarih, sonDamga)
-    if (sonuc instanceof Basarisiz) {
-      const hata = periyot ? yarida(sonuc.hata) : eylemHatasi(sonuc.hata)
-      if (sonuc.hata.statusCode !== 409 || !ref.mounted) return { hata }
-      // Somebody has changed the stay, or an earlier attempt has, whose answer got lost.
-      const yeni = await depo.sonrakiOdemeOnerisi(konaklamaId)
-      if (yeni instanceof Basarisiz) return { hata }
-      degisti()
-      const { mevcutTarih } = yeni.deger
-      return mevcutTarih && ayniGun(mevcutTarih, tarih) ? tamam : { hata, oneri: yeni.deger }
-    }
-    degisti()
-    return tamam
+    const sonuc = await sonuclandir(depo.sonrakiOdemeTarihiDegistir(konaklamaId, tarih, sonDamga))
+    if (sonuc instanceof Basarili) return tamam
+    const hata = periyot ? yarida(sonuc.hata) : eylemHatasi(sonuc.hata)
+    if (sonuc.hata.statusCode !== 409 || !ref.mounted) return { hata }
+    // Somebody has changed the stay, or an earlier attempt has, whose answer got lost.
+    const yeni = await depo.sonrakiOdemeOnerisi(konaklamaId)
+    if (yeni instanceof Basarisiz || !ref.mounted) return { hata }
+    surum.artir()
+    const { mevcutTarih } = yeni.deger
+    return mevcutTarih && ayniGun(mevcutTarih, tarih) ? tamam : { hata, oneri: yeni.deger }
   }
 }
 

@@ -110,7 +110,7 @@ test('while a form is sent it is locked and cannot be left; a refusal opens it a
 test('an open outcome is asked about before it is left', async () => {
   await dugme('Kaydet').click()
   yanitla(new Basarisiz(new TeknikHata('API’ye bağlanılamadı.')))
-  await expect.element(page.getByText(/Kaydedilmiş olabilir. Tekrar Dene/)).toBeVisible()
+  await expect.element(page.getByRole('status').getByText(/Kaydedilmiş olabilir. Tekrar Dene/)).toBeVisible()
 
   await router.back()
   const soru = page.getByRole('alertdialog', { name: 'Vazgeç' })

@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react'
 import s from './liste_parcalari.module.css'
 
-/** The quiet line above the rows: how many there are, and a total where the list has one. */
+/** The quiet line above the rows: how many there are, which is read out as it changes, and a total where the list has one. */
 export function ListeBilgiSatiri({ metin, son }: { metin: string; son?: ReactNode }) {
   return (
     <div className={s.bilgi}>
-      <span>{metin}</span>
+      <span role="status">{metin}</span>
       {son}
     </div>
   )

@@ -1,6 +1,6 @@
 import '#common/theme/tema.css'
 import { useState } from 'react'
-import { afterEach, expect, test, vi } from 'vitest'
+import { afterEach, expect, onTestFinished, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import { Para } from '#common/core/para/para.ts'
@@ -19,6 +19,7 @@ import { MetinAlani } from './metin_alani.tsx'
 import { NorvaButton } from './norva_button.tsx'
 import { NorvaIkonDugmesi } from './norva_ikon_dugmesi.tsx'
 import { NorvaPill } from './norva_pill.tsx'
+import { NorvaSatir } from './norva_satir.tsx'
 import { NorvaSegment } from './norva_segment.tsx'
 import { NorvaUstCubuk } from './norva_ust_cubuk.tsx'
 import { NorvaYuklemeEkrani } from './norva_yukleme_ekrani.tsx'
@@ -80,6 +81,28 @@ test.each(['acik', 'koyu'] as const)('the loading screen is accessible in the th
   temaUygula(tema, true)
   await render(<NorvaYuklemeEkrani urunAdi="Veyrano" altBaslik="Oturum açılıyor…" />)
   await erisilebilir()
+})
+
+test('amounts stay whole on a small phone with letters of twice the size', async () => {
+  document.documentElement.style.fontSize = '200%'
+  onTestFinished(() => document.documentElement.removeAttribute('style'))
+  await render(
+    <div style={{ width: 328 }}>
+      <div style={{ display: 'grid', gridTemplateColumns: '1fr 1fr' }}>
+        <KpiKart etiket="Bugünkü Tahsilat" deger="1.248.230,75 ₺" ton="basari" />
+      </div>
+      <NorvaSatir
+        baslik="Muhammed Emin Karaosmanoğlu"
+        onEk={<BasHarfAvatari ad="Muhammed Emin" />}
+        sagMetin="12.450,00 ₺ B"
+        onTap={is}
+      />
+    </div>,
+  )
+  for (const metin of ['1.248.230,75 ₺', '12.450,00 ₺ B']) {
+    const { scrollWidth, clientWidth } = page.getByText(metin).element()
+    expect(scrollWidth, metin).toBeLessThanOrEqual(clientWidth)
+  }
 })
 
 test('a busy button keeps its label and takes no taps', async () => {

@@ -38,6 +38,8 @@ export function CikisFormuGorunumu({ konaklamaId, form, cikis, onGonderiliyor }:
   const onizleme = onizlemeDurumu.current
   const iade = onizleme !== undefined && iadeVar(onizleme)
   const secenekler = useWatchIf(iade ? iadeSecenekleriProvider : undefined)
+  // What is still on its way is not missing.
+  const bekleniyor = [onizlemeDurumu, secenekler].some((durum) => durum?.loading && !durum.current)
   const { cariHesapId, girisTarihi } = form
   useCakismadaYenile(cikis.kayit, onizlemeProvider)
 
@@ -90,7 +92,7 @@ export function CikisFormuGorunumu({ konaklamaId, form, cikis, onGonderiliyor }:
         etiket="Çıkışı Tamamla"
         rol="delete"
         ikon={AppIcons.logout}
-        mesaj={girdi.denendi ? girdi.hata(secenekler?.value, onizleme) : undefined}
+        mesaj={girdi.denendi && !bekleniyor ? girdi.hata(secenekler?.value, onizleme) : undefined}
         onKaydet={kaydet}
       />
     </FormSayfasi>

@@ -66,7 +66,9 @@ function Form({ konaklamaId, form, cikis }: FormOzellikleri) {
   const { asama, cakisma } = useWatch(cikis.kayit)
   const odaId = girdi.gecerliOda(form)
   const odaninYataklari = odaId ? bosYataklarProvider(odaId) : undefined
-  const yataklar = useWatchIf(odaninYataklari)?.current
+  const yatakDurumu = useWatchIf(odaninYataklari)
+  const yataklar = yatakDurumu?.current
+  const bekleniyor = yatakDurumu?.loading && !yataklar
 
   const odaSec = async () => {
     const id = await secimSayfasi(overlays, 'Yeni Oda', form.odalar)
@@ -125,8 +127,8 @@ function Form({ konaklamaId, form, cikis }: FormOzellikleri) {
         etiket="Onayla"
         rol="save"
         ikon={AppIcons.check}
-        mesaj={girdi.denendi ? girdi.hata(form, yataklar) : undefined}
-        onKaydet={kaydet}
+        mesaj={girdi.denendi && !bekleniyor ? girdi.hata(form, yataklar) : undefined}
+        onKaydet={bekleniyor ? undefined : kaydet}
       />
       {cakisma && asama === 'duzenleniyor' && (
         <NorvaButton etiket="Formu yenile" ikon={AppIcons.refresh} tamGenislik onPressed={formuYenile} />

@@ -38,7 +38,9 @@ export function YeniGirisFormu({ secenekler, form: formProvider, cikis }: Ozelli
   const islemler = container.read(formProvider.notifier)
   const { musteriId, odaId, denendi } = form
   const odaninYataklari = odaId ? bosYataklarProvider(odaId) : undefined
-  const yataklar = useWatchIf(odaninYataklari)?.current
+  const yatakDurumu = useWatchIf(odaninYataklari)
+  const yataklar = yatakDurumu?.current
+  const bekleniyor = yatakDurumu?.loading && !yataklar
   const musteri = secenekler.musteriler.find(({ id }) => id === musteriId)
   // Whoever stays already is not offered.
   const zatenKaliyor = musteriId !== undefined && !musteri
@@ -137,9 +139,9 @@ export function YeniGirisFormu({ secenekler, form: formProvider, cikis }: Ozelli
             rol="save"
             ikon={AppIcons.check}
             // "The bed is taken" says more than that one has to be chosen.
-            mesaj={denendi && !kayit.hata ? form.hata(yataklar, zatenKaliyor) : undefined}
+            mesaj={denendi && !kayit.hata && !bekleniyor ? form.hata(yataklar, zatenKaliyor) : undefined}
             // Nobody is checked in before the rent is on show.
-            onKaydet={onizleme?.loading ? undefined : kaydet}
+            onKaydet={bekleniyor || onizleme?.loading ? undefined : kaydet}
           />
           <p className={s.kucuk}>
             Kira her dönem başında bir kira belgesine yazılır (vade = dönem başı); sonraki ödeme tarihi bir

@@ -2,7 +2,7 @@ import { useEffect, useMemo } from 'react'
 import { type Overlays, useOverlays } from '#common/platform/gezinme/react.ts'
 import s from './kisa_bildirim.module.css'
 
-export interface KisaBildirim {
+interface KisaBildirim {
   /** Shows a short text at the bottom in place of the one on show; it goes by itself. */
   goster(mesaj: string, sure?: number): void
   gizle(): void

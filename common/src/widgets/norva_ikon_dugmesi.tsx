@@ -17,7 +17,7 @@ export function NorvaIkonDugmesi({ ikon, etiket, onPressed, rol = 'secondary' }:
   return (
     <button
       type="button"
-      className={s.dugme}
+      className={siniflar(s.dugme, rol === 'secondary' && s.cerceveli)}
       style={butonRenkleri(rol)}
       disabled={!onPressed}
       onClick={onPressed}

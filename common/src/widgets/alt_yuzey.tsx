@@ -82,6 +82,11 @@ export function AltYuzey({
   )
 }
 
+/** Rows in a sheet: their texts stand below its title. */
+export function YuzeySatirlari({ children }: { children: ReactNode }) {
+  return <div className={s.satirlar}>{children}</div>
+}
+
 /** Only a content that stands at its top leaves a downward movement to the sheet. */
 function kaymayiYaz({ currentTarget: icerik }: UIEvent<HTMLElement>) {
   icerik.toggleAttribute('data-kaymis', icerik.scrollTop > 0)

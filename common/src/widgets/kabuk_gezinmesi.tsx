@@ -1,5 +1,6 @@
 import s from './kabuk_gezinmesi.module.css'
 import { NorvaIcon, type NorvaIkonu } from './norva_icon.tsx'
+import { yanYana } from './yan_yana.ts'
 
 export interface KabukSekmeTanimi {
   /** The router's branch that the tab shows. */
@@ -20,7 +21,7 @@ interface Ozellikler {
 /** The bar of tabs at the lower edge. */
 export function KabukGezinmesi({ sekmeler, secili, dokununca }: Ozellikler) {
   return (
-    <nav className={s.cubuk} aria-label="Sekmeler">
+    <nav className={s.cubuk} style={yanYana(sekmeler.map(({ baslik }) => baslik))} aria-label="Sekmeler">
       {sekmeler.map(({ dal, baslik, ikon, okutmaMi }, sira) => (
         <button
           key={dal}

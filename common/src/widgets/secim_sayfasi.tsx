@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import type { Overlays } from '#common/platform/gezinme/react.ts'
-import { AltYuzey } from './alt_yuzey.tsx'
+import { AltYuzey, YuzeySatirlari } from './alt_yuzey.tsx'
 import { AppIcons } from './app_icons.ts'
 import { MetinAlani } from './metin_alani.tsx'
 import { NorvaSatir } from './norva_satir.tsx'
@@ -50,11 +50,13 @@ function SecimSayfasi({ baslik, secenekler, bosMesaj, onSec }: SecimSayfasiProps
       }
     >
       {gosterilen.length > 0 ? (
-        <div className={s.liste}>
+        <YuzeySatirlari>
           {gosterilen.map(({ id, metin }) => (
-            <NorvaSatir key={id} baslik={metin} onTap={() => onSec(id)} />
+            <div key={id} className={s.satir}>
+              <NorvaSatir baslik={metin} onTap={() => onSec(id)} />
+            </div>
           ))}
-        </div>
+        </YuzeySatirlari>
       ) : (
         <p className={s.bos}>{bosMesaj}</p>
       )}

@@ -12,6 +12,7 @@ import { siniflar } from '#common/theme/siniflar.ts'
 import { Kaydirici } from './kaydirici.tsx'
 import s from './sekmeli_kaydirma.module.css'
 import { surukle } from './surukleme.ts'
+import { yanYana } from './yan_yana.ts'
 
 interface GovdeIslemleri {
   yenile: () => Promise<unknown>
@@ -73,7 +74,7 @@ export function SekmeliKaydirma({ ustKisim, sekmeler, govdeler, secili, onSecild
         sonaYaklasinca={() => islemler()?.sonaYaklasinca?.()}
       >
         <div ref={ust}>{ustKisim}</div>
-        <div role="tablist" className={s.cubuk} onKeyDown={tus}>
+        <div role="tablist" className={s.cubuk} style={yanYana(sekmeler)} onKeyDown={tus}>
           {sekmeler.map((baslik, sira) => (
             <button
               key={baslik}

@@ -27,10 +27,6 @@ export function tarihFiltresiEtkin(filtre: TarihFiltresi): boolean {
   return filtreTarihAlanlari.some(({ alan }) => filtre[alan])
 }
 
-export function tarihFiltresiEsit(a: TarihFiltresi, b: TarihFiltresi): boolean {
-  return filtreTarihAlanlari.every(({ alan }) => a[alan]?.esit(b[alan]) ?? !b[alan])
-}
-
 export function aralikMetni({ baslangic, bitis }: TarihAraligi): string {
   return `${Bicim.tarih(baslangic)} – ${Bicim.tarih(bitis)}`
 }

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { simdi } from '#common/core/model/tarih_saat.ts'
 import { useOverlays } from '#common/platform/gezinme/react.ts'
-import { AltYuzey } from './alt_yuzey.tsx'
+import { AltYuzey, YuzeySatirlari } from './alt_yuzey.tsx'
 import { AppIcons } from './app_icons.ts'
 import { ListeSimgeDugmesi } from './liste_simge_dugmesi.tsx'
 import { NorvaButton } from './norva_button.tsx'
@@ -63,7 +63,7 @@ function TarihSayfasi({ filtre, onSec }: { filtre: TarihFiltresi; onSec: (yeni: 
         </div>
       }
     >
-      <div className={s.satirlar}>
+      <YuzeySatirlari>
         {filtreTarihAlanlari.map(({ alan, etiket, kisaEtiket }) => {
           const aralik = taslak[alan]
           return (
@@ -85,7 +85,7 @@ function TarihSayfasi({ filtre, onSec }: { filtre: TarihFiltresi; onSec: (yeni: 
             </div>
           )
         })}
-      </div>
+      </YuzeySatirlari>
     </AltYuzey>
   )
 }

@@ -1,7 +1,7 @@
 import { hataMesaji } from '#common/core/errors/hataya.ts'
 import { useContainer } from '#common/platform/durum/react.ts'
 import { useOverlays, useRouter } from '#common/platform/gezinme/react.ts'
-import { AltYuzey } from '#common/widgets/alt_yuzey.tsx'
+import { AltYuzey, YuzeySatirlari } from '#common/widgets/alt_yuzey.tsx'
 import { AppIcons } from '#common/widgets/app_icons.ts'
 import { useKisaBildirim } from '#common/widgets/kisa_bildirim.tsx'
 import { NorvaIcon } from '#common/widgets/norva_icon.tsx'
@@ -50,16 +50,18 @@ interface SecimOzellikleri {
 function NumaraSecimi({ numaralar, onSec }: SecimOzellikleri) {
   return (
     <AltYuzey baslik="Numara seçin">
-      {numaralar.map(({ etiket, numara }, i) => (
-        <NorvaSatir
-          key={etiket}
-          baslik={etiket}
-          altBaslik={numara}
-          onEk={<NorvaIcon ikon={AppIcons.telefon} boyut={20} />}
-          cizgisiz={i === numaralar.length - 1}
-          onTap={() => onSec(numara)}
-        />
-      ))}
+      <YuzeySatirlari>
+        {numaralar.map(({ etiket, numara }, i) => (
+          <NorvaSatir
+            key={etiket}
+            baslik={etiket}
+            altBaslik={numara}
+            onEk={<NorvaIcon ikon={AppIcons.telefon} boyut={20} />}
+            cizgisiz={i === numaralar.length - 1}
+            onTap={() => onSec(numara)}
+          />
+        ))}
+      </YuzeySatirlari>
     </AltYuzey>
   )
 }

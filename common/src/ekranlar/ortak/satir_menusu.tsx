@@ -1,5 +1,5 @@
 import type { Overlays } from '#common/platform/gezinme/react.ts'
-import { AltYuzey } from '#common/widgets/alt_yuzey.tsx'
+import { AltYuzey, YuzeySatirlari } from '#common/widgets/alt_yuzey.tsx'
 import { NorvaIcon, type NorvaIkonu } from '#common/widgets/norva_icon.tsx'
 import { NorvaSatir } from '#common/widgets/norva_satir.tsx'
 
@@ -19,20 +19,22 @@ export async function satirMenusuGoster(
 ): Promise<void> {
   const secilen = await overlays.open<SatirEylemi>((kapat) => (
     <AltYuzey baslik={baslik} kisaBaslik>
-      {eylemler.map((eylem, sira) => (
-        <NorvaSatir
-          key={eylem.etiket}
-          baslik={eylem.etiket}
-          onEk={
-            <NorvaIcon
-              ikon={eylem.ikon}
-              renk={eylem.tehlikeli ? 'var(--hata-pill-yazi)' : 'var(--secondary-vurgu)'}
-            />
-          }
-          cizgisiz={sira === eylemler.length - 1}
-          onTap={() => kapat(eylem)}
-        />
-      ))}
+      <YuzeySatirlari>
+        {eylemler.map((eylem, sira) => (
+          <NorvaSatir
+            key={eylem.etiket}
+            baslik={eylem.etiket}
+            onEk={
+              <NorvaIcon
+                ikon={eylem.ikon}
+                renk={eylem.tehlikeli ? 'var(--hata-pill-yazi)' : 'var(--secondary-vurgu)'}
+              />
+            }
+            cizgisiz={sira === eylemler.length - 1}
+            onTap={() => kapat(eylem)}
+          />
+        ))}
+      </YuzeySatirlari>
     </AltYuzey>
   ))
   secilen?.calistir()

@@ -71,7 +71,7 @@ export function ProfilEkrani(o: Ozellikler) {
         )}
         <NorvaSatirGrubu baslik="Görünüm ve Cihaz">
           <SecimSatiri baslik="Tema">
-            <NorvaSegment secenekler={temalar} secili={o.tema} onChanged={o.temaSec} />
+            <NorvaSegment kompakt secenekler={temalar} secili={o.tema} onChanged={o.temaSec} />
           </SecimSatiri>
           <AnahtarSatiri
             etiket="Okutmada titreşim ve ses"

@@ -1,5 +1,5 @@
 import type { Overlays } from '#common/platform/gezinme/react.ts'
-import { AltYuzey } from '#common/widgets/alt_yuzey.tsx'
+import { AltYuzey, YuzeySatirlari } from '#common/widgets/alt_yuzey.tsx'
 import { AppIcons } from '#common/widgets/app_icons.ts'
 import { NorvaIcon } from '#common/widgets/norva_icon.tsx'
 import { NorvaSatir } from '#common/widgets/norva_satir.tsx'
@@ -14,15 +14,17 @@ export function yaziciSec(
 ): Promise<ProfilYazici | undefined> {
   return overlays.open<ProfilYazici>((kapat) => (
     <AltYuzey baslik={baslik}>
-      {yazicilar.map((yazici, sira) => (
-        <NorvaSatir
-          key={yazici.id}
-          baslik={yazici.ad}
-          yanEk={yazici.id === secili && <NorvaIcon ikon={AppIcons.check} boyut={20} etiket="Seçili" />}
-          cizgisiz={sira === yazicilar.length - 1}
-          onTap={() => kapat(yazici)}
-        />
-      ))}
+      <YuzeySatirlari>
+        {yazicilar.map((yazici, sira) => (
+          <NorvaSatir
+            key={yazici.id}
+            baslik={yazici.ad}
+            yanEk={yazici.id === secili && <NorvaIcon ikon={AppIcons.check} boyut={20} etiket="Seçili" />}
+            cizgisiz={sira === yazicilar.length - 1}
+            onTap={() => kapat(yazici)}
+          />
+        ))}
+      </YuzeySatirlari>
     </AltYuzey>
   ))
 }

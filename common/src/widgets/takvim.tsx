@@ -109,20 +109,22 @@ interface SeciciOzellikleri {
 
 function Secici({ 'aria-label': ad, value, items, onChange }: SeciciOzellikleri) {
   return (
-    <select
-      aria-label={ad}
-      className={s.secici}
-      value={value}
-      onChange={(olay) => onChange(Number(olay.target.value))}
-      // The range calendar takes a release outside its days for the end of the choice.
-      onPointerUp={(olay) => olay.stopPropagation()}
-    >
-      {items.map(({ id, formatted }) => (
-        <option key={id} value={id}>
-          {formatted}
-        </option>
-      ))}
-    </select>
+    <span className={s.secici}>
+      <select
+        aria-label={ad}
+        value={value}
+        onChange={(olay) => onChange(Number(olay.target.value))}
+        // The range calendar takes a release outside its days for the end of the choice.
+        onPointerUp={(olay) => olay.stopPropagation()}
+      >
+        {items.map(({ id, formatted }) => (
+          <option key={id} value={id}>
+            {formatted}
+          </option>
+        ))}
+      </select>
+      <NorvaIcon ikon={AppIcons.chevronRight} boyut={16} />
+    </span>
   )
 }
 

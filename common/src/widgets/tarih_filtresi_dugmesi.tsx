@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import type { TarihAraligi } from '#common/core/model/tarih_araligi.ts'
 import { simdi } from '#common/core/model/tarih_saat.ts'
 import { useOverlays } from '#common/platform/gezinme/react.ts'
 import { AltYuzey, YuzeySatirlari } from './alt_yuzey.tsx'
@@ -70,7 +71,7 @@ function TarihSayfasi({ filtre, onSec }: { filtre: TarihFiltresi; onSec: (yeni: 
             <div key={alan} className={s.satir}>
               <NorvaSatir
                 baslik={etiket}
-                altBaslik={aralik ? aralikMetni(aralik) : 'Tümü'}
+                altBaslik={aralik ? <AralikMetni aralik={aralik} /> : 'Tümü'}
                 onEk={<NorvaIcon ikon={AppIcons.tarih} boyut={20} />}
                 cizgisiz
                 onTap={() => void aralikAl(alan, etiket)}
@@ -100,7 +101,10 @@ export function TarihFiltresiCipleri({ filtre, onChanged }: Ozellikler) {
         return (
           aralik && (
             <li key={alan} className={s.cip}>
-              {`${kisaEtiket}: ${aralikMetni(aralik)}`}
+              <span>
+                {`${kisaEtiket}: `}
+                <AralikMetni aralik={aralik} />
+              </span>
               <span className={s.cipKaldir}>
                 <DuzIkonDugmesi
                   ikon={AppIcons.close}
@@ -115,4 +119,9 @@ export function TarihFiltresiCipleri({ filtre, onChanged }: Ozellikler) {
       })}
     </ul>
   )
+}
+
+/** Whole on a line of its own rather than broken between its days. */
+function AralikMetni({ aralik }: { aralik: TarihAraligi }) {
+  return <span className={s.aralik}>{aralikMetni(aralik)}</span>
 }

@@ -7,10 +7,14 @@ const sonrakiler = [
   () => import('./sekmeler/finans_sekmesi.tsx'),
 ]
 
+/** While the first page is drawn the engine seems idle, and is not. */
+const ilkSayfaSuresi = 1000
+
 const bosAn = () => new Promise((devam) => requestIdleCallback(devam, { timeout: 5000 }))
 
 /** Fetches the code of the next pages while the user still reads or types: each is then there at once. */
 export async function onHazirlik(): Promise<void> {
+  await new Promise((devam) => setTimeout(devam, ilkSayfaSuresi))
   for (const getir of sonrakiler) {
     await bosAn()
     // Whoever opens the page fetches it again, and reports a failure.

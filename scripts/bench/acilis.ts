@@ -10,7 +10,7 @@ import type { Olcum } from '../bench.ts'
 import { tarayiciYolu } from '../tarayici.mjs'
 
 const kok = fileURLToPath(new URL('../..', import.meta.url))
-const tur = 15
+const tur = 21
 const yavaslatma = 4
 
 /** The least that React can show, built by the same tool. */
@@ -26,12 +26,17 @@ async function bosSayfaDerle(yer: string, klasor: string): Promise<void> {
 import { createRoot } from 'react-dom/client'
 createRoot(document.getElementById('kok')).render(createElement('input'))`,
   )
-  await build({ root: yer, configFile: false, logLevel: 'warn', build: { outDir: klasor } })
+  await build({
+    root: yer,
+    configFile: false,
+    logLevel: 'warn',
+    build: { outDir: klasor, emptyOutDir: true },
+  })
 }
 
 /** Milliseconds from the call of the address until an input can be typed into, with nothing cached. */
 async function acilis(browser: Browser, adres: string): Promise<number> {
-  const context = await browser.newContext()
+  const context = await browser.newContext({ viewport: { width: 412, height: 892 } })
   const page = await context.newPage()
   const cdp = await context.newCDPSession(page)
   await cdp.send('Emulation.setCPUThrottlingRate', { rate: yavaslatma })
@@ -56,27 +61,31 @@ export async function olc(): Promise<Olcum> {
   const gecici = await mkdtemp(join(tmpdir(), 'acilis-'))
   const klasorler = [join(gecici, 'dist'), join(gecici, 'uygulama')] as const
   await bosSayfaDerle(gecici, klasorler[0])
-  await build({ root: kok, logLevel: 'warn', build: { outDir: klasorler[1] } })
-  const sunucular = await Promise.all(
-    klasorler.map((klasor) => sunucuBaslat({ onyuz: klasorOnyuzu(klasor) })),
-  )
+  await build({ root: kok, logLevel: 'warn', build: { outDir: klasorler[1], emptyOutDir: true } })
+  const sunucular = [
+    await sunucuBaslat({ onyuz: klasorOnyuzu(klasorler[0]) }),
+    await sunucuBaslat({ onyuz: klasorOnyuzu(klasorler[1]) }),
+  ] as const
   const browser = await chromium.launch({ executablePath: tarayiciYolu() })
-  const sureler: number[][] = [[], []]
+  const turlar: { bos: number; uygulama: number }[] = []
   for (let i = 0; i <= tur; i += 1) {
-    for (const [j, sunucu] of sunucular.entries()) {
-      const sure = await acilis(browser, sunucu.adres)
-      // The first round only warms the browser up.
-      if (i > 0) sureler[j]?.push(sure)
-    }
+    const [bos, uygulama] = [
+      await acilis(browser, sunucular[0].adres),
+      await acilis(browser, sunucular[1].adres),
+    ]
+    // The first round only warms the browser up.
+    if (i > 0) turlar.push({ bos, uygulama })
   }
   await browser.close()
   await Promise.all(sunucular.map((sunucu) => sunucu.durdur()))
   await rm(gecici, { recursive: true })
-  const [bos = 0, uygulama = 0] = sureler.map((liste) => liste.sort((a, b) => a - b)[(tur - 1) / 2] ?? 0)
+  const ortanca = (deger: (tur: (typeof turlar)[number]) => number) =>
+    turlar.map(deger).sort((a, b) => a - b)[(tur - 1) / 2]!
   return {
     ad: 'Cold start until sign-in can be used, against an empty React page',
-    oran: uygulama / bos,
+    // Within a round the machine is equally busy for both.
+    oran: ortanca(({ bos, uygulama }) => uygulama / bos),
     sinir: 1.5,
-    not: `${uygulama.toFixed(0)} ms against ${bos.toFixed(0)} ms, on a ${yavaslatma} times slowed processor`,
+    not: `${ortanca((t) => t.uygulama).toFixed(0)} ms against ${ortanca((t) => t.bos).toFixed(0)} ms, on a ${yavaslatma} times slowed processor`,
   }
 }

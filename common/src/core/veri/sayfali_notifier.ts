@@ -1,10 +1,10 @@
 import { hataMesaji } from '#common/core/errors/hataya.ts'
 import { deger, type Sonuc } from '#common/core/errors/sonuc.ts'
 import { SayfaliListe } from '#common/core/model/sayfali_liste.ts'
+import { AsyncValue } from '#common/platform/durum/async_value.ts'
 import { AsyncNotifier } from '#common/platform/durum/notifier.ts'
 import {
   type AsyncNotifierProvider,
-  AsyncValue,
   asyncNotifierProvider,
   type Ref,
 } from '#common/platform/durum/provider.ts'
@@ -16,10 +16,7 @@ export type SayfaliDurum = SayfaliListe<unknown> | { readonly liste: SayfaliList
 type Satir<S> = S extends SayfaliListe<infer T> ? T : S extends { liste: SayfaliListe<infer T> } ? T : never
 
 /** Asks for one page, counted from 1. */
-export type SayfaGetir<S> = (sayfa: number) => Promise<Sonuc<S>>
-
-/** Watches what the list depends on, and tells how to ask for its pages. */
-export type SayfaKaynagi<S> = (ref: Ref) => SayfaGetir<S>
+type SayfaGetir<S> = (sayfa: number) => Promise<Sonuc<S>>
 
 /** Loads a list page by page. */
 export abstract class SayfaliNotifier<S extends SayfaliDurum> extends AsyncNotifier<S> {
@@ -78,7 +75,7 @@ function listeyle<S extends SayfaliDurum>(durum: S, liste: SayfaliListe<Satir<S>
 
 /** A paged list for as long as somebody watches it, loaded again after every change of server data. */
 export function sayfaliProvider<S extends SayfaliDurum>(
-  kaynak: SayfaKaynagi<S>,
+  kaynak: (ref: Ref) => SayfaGetir<S>,
 ): AsyncNotifierProvider<SayfaliNotifier<S>, S> {
   class Notifier extends SayfaliNotifier<S> {
     protected override kaynak(ref: Ref): SayfaGetir<S> {

@@ -74,11 +74,6 @@ export class AsyncProvider<T> extends Provider<AsyncValue<T>> {
       `${this.key}.future`,
     )
   }
-
-  /** Replaces the asynchronous build; the value may also be given at once. */
-  overrideWithBuild(build: (ref: Ref) => T | Promise<T>): Override {
-    return { target: this.key, recipeFor: () => ({ kind: 'async', build }) }
-  }
 }
 
 export class NotifierProvider<N extends Notifier<S>, S> extends Provider<S> {
@@ -86,19 +81,11 @@ export class NotifierProvider<N extends Notifier<S>, S> extends Provider<S> {
   get notifier(): Provider<N> {
     return notifierOf<N>(this)
   }
-
-  overrideWithNotifier(create: () => N): Override {
-    return { target: this.key, recipeFor: () => ({ kind: 'notifier', create }) }
-  }
 }
 
 export class AsyncNotifierProvider<N extends AsyncNotifier<T>, T> extends AsyncProvider<T> {
   get notifier(): Provider<N> {
     return notifierOf<N>(this)
-  }
-
-  overrideWithNotifier(create: () => N): Override {
-    return { target: this.key, recipeFor: () => ({ kind: 'asyncNotifier', create }) }
   }
 }
 

@@ -1,7 +1,8 @@
 import { oturumAnahtariProvider } from '#common/core/auth/oturum_notifier.ts'
 import { Basarili, deger, type Sonuc } from '#common/core/errors/sonuc.ts'
+import { AsyncValue } from '#common/platform/durum/async_value.ts'
 import { AsyncNotifier } from '#common/platform/durum/notifier.ts'
-import { AsyncValue, asyncNotifierProvider, provider } from '#common/platform/durum/provider.ts'
+import { asyncNotifierProvider, provider } from '#common/platform/durum/provider.ts'
 
 /** Where the product keeps whether the user is notified when a reminder falls due. */
 export interface BildirimTercihKaynagi {

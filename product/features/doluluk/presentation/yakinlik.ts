@@ -1,5 +1,6 @@
 import { type RefObject, startTransition, useEffect, useState } from 'react'
-import type { AsyncProvider, AsyncValue } from '#common/platform/durum/provider.ts'
+import type { AsyncValue } from '#common/platform/durum/async_value.ts'
+import type { AsyncProvider } from '#common/platform/durum/provider.ts'
 import { useContainer } from '#common/platform/durum/react.ts'
 import { sirayla } from './sirayla.ts'
 

@@ -2,8 +2,9 @@ import { oturumAnahtariProvider } from '#common/core/auth/oturum_notifier.ts'
 import { deger } from '#common/core/errors/sonuc.ts'
 import { urunDioProvider } from '#common/core/http/urun_dio.ts'
 import { cihazProvider } from '#common/platform/cihaz/cihaz.ts'
+import { AsyncValue } from '#common/platform/durum/async_value.ts'
 import { AsyncNotifier } from '#common/platform/durum/notifier.ts'
-import { AsyncValue, asyncNotifierProvider, provider } from '#common/platform/durum/provider.ts'
+import { asyncNotifierProvider, provider } from '#common/platform/durum/provider.ts'
 import { BildirimKaynagi } from '../data/bildirim_kaynagi.ts'
 
 export const bildirimKaynagiProvider = provider((ref) => new BildirimKaynagi(ref.watch(urunDioProvider)))

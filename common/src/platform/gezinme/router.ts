@@ -59,8 +59,7 @@ export class Router {
       return
     }
     const { shell: route, branch } = inTab
-    const shell =
-      layers.find((layer) => layer.is('shell')) ?? new Layer({ kind: 'shell', route, branch, stacks: [] })
+    const shell = this.#shell ?? new Layer({ kind: 'shell', route, branch, stacks: [] })
     const goesOn = shell === layers.at(-1) && shell.content.branch === branch
     const stacks = route.branches.map((_, i) => {
       const stack = shell.content.stacks[i] ?? []
@@ -95,10 +94,9 @@ export class Router {
   pop(result?: unknown, layer = this.top): void {
     if (!layer?.open || !(this.canPop(layer) || this.#state.notices.includes(layer))) return
     layer.close(result)
-    const { layers } = this.#state
-    const shell = layers.find((other) => other.is('shell'))
+    const shell = this.#shell
     this.#show(
-      layers.filter((other) => other !== layer),
+      this.#state.layers.filter((other) => other !== layer),
       shell && {
         shell,
         branch: shell.content.branch,
@@ -117,7 +115,7 @@ export class Router {
 
   /** The other tabs are left through the first one. */
   #toFirstTab(): boolean {
-    const shell = this.#state.layers.find((layer) => layer.is('shell'))
+    const shell = this.#shell
     if (!shell || shell.content.branch === 0) return false
     this.switchTo(0)
     return true
@@ -136,7 +134,7 @@ export class Router {
   }
 
   switchTo(branch: number, { initial = false } = {}): void {
-    const shell = this.#state.layers.find((layer) => layer.is('shell'))
+    const shell = this.#shell
     if (!shell) return
     const { route, stacks } = shell.content
     const start = route.branches[branch]?.initial ?? '/'
@@ -173,7 +171,11 @@ export class Router {
     return top?.is('shell') ? top.content.stacks[top.content.branch]?.at(-1) : top
   }
 
-  /** The pages under the one on top, from the first: the shell stands for those of the present tab. */
+  get #shell(): Shell | undefined {
+    return this.#state.layers.find((layer) => layer.is('shell'))
+  }
+
+  /** The pages on top of each other, from the lowest. The shell stands for those of the present tab. */
   #pages(): Layer[] {
     return this.#state.layers.flatMap((layer): Layer[] =>
       layer.is('shell')

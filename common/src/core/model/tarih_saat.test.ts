@@ -1,14 +1,6 @@
 import { describe, expect, it } from 'vitest'
 import { FormatError } from '../../platform/hatalar.ts'
-import {
-  ayniAn,
-  karsilastir,
-  kendiGunu,
-  tarihSaatCoz,
-  tarihSaatEsit,
-  tarihSaatYaz,
-  yerelde,
-} from './tarih_saat.ts'
+import { kendiGunu, tarihSaatCoz, tarihSaatEsit, tarihSaatYaz, yerelde } from './tarih_saat.ts'
 
 describe('wire date-times', () => {
   it.each([
@@ -46,10 +38,8 @@ describe('wire date-times', () => {
   it('keeps the zone apart from the moment', () => {
     const utc = tarihSaatCoz('2026-05-14T22:30:00Z')
     const yerel = tarihSaatCoz('2026-05-15T01:30:00')
-    expect(ayniAn(utc, yerel)).toBe(true)
     expect(tarihSaatEsit(utc, yerel)).toBe(false)
-    expect(yerelde(utc).toString()).toBe('2026-05-15T01:30:00')
+    expect(yerelde(utc)).toEqual(yerel)
     expect(kendiGunu(utc).toString()).toBe('2026-05-14')
-    expect(karsilastir(utc, tarihSaatCoz('2026-05-15T01:30:01'))).toBe(-1)
   })
 })

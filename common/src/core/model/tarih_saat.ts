@@ -25,18 +25,13 @@ export function tarihSaatYaz(t: TarihSaat): string {
   return t.toString({ fractionalSecondDigits: 6 }).replace(/(\.\d{3})000(?=Z?$)/, '$1')
 }
 
-export function yerelMi(t: TarihSaat): t is Temporal.PlainDateTime {
+function yerelMi(t: TarihSaat): t is Temporal.PlainDateTime {
   return t instanceof Temporal.PlainDateTime
 }
 
 /** The value in the device's zone. */
 export function yerelde(t: TarihSaat): Temporal.PlainDateTime {
   return yerelMi(t) ? t : t.toZonedDateTimeISO(Temporal.Now.timeZoneId()).toPlainDateTime()
-}
-
-/** The moment that the value means. */
-export function anlik(t: TarihSaat): Temporal.Instant {
-  return yerelMi(t) ? t.toZonedDateTime(Temporal.Now.timeZoneId()).toInstant() : t
 }
 
 /** The day that the value itself holds, in its own zone. */
@@ -59,18 +54,7 @@ export function simdi(): Temporal.PlainDateTime {
   return yerelde(Temporal.Instant.fromEpochMilliseconds(Date.now()))
 }
 
-/** Which moment comes first: negative, zero or positive. */
-export function karsilastir(a: TarihSaat, b: TarihSaat): number {
-  return yerelMi(a) && yerelMi(b)
-    ? Temporal.PlainDateTime.compare(a, b)
-    : Temporal.Instant.compare(anlik(a), anlik(b))
-}
-
-export function ayniAn(a: TarihSaat, b: TarihSaat): boolean {
-  return karsilastir(a, b) === 0
-}
-
-/** Whether two values are equal: the same moment, and both local or both UTC. */
+/** Whether two values are equal. A local time never equals one in UTC, even at the same moment. */
 export function tarihSaatEsit(a: TarihSaat, b: TarihSaat): boolean {
-  return yerelMi(a) === yerelMi(b) && ayniAn(a, b)
+  return yerelMi(a) ? yerelMi(b) && a.equals(b) : !yerelMi(b) && a.equals(b)
 }

@@ -1,3 +1,4 @@
+import { taban64ten } from '#common/platform/taban64.ts'
 import { nesne } from '../http/zarf.ts'
 
 const adKimligi = 'http://schemas.xmlsoap.org/ws/2005/05/identity/claims/nameidentifier'
@@ -67,8 +68,7 @@ export function doluMetinMi(deger: unknown): deger is string {
 
 function jsonCoz(base64url: string): unknown {
   try {
-    const ikili = atob(base64url.replaceAll('-', '+').replaceAll('_', '/'))
-    const baytlar = Uint8Array.from(ikili, (harf) => harf.charCodeAt(0))
+    const baytlar = taban64ten(base64url.replaceAll('-', '+').replaceAll('_', '/'))
     return JSON.parse(new TextDecoder('utf-8', { fatal: true }).decode(baytlar))
   } catch {
     return undefined

@@ -1,16 +1,13 @@
 import { expect, it } from 'vitest'
 import { ArgumentError } from '#common/platform/hatalar.ts'
+import { DenemeDeposu } from '../test/deneme_ortami.ts'
 import { CihazTercihleri } from './cihaz_tercihleri.ts'
 
 it('keeps preferences under a prefix of their own and refuses other names', async () => {
-  const saklanan = new Map<string, string>()
-  const tercihler = new CihazTercihleri({
-    oku: async (anahtar) => saklanan.get(anahtar),
-    yaz: async (anahtar, deger) => void saklanan.set(anahtar, deger),
-    sil: async (anahtar) => void saklanan.delete(anahtar),
-  })
+  const depo = new DenemeDeposu()
+  const tercihler = new CihazTercihleri(depo)
   await tercihler.yaz('tema_modu', 'koyu')
-  expect([...saklanan]).toEqual([['norva_cihaz_tercihi.tema_modu', 'koyu']])
+  expect([...depo.kayitlar]).toEqual([['norva_cihaz_tercihi.tema_modu', 'koyu']])
   await tercihler.yaz('tema_modu', '')
   expect(await tercihler.oku('tema_modu')).toBeUndefined()
   for (const ad of ['Tema', 'a.b', '', 'a'.repeat(65)]) {

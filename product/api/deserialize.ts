@@ -1,6 +1,7 @@
+import { nesne } from '#common/core/http/zarf.ts'
 import { FormatError } from '#common/platform/hatalar.ts'
 import { ErrorDTO, jsonMetni } from './kit/kayit.ts'
-import { type Deger, nesneOku, type Tur } from './kit/tur.ts'
+import { type Deger, herDeger, type Tur } from './kit/tur.ts'
 import * as bildirimler from './model/bildirimler.ts'
 import * as borcHatirlatma from './model/borc_hatirlatma.ts'
 import * as calismaTanimi from './model/calisma_tanimi.ts'
@@ -112,28 +113,24 @@ function coz(value: unknown, ad: string, growable: boolean): unknown {
   if (tur) return tur.fromJson(value)
   const ic = (desen: RegExp) => desen.exec(ad)?.[1]
 
-  const liste = Array.isArray(value) ? ic(regList) : undefined
-  if (liste !== undefined) {
-    const ogeler = (value as unknown[]).map((oge) => coz(oge, liste, growable))
+  const liste = ic(regList)
+  if (liste !== undefined && Array.isArray(value)) {
+    const ogeler = value.map((oge) => coz(oge, liste, growable))
     return growable ? ogeler : Object.seal(ogeler)
   }
-  const kume = value instanceof Set ? ic(regSet) : undefined
-  if (kume !== undefined) {
+  const kume = ic(regSet)
+  if (kume !== undefined && value instanceof Set) {
     const esit = adliTur(kume)?.esit ?? Object.is
     const ogeler: unknown[] = []
-    for (const oge of value as Set<unknown>) {
+    for (const oge of value) {
       const deger = coz(oge, kume, growable)
       if (!ogeler.some((onceki) => esit(onceki, deger))) ogeler.push(deger)
     }
     return new Set(ogeler)
   }
-  const esleme = typeof value === 'object' && value !== null && !Array.isArray(value) ? ic(regMap) : undefined
-  if (esleme !== undefined) {
-    const alanlar = Object.entries(nesneOku(value))
-    return Object.fromEntries(
-      alanlar.map(([anahtar, deger]) => [anahtar, coz(deger, esleme.trim(), growable)]),
-    )
-  }
+  const esleme = ic(regMap)?.trim()
+  const alanlar = nesne(value)
+  if (esleme !== undefined && alanlar) return herDeger(alanlar, (deger) => coz(deger, esleme, growable))
   throw new Error('Cannot deserialize')
 }
 

@@ -116,7 +116,7 @@ async function gonder(
 ): Promise<Yanit<unknown>> {
   const istek: AxiosRequestConfig = { method: islem.verb, url: islem.path, signal: iptal }
   try {
-    istekiDoldur(istek, islem, girdi)
+    istegiDoldur(istek, islem, girdi)
   } catch (cause) {
     const tam = { ...http.defaults, ...istek } as InternalAxiosRequestConfig
     throw new IstekHatasi('gonderilmedi', 'The request cannot be encoded.', { istek: tam, cause })
@@ -131,7 +131,7 @@ async function gonder(
   }
 }
 
-function istekiDoldur(istek: AxiosRequestConfig, islem: Islem, girdi: unknown): void {
+function istegiDoldur(istek: AxiosRequestConfig, islem: Islem, girdi: unknown): void {
   if (islem.govde) {
     istek.headers = { 'Content-Type': 'application/json' }
     istek.data = girdi === undefined ? 'null' : jsonYaz(islem.govde, girdi)

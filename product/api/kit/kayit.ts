@@ -8,7 +8,6 @@ export interface KayitTuru<T> extends Tur<T> {
   toJson(deger: T): Record<string, unknown>
   /** The record as text, for diagnostics, without passwords and tokens. It holds guests' data: never show or log it. */
   metni(deger: T): string
-  readonly alanlar: Alanlar
 }
 
 /** The TypeScript type of a declared record. */
@@ -45,14 +44,14 @@ export function kayit<A extends Alanlar>(
   type T = Record<string, unknown>
   // Made on first use: most of the records that a bundle holds are not needed in most runs.
   let hazir: Alan[] | undefined
-  const liste = () => (hazir ??= alanListesi(alanlar))
+  const hepsi = () => (hazir ??= alanListesi(alanlar))
 
   function fromJson(json: unknown): T {
     const nesne = nesneOku(json)
     const sonuc: T = {}
     let anahtar = ''
     try {
-      for (const a of liste()) {
+      for (const a of hepsi()) {
         anahtar = a.anahtar
         const deger = nesne[anahtar]
         if (deger !== null && deger !== undefined) sonuc[a.alan] = a.tur.fromJson(deger)
@@ -65,7 +64,7 @@ export function kayit<A extends Alanlar>(
 
   function toJson(deger: T): T {
     const json: T = {}
-    for (const { alan, anahtar, tur } of liste()) {
+    for (const { alan, anahtar, tur } of hepsi()) {
       const alanDegeri = deger[alan]
       if (alanDegeri !== null && alanDegeri !== undefined) json[anahtar] = tur.toJson(alanDegeri)
     }
@@ -73,7 +72,7 @@ export function kayit<A extends Alanlar>(
   }
 
   function esit(a: T, b: T): boolean {
-    return liste().every(({ alan, tur }) => {
+    return hepsi().every(({ alan, tur }) => {
       const x = a[alan] ?? undefined
       const y = b[alan] ?? undefined
       return x === y || (x !== undefined && y !== undefined && tur.esit(x, y))
@@ -82,7 +81,6 @@ export function kayit<A extends Alanlar>(
 
   return {
     ad,
-    alanlar,
     fromJson,
     toJson,
     esit,

@@ -118,7 +118,11 @@ export function sozluk<T>(tur: Tur<T>): Tur<Readonly<Record<string, T>>> {
   }
 }
 
-function herDeger<T, S>(nesne: Readonly<Record<string, T>>, cevir: (deger: T) => S): Record<string, S> {
+/** The same keys with other values. */
+export function herDeger<T, S>(
+  nesne: Readonly<Record<string, T>>,
+  cevir: (deger: T) => S,
+): Record<string, S> {
   return Object.fromEntries(Object.entries(nesne).map(([anahtar, deger]) => [anahtar, cevir(deger)]))
 }
 

@@ -73,7 +73,7 @@ export function KimlikFormu({ isleniyor, gizli }: { isleniyor: boolean; gizli: b
         rol="create"
         tamGenislik
         gonderir={!isleniyor}
-        onEk={<NorvaTotem boyut={16} govde="#0b1222" haleUst="var(--gok)" />}
+        onEk={<NorvaTotem boyut={16} govde="var(--gok-figur)" haleUst="var(--gok)" />}
       />
     </form>
   )

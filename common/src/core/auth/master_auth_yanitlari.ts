@@ -28,7 +28,7 @@ export const LoginYaniti = {
   },
 }
 
-/** A company of the user, in any product of the makers. */
+/** A company of the user together with one of the maker's products, not always this one. */
 export interface TenantSecenekDto {
   readonly tenantId?: string | undefined
   readonly tenantAd?: string | undefined

@@ -21,7 +21,7 @@ export const denemeUrunu = new UrunYapilandirmasi({
   },
 })
 
-/** An encrypted store that is neither. */
+/** Stands in for the device's encrypted store: readable, and gone with the test. */
 export class DenemeDeposu implements SifreliDepo {
   readonly kayitlar = new Map<string, string>()
   /** Makes every write fail, as a full store does. */

@@ -81,16 +81,6 @@ export class Element {
     return this.#mark !== 'dirty'
   }
 
-  publish(outcome: Outcome, set = false): void {
-    const before = this.#outcome
-    this.#outcome = outcome
-    if (before && 'value' in before && 'value' in outcome && Object.is(before.value, outcome.value)) return
-    this.version += 1
-    this.#markDependents()
-    if (set) this.tellListeners()
-    else if (this.listeners.size > 0) this.container.schedule(this)
-  }
-
   tellListeners(): void {
     if (this.listeners.size === 0 || this.#disposed) return
     this.#update()
@@ -119,6 +109,16 @@ export class Element {
   addInput(input: Element): void {
     input.#dependents.add(this)
     if (!this.#inputs.has(input)) this.#inputs.set(input, input.version)
+  }
+
+  #publish(outcome: Outcome, set = false): void {
+    const before = this.#outcome
+    this.#outcome = outcome
+    if (before && 'value' in before && 'value' in outcome && Object.is(before.value, outcome.value)) return
+    this.version += 1
+    this.#markDependents()
+    if (set) this.tellListeners()
+    else if (this.listeners.size > 0) this.container.schedule(this)
   }
 
   #markDependents(): void {
@@ -163,11 +163,11 @@ export class Element {
     this.#mark = 'clean'
     let settled: Promise<unknown> | undefined
     try {
-      if (this.recipe.kind === 'plain') this.publish({ value: this.recipe.build(build) })
-      else if (this.recipe.kind === 'notifier') this.publish({ value: this.#attached(build).build() })
+      if (this.recipe.kind === 'plain') this.#publish({ value: this.recipe.build(build) })
+      else if (this.recipe.kind === 'notifier') this.#publish({ value: this.#attached(build).build() })
       else settled = this.#start(build, reload)
     } catch (error) {
-      this.publish({ error })
+      this.#publish({ error })
     } finally {
       this.#building = false
     }
@@ -184,7 +184,7 @@ export class Element {
       write: (next) => {
         if (this.#disposed) return
         if (next instanceof AsyncValue && !next.loading) this.#future = undefined
-        this.publish({ value: next }, !this.#building)
+        this.#publish({ value: next }, !this.#building)
       },
     })
     return this.#notifier
@@ -203,13 +203,13 @@ export class Element {
     }
     if (!(answer instanceof Promise)) {
       this.#future = Promise.resolve(answer)
-      this.publish({ value: AsyncValue.data(answer) })
+      this.#publish({ value: AsyncValue.data(answer) })
       return undefined
     }
     this.#future = answer
-    this.publish({ value: before?.toLoading(reload) ?? AsyncValue.loading() })
+    this.#publish({ value: before?.toLoading(reload) ?? AsyncValue.loading() })
     const settle = (next: () => AsyncValue<unknown>) => {
-      if (this.stands(build)) this.publish({ value: next() }, true)
+      if (this.stands(build)) this.#publish({ value: next() }, true)
     }
     return answer.then(
       (value) => settle(() => AsyncValue.data(value)),

@@ -3,6 +3,7 @@ import {
   useCallback,
   useContext,
   useEffect,
+  useEffectEvent,
   useLayoutEffect,
   useRef,
   useSyncExternalStore,
@@ -50,16 +51,10 @@ export function useListen<T>(
   changed: (next: T, previous: T | undefined) => void,
 ): void {
   const container = useContainer()
-  const latest = useRef({ provider, changed })
-  useEffect(() => {
-    latest.current = { provider, changed }
-  })
+  const tell = useEffectEvent(changed)
   // biome-ignore lint/correctness/useExhaustiveDependencies: equal keys mean the same value, whatever object describes it
   useEffect(
-    () =>
-      container.listen(latest.current.provider, (next, before) =>
-        latest.current.changed(next as T, before as T),
-      ),
+    () => container.listen(provider, (next, previous) => tell(next, previous)),
     [container, provider.key],
   )
 }

@@ -1,4 +1,12 @@
-import { createContext, type ReactNode, useContext, useEffect, useMemo, useRef, useState } from 'react'
+import {
+  createContext,
+  type ReactNode,
+  useContext,
+  useEffect,
+  useEffectEvent,
+  useMemo,
+  useState,
+} from 'react'
 import { StateError } from '../hatalar.ts'
 import type { Guard, Layer } from './layer.ts'
 import type { Router } from './router.ts'
@@ -93,15 +101,12 @@ export function useOverlays(): Overlays {
  */
 export function usePageGuard(guard: Guard): void {
   const layer = useContext(LayerContext)
-  const latest = useRef(guard)
+  const ask = useEffectEvent(guard)
   useEffect(() => {
-    latest.current = guard
-  })
-  useEffect(() => {
-    const ask = () => latest.current()
-    layer?.guards.add(ask)
+    const own = () => ask()
+    layer?.guards.add(own)
     return () => {
-      layer?.guards.delete(ask)
+      layer?.guards.delete(own)
     }
   }, [layer])
 }

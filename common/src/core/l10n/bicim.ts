@@ -51,5 +51,5 @@ export const Bicim = {
 
 /** Upper case for headings: i becomes İ and ı becomes I. */
 export function trBuyukHarf(metin: string): string {
-  return metin.replaceAll('i', 'İ').toUpperCase()
+  return metin.toLocaleUpperCase('tr')
 }

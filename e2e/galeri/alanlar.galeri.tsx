@@ -88,7 +88,7 @@ export default function Alanlar() {
         />
         <NorvaSatirGrubu baslik="Görünüm ve cihaz">
           <AnahtarSatiri etiket="Okutmada titreşim ve ses" secili={acik} onDegisti={setAcik} />
-          <AnahtarSatiri etiket="Sadece boş" secili={!acik} onDegisti={(v) => setAcik(!v)} cizgisiz />
+          <AnahtarSatiri etiket="Sadece boş" secili={!acik} onDegisti={(v) => setAcik(!v)} />
         </NorvaSatirGrubu>
         <div>
           <BolumBasligi

@@ -80,7 +80,7 @@ export default function Listeler() {
             />
           </>
         }
-        satirOlustur={(k, sira, son) => {
+        satirOlustur={(k, sira) => {
           const { metin, renk } = yonluTutar(k.bakiye)
           return (
             <KaydirmaSatiri
@@ -99,7 +99,6 @@ export default function Listeler() {
                   sagMetin={metin}
                   sagRenk={renk}
                   sagAltMetin="15.05.2026"
-                  cizgisiz={son}
                   onTap={is}
                 />
               }

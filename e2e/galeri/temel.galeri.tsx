@@ -78,7 +78,6 @@ export default function Temel() {
           baslik="Fiş Yazıcısı"
           altBaslik="Resepsiyon"
           onEk={<NorvaIcon ikon={AppIcons.receiptPrint} boyut={22} />}
-          cizgisiz
           onTap={is}
         />
       </NorvaSatirGrubu>

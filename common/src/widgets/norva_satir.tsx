@@ -15,7 +15,7 @@ interface Ozellikler {
   sagAltMetin?: string | undefined
   /** Colour of `sagMetin`. */
   sagRenk?: string | undefined
-  /** No line below: the last row of a group. */
+  /** No line below, where whatever holds the row draws its own. The last row of a group needs no telling. */
   cizgisiz?: boolean
   onTap?: (() => void) | undefined
   onLongPress?: (() => void) | undefined
@@ -71,8 +71,6 @@ export function NorvaSatir(o: Ozellikler) {
 }
 
 /** A row that leads somewhere. */
-export function NorvaMenuSatiri(
-  ozellikler: Pick<Ozellikler, 'baslik' | 'altBaslik' | 'onEk' | 'cizgisiz' | 'onTap'>,
-) {
+export function NorvaMenuSatiri(ozellikler: Pick<Ozellikler, 'baslik' | 'altBaslik' | 'onEk' | 'onTap'>) {
   return <NorvaSatir {...ozellikler} chevron />
 }

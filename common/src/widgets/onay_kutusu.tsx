@@ -26,16 +26,9 @@ export function OnayKutusu({ etiket, aciklama, secili, onDegisti, kapali }: Ozel
 }
 
 /** A row of a group that switches something on and off; the whole row does it. */
-export function AnahtarSatiri({
-  etiket,
-  aciklama,
-  secili,
-  onDegisti,
-  kapali,
-  cizgisiz,
-}: Ozellikler & { cizgisiz?: boolean }) {
+export function AnahtarSatiri({ etiket, aciklama, secili, onDegisti, kapali }: Ozellikler) {
   return (
-    <label className={siniflar(s.kutu, s.satir, cizgisiz && s.cizgisiz)}>
+    <label className={siniflar(s.kutu, s.satir)}>
       <Yazilar etiket={etiket} aciklama={aciklama} />
       <input type="checkbox" role="switch" aria-checked={secili} {...giris({ secili, onDegisti, kapali })} />
       <span className={s.anahtar} aria-hidden="true" />

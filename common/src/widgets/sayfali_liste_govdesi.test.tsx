@@ -34,7 +34,7 @@ function Ekran({ provider }: { provider: ReturnType<typeof sayfaliProvider<Liste
       sayacBirimi="kayıt"
       bosMesaj="Satış yok."
       bosIkon={AppIcons.satis}
-      satirOlustur={({ id }, _, son) => <NorvaSatir baslik={id} cizgisiz={son} onTap={() => {}} />}
+      satirOlustur={({ id }) => <NorvaSatir baslik={id} onTap={() => {}} />}
     />
   )
 }

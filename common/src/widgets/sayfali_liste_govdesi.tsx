@@ -16,7 +16,7 @@ interface Ozellikler<T> {
   durum: AsyncValue<SayfaliListe<T> | { readonly liste: SayfaliListe<T> }>
   /** Above everything else: search row, filters, summary cards. Stays whatever the list does. */
   ustKisim?: ReactNode
-  satirOlustur: (satir: T, sira: number, son: boolean) => ReactNode
+  satirOlustur: (satir: T, sira: number) => ReactNode
   onYenile: () => Promise<unknown>
   /** After the first page failed. */
   onTekrar: () => void
@@ -75,13 +75,7 @@ function bloklar<T>(satirlar: readonly T[], olustur: Ozellikler<T>['satirOlustur
         key={bas}
         adet={blok.length}
         hemen={bas === 0}
-        ciz={() =>
-          blok.map((satir, i) => (
-            <Fragment key={anahtarlar[i]}>
-              {olustur(satir, bas + i, bas + i === satirlar.length - 1)}
-            </Fragment>
-          ))
-        }
+        ciz={() => blok.map((satir, i) => <Fragment key={anahtarlar[i]}>{olustur(satir, bas + i)}</Fragment>)}
       />,
     )
   }

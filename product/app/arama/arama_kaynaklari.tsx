@@ -26,7 +26,7 @@ interface AramaKaynagi<T = unknown> {
   baslik: string
   gorunur: Provider<boolean>
   liste: (aranan: string) => AsyncProvider<SayfaliListe<T>>
-  satir(kayit: T, aranan: string, son: boolean): ReactNode
+  satir(kayit: T, aranan: string): ReactNode
   /** What the way to the full list says after the number of records. */
   tumu: string
   /** The full list. */
@@ -42,9 +42,7 @@ const kaynaklar = [
     baslik: 'KONAKLAMALAR',
     gorunur: aktifKonaklamalarGorunurProvider,
     liste: (arama) => aktifKonaklamalarProvider({ ...tumKonaklamalar, arama }),
-    satir: (kayit, aranan, son) => (
-      <KonaklamaSonucu key={kayit.konaklamaId} kayit={kayit} aranan={aranan} son={son} />
-    ),
+    satir: (kayit, aranan) => <KonaklamaSonucu key={kayit.konaklamaId} kayit={kayit} aranan={aranan} />,
     tumu: 'konaklamanın tümünü gör',
     konum: '/konaklamalar',
   }),
@@ -53,7 +51,7 @@ const kaynaklar = [
     baslik: 'MÜŞTERİLER',
     gorunur: musterilerGorunurProvider,
     liste: (arama) => musterilerProvider({ ...tumMusteriler, arama }),
-    satir: (kayit, aranan, son) => <MusteriSonucu key={kayit.id} kayit={kayit} aranan={aranan} son={son} />,
+    satir: (kayit, aranan) => <MusteriSonucu key={kayit.id} kayit={kayit} aranan={aranan} />,
     tumu: 'müşterinin tümünü gör',
     konum: '/musteriler',
   }),
@@ -62,7 +60,7 @@ const kaynaklar = [
     baslik: 'STOK',
     gorunur: stoklarGorunurProvider,
     liste: (arama) => stoklarProvider({ ...tumStoklar, arama }),
-    satir: (kayit, aranan, son) => <StokSonucu key={kayit.id} kayit={kayit} aranan={aranan} son={son} />,
+    satir: (kayit, aranan) => <StokSonucu key={kayit.id} kayit={kayit} aranan={aranan} />,
     tumu: 'stok kartının tümünü gör',
     konum: '/kart/stok',
   }),

@@ -35,7 +35,7 @@ export function SonucGrubu({ grup: { kaynak, saglayici, bulunan }, aranan, sinir
   const dahaVar = satirlar.length < liste.toplamKayit
   return (
     <NorvaSatirGrubu baslik={kaynak.baslik}>
-      {satirlar.map((kayit, sira) => kaynak.satir(kayit, aranan, !dahaVar && sira === satirlar.length - 1))}
+      {satirlar.map((kayit) => kaynak.satir(kayit, aranan))}
       {dahaVar && (
         <button
           type="button"

@@ -17,8 +17,6 @@ import { VurguluMetin } from './vurgulu_metin.tsx'
 interface Ozellikler<T> {
   kayit: T
   aranan: string
-  /** The last row of its group. */
-  son: boolean
 }
 
 /** The texts of a row with the matches marked; the second line only where it says something. */
@@ -37,7 +35,7 @@ function borc(kalan: Para) {
   }
 }
 
-export function KonaklamaSonucu({ kayit, aranan, son }: Ozellikler<AktifKonaklama>) {
+export function KonaklamaSonucu({ kayit, aranan }: Ozellikler<AktifKonaklama>) {
   const router = useRouter()
   const musterilerVar = useWatch(musterilerGorunurProvider)
   const { cariHesapId, konaklamaId, musteriAdi, girisTarihi } = kayit
@@ -50,7 +48,6 @@ export function KonaklamaSonucu({ kayit, aranan, son }: Ozellikler<AktifKonaklam
       {...borc(kayit.kalanBorc)}
       onEk={<BasHarfAvatari ad={musteriAdi} />}
       yanEk={kayit.gecikmeVar && <NorvaPill etiket="Gecikmiş" ton="uyari" />}
-      cizgisiz={son}
       onTap={
         cariHesapId && musterilerVar
           ? () => void router.push(Rotalar.araMusteri(cariHesapId, { konaklamaId }))
@@ -60,20 +57,19 @@ export function KonaklamaSonucu({ kayit, aranan, son }: Ozellikler<AktifKonaklam
   )
 }
 
-export function MusteriSonucu({ kayit, aranan, son }: Ozellikler<MusteriSatiri>) {
+export function MusteriSonucu({ kayit, aranan }: Ozellikler<MusteriSatiri>) {
   const router = useRouter()
   return (
     <NorvaSatir
       {...yazilar(aranan, kayit.adSoyad, [kayit.kaldigiYer, kayit.telefon])}
       {...borc(kayit.kalanBorc)}
       onEk={<BasHarfAvatari ad={kayit.adSoyad} />}
-      cizgisiz={son}
       onTap={() => void router.push(Rotalar.araMusteri(kayit.id))}
     />
   )
 }
 
-export function StokSonucu({ kayit, aranan, son }: Ozellikler<StokKarti>) {
+export function StokSonucu({ kayit, aranan }: Ozellikler<StokKarti>) {
   const router = useRouter()
   return (
     <NorvaSatir
@@ -81,7 +77,6 @@ export function StokSonucu({ kayit, aranan, son }: Ozellikler<StokKarti>) {
       sagMetin={Bicim.para(kayit.satisFiyati)}
       onEk={<SatirIkonKutusu ikon={AppIcons.stok} />}
       yanEk={!kayit.aktif && <NorvaPill etiket="Pasif" ton="hata" />}
-      cizgisiz={son}
       onTap={() => void router.push(Rotalar.araStok(kayit.id))}
     />
   )

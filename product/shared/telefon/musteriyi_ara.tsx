@@ -51,13 +51,12 @@ function NumaraSecimi({ numaralar, onSec }: SecimOzellikleri) {
   return (
     <AltYuzey baslik="Numara seçin">
       <YuzeySatirlari>
-        {numaralar.map(({ etiket, numara }, i) => (
+        {numaralar.map(({ etiket, numara }) => (
           <NorvaSatir
             key={etiket}
             baslik={etiket}
             altBaslik={numara}
             onEk={<NorvaIcon ikon={AppIcons.telefon} boyut={20} />}
-            cizgisiz={i === numaralar.length - 1}
             onTap={() => onSec(numara)}
           />
         ))}

@@ -20,7 +20,7 @@ export async function satirMenusuGoster(
   const secilen = await overlays.open<SatirEylemi>((kapat) => (
     <AltYuzey baslik={baslik} kisaBaslik>
       <YuzeySatirlari>
-        {eylemler.map((eylem, sira) => (
+        {eylemler.map((eylem) => (
           <NorvaSatir
             key={eylem.etiket}
             baslik={eylem.etiket}
@@ -30,7 +30,6 @@ export async function satirMenusuGoster(
                 renk={eylem.tehlikeli ? 'var(--hata-pill-yazi)' : 'var(--secondary-vurgu)'}
               />
             }
-            cizgisiz={sira === eylemler.length - 1}
             onTap={() => kapat(eylem)}
           />
         ))}

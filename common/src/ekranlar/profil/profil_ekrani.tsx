@@ -56,7 +56,7 @@ export function ProfilEkrani(o: Ozellikler) {
         </div>
         {o.sirketSec && (
           <NorvaSatirGrubu>
-            <DegerSatiri baslik="Şirket Seç" deger={o.sirket} son onTap={o.sirketSec} />
+            <DegerSatiri baslik="Şirket Seç" deger={o.sirket} onTap={o.sirketSec} />
           </NorvaSatirGrubu>
         )}
         {o.hatirlaticiBildirimi !== undefined && (
@@ -65,7 +65,6 @@ export function ProfilEkrani(o: Ozellikler) {
               etiket="Hatırlatıcı zamanı gelince bildir"
               secili={o.hatirlaticiBildirimi}
               onDegisti={o.hatirlaticiBildirimiAyarla}
-              cizgisiz
             />
           </NorvaSatirGrubu>
         )}
@@ -79,10 +78,10 @@ export function ProfilEkrani(o: Ozellikler) {
             onDegisti={o.okutmaGeriBildirimiAyarla}
           />
           <DegerSatiri baslik="Etiket yazıcısı" deger={o.etiketYazicisi} onTap={o.etiketYazicisiSec} />
-          <DegerSatiri baslik="Fiş yazıcısı" deger={o.fisYazicisi} son onTap={o.fisYazicisiSec} />
+          <DegerSatiri baslik="Fiş yazıcısı" deger={o.fisYazicisi} onTap={o.fisYazicisiSec} />
         </NorvaSatirGrubu>
         <NorvaSatirGrubu>
-          <DegerSatiri baslik="Hakkında" deger={`${o.uygulamaAdi} ${o.surum}`} son onTap={o.hakkindaAc} />
+          <DegerSatiri baslik="Hakkında" deger={`${o.uygulamaAdi} ${o.surum}`} onTap={o.hakkindaAc} />
         </NorvaSatirGrubu>
         <NorvaButton
           etiket="Çıkış Yap"

@@ -1,5 +1,4 @@
 import type { ReactNode } from 'react'
-import { siniflar } from '#common/theme/siniflar.ts'
 import { AppIcons } from '#common/widgets/app_icons.ts'
 import { NorvaIcon } from '#common/widgets/norva_icon.tsx'
 import s from './profil_satirlari.module.css'
@@ -7,15 +6,13 @@ import s from './profil_satirlari.module.css'
 interface DegerSatiriProps {
   baslik: string
   deger: string
-  /** The last row of its group. */
-  son?: boolean
   onTap: () => void
 }
 
 /** A setting with its value; a tap changes it. */
-export function DegerSatiri({ baslik, deger, son, onTap }: DegerSatiriProps) {
+export function DegerSatiri({ baslik, deger, onTap }: DegerSatiriProps) {
   return (
-    <button type="button" className={siniflar(s.satir, son && s.son)} onClick={onTap}>
+    <button type="button" className={s.satir} onClick={onTap}>
       <span className={s.baslik}>{baslik}</span>
       <span className={s.deger}>{deger}</span>
       <NorvaIcon ikon={AppIcons.chevronRight} boyut={18} renk="var(--soluk-metin)" />

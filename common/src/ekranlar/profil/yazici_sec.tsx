@@ -15,12 +15,11 @@ export function yaziciSec(
   return overlays.open<ProfilYazici>((kapat) => (
     <AltYuzey baslik={baslik}>
       <YuzeySatirlari>
-        {yazicilar.map((yazici, sira) => (
+        {yazicilar.map((yazici) => (
           <NorvaSatir
             key={yazici.id}
             baslik={yazici.ad}
             yanEk={yazici.id === secili && <NorvaIcon ikon={AppIcons.check} boyut={20} etiket="Seçili" />}
-            cizgisiz={sira === yazicilar.length - 1}
             onTap={() => kapat(yazici)}
           />
         ))}

@@ -19,14 +19,13 @@ export function AramaSonuclari({ pano: { musteriSonuclari, odaSonuclari } }: { p
     <>
       {musteriSonuclari.length > 0 && (
         <NorvaSatirGrubu baslik="Müşteriler">
-          {musteriSonuclari.map((musteri, i) => (
+          {musteriSonuclari.map((musteri) => (
             <NorvaSatir
               key={musteri.cariHesapId}
               baslik={musteri.ad}
               altBaslik={musteri.yer}
               onEk={<BasHarfAvatari ad={musteri.ad} />}
               yanEk={musteri.gecikmeVar && <NorvaPill etiket="Gecikmiş" ton="uyari" />}
-              cizgisiz={i === musteriSonuclari.length - 1}
               onTap={() => router.go(Rotalar.dolulukMusteri(musteri.cariHesapId))}
             />
           ))}
@@ -34,7 +33,7 @@ export function AramaSonuclari({ pano: { musteriSonuclari, odaSonuclari } }: { p
       )}
       {odaSonuclari.length > 0 && (
         <NorvaSatirGrubu baslik="Odalar">
-          {odaSonuclari.map((oda, i) => (
+          {odaSonuclari.map((oda) => (
             <NorvaSatir
               key={oda.odaId}
               baslik={`Oda ${oda.odaNo}`}
@@ -42,7 +41,6 @@ export function AramaSonuclari({ pano: { musteriSonuclari, odaSonuclari } }: { p
               onEk={<SatirIkonKutusu ikon={VyIkonlari.room} />}
               sagMetin={`${oda.doluSayisi} / ${oda.toplamKapasite}`}
               sagAltMetin="dolu"
-              cizgisiz={i === odaSonuclari.length - 1}
               onTap={() => router.go(Rotalar.dolulukOda(oda.odaId))}
             />
           ))}

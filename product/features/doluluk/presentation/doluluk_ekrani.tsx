@@ -49,15 +49,15 @@ function Katlar({ pano }: { pano: KatlarPano }) {
         son={<span>{`%${dolulukYuzdesi(pano)} dolu · ${doluSayisi} / ${toplamKapasite} yatak`}</span>}
       />
       <NorvaSatirGrubu>
-        {katlar.map((kat, i) => (
-          <KatSatirGorunumu key={kat.katId} kat={kat} son={i === katlar.length - 1} />
+        {katlar.map((kat) => (
+          <KatSatirGorunumu key={kat.katId} kat={kat} />
         ))}
       </NorvaSatirGrubu>
     </>
   )
 }
 
-function KatSatirGorunumu({ kat, son }: { kat: KatOzeti; son: boolean }) {
+function KatSatirGorunumu({ kat }: { kat: KatOzeti }) {
   const router = useRouter()
   return (
     <NorvaSatir
@@ -66,7 +66,6 @@ function KatSatirGorunumu({ kat, son }: { kat: KatOzeti; son: boolean }) {
       yanEk={<HalPill hal={katHali(kat)} />}
       sagMetin={`${kat.doluSayisi} / ${kat.toplamKapasite}`}
       sagAltMetin={`%${Math.max(0, Math.min(100, dolulukYuzdesi(kat)))}`}
-      cizgisiz={son}
       onTap={() => router.go(Rotalar.dolulukKat(kat.katId))}
     />
   )

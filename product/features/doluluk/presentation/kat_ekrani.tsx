@@ -48,7 +48,7 @@ export function KatEkrani({ katId }: { katId: string }) {
         <div className={s.suzgecler}>
           <AramaSatiri ipucu="Oda ara" baslangic={arama} onDegisti={setArama} />
           <NorvaSatirGrubu>
-            <AnahtarSatiri etiket="Sadece boş" secili={sadeceBoslar} onDegisti={setSadeceBoslar} cizgisiz />
+            <AnahtarSatiri etiket="Sadece boş" secili={sadeceBoslar} onDegisti={setSadeceBoslar} />
           </NorvaSatirGrubu>
         </div>
         <Durumlu deger={durum} tekrar={panoProvider} eskisiKalsin>

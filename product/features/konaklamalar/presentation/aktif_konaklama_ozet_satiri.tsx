@@ -30,7 +30,7 @@ function Satirlar({ musteriId, onTap }: Ozellikler) {
           <BosDurum kompakt mesaj="Aktif konaklama yok." ikon={VyIkonlari.bed} />
         ) : (
           <NorvaSatirGrubu>
-            {konaklamalar.map((konaklama, i) => (
+            {konaklamalar.map((konaklama) => (
               <NorvaSatir
                 key={konaklama.konaklamaId}
                 baslik={yerEtiketi(konaklama) || '—'}
@@ -42,7 +42,6 @@ function Satirlar({ musteriId, onTap }: Ozellikler) {
                   .join(' · ')}
                 onEk={<NorvaIcon ikon={VyIkonlari.roomLocation} boyut={20} renk="var(--soluk-metin)" />}
                 yanEk={konaklama.gecikmeVar && <NorvaPill etiket="Gecikmiş" ton="uyari" />}
-                cizgisiz={i === konaklamalar.length - 1}
                 chevron
                 onTap={onTap}
               />

@@ -19,7 +19,6 @@ import { type AktifKonaklama, yerEtiketi } from '../model/konaklama_modelleri.ts
 interface Ozellikler {
   konaklama: AktifKonaklama
   ilk: boolean
-  son: boolean
   cikisVar: boolean
   tahsilatVar: boolean
 }
@@ -28,7 +27,6 @@ interface Ozellikler {
 export const KonaklamaSatirGorunumu = memo(function KonaklamaSatirGorunumu({
   konaklama,
   ilk,
-  son,
   cikisVar,
   tahsilatVar,
 }: Ozellikler) {
@@ -65,7 +63,6 @@ export const KonaklamaSatirGorunumu = memo(function KonaklamaSatirGorunumu({
           sagMetin={Bicim.para(kalanBorc)}
           sagRenk={borcVar ? 'var(--hata-pill-yazi)' : 'var(--basari-pill-yazi)'}
           sagAltMetin={sonrakiOdemeTarihi && `Ödeme ${gunAy(sonrakiOdemeTarihi)}`}
-          cizgisiz={son}
           onTap={
             cariHesapId && musterilerVar
               ? () => router.go(Rotalar.konaklamaMusteri(cariHesapId, konaklamaId))

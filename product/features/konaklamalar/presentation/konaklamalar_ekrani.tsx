@@ -63,12 +63,11 @@ export function KonaklamalarEkrani({ istek }: { istek?: ListeAramaIstegi | undef
           />
         </>
       }
-      satirOlustur={(konaklama, sira, son) => (
+      satirOlustur={(konaklama, sira) => (
         <KonaklamaSatirGorunumu
           key={konaklama.konaklamaId}
           konaklama={konaklama}
           ilk={sira === 0}
-          son={son}
           cikisVar={cikisVar}
           tahsilatVar={tahsilatVar}
         />

@@ -79,7 +79,7 @@ function AcikBorclar({ musteriId }: { musteriId: string }) {
             <BosDurum kompakt mesaj="Açık borç yok." ikon={AppIcons.tahsilat} />
           ) : (
             <NorvaSatirGrubu>
-              {liste.map((borc, i) => (
+              {liste.map((borc) => (
                 <NorvaSatir
                   key={borc.id}
                   baslik={borc.turEtiketi}
@@ -87,7 +87,6 @@ function AcikBorclar({ musteriId }: { musteriId: string }) {
                     .filter(Boolean)
                     .join(' · ')}
                   sagMetin={Bicim.para(borc.kalan)}
-                  cizgisiz={i === liste.length - 1}
                 />
               ))}
             </NorvaSatirGrubu>
@@ -122,7 +121,6 @@ function BekleyenKira({ konaklamaId }: { konaklamaId: string }) {
                 baslik={aralik(donem.donemBaslangic, donem.donemBitis)}
                 altBaslik={`Vade ${Bicim.tarih(donem.vadeTarihi)}${periyotEki(donem.periyot)}`}
                 sagMetin={Bicim.para(donem.tutar)}
-                cizgisiz={i === donemler.length - 1}
               />
             ))}
           </NorvaSatirGrubu>
@@ -150,7 +148,6 @@ function Gecmis({ musteriId }: { musteriId: string }) {
                   baslik={konaklama.yer || '—'}
                   altBaslik={`${aralik(konaklama.girisTarihi, konaklama.cikisTarihi)}${periyotEki(konaklama.periyot)}`}
                   yanEk={<GecmisPill konaklama={konaklama} />}
-                  cizgisiz={i === satirlar.length - 1}
                 />
               ))}
             </NorvaSatirGrubu>

@@ -31,7 +31,6 @@ export function SecimSatirlari({ baslik, satirlar, bosMesaj = '' }: Ozellikler) 
           key={i}
           {...yazilar}
           onEk={<SatirIkonKutusu ikon={ikon} />}
-          cizgisiz={i === satirlar.length - 1}
           onTap={sec}
         />
       ))}

@@ -13,7 +13,7 @@ export function SonOkunanlarKarti({ onSec }: { onSec: (hedef: OkutmaHedefi) => v
   if (okunanlar.length === 0) return null
   return (
     <NorvaSatirGrubu baslik="Son okunanlar">
-      {okunanlar.map(({ hedef, zaman, etiket }, i) => {
+      {okunanlar.map(({ hedef, zaman, etiket }) => {
         const musteri = hedef instanceof MusteriHedefi
         return (
           <NorvaSatir
@@ -22,7 +22,6 @@ export function SonOkunanlarKarti({ onSec }: { onSec: (hedef: OkutmaHedefi) => v
             baslik={etiket ?? (musteri ? 'Müşteri' : 'Stok kartı')}
             sagMetin={Bicim.saat(zaman)}
             sagRenk="var(--soluk-metin)"
-            cizgisiz={i === okunanlar.length - 1}
             onTap={() => onSec(hedef)}
           />
         )

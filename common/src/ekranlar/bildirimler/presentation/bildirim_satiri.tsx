@@ -12,13 +12,11 @@ type BildirimTonu = 'hatirlatici' | 'notr'
 
 interface Ozellikler {
   bildirim: Bildirim
-  /** The last row of its group. */
-  son: boolean
   onAc: () => void
   onMenu: () => void
 }
 
-export function BildirimSatiri({ bildirim, son, onAc, onMenu }: Ozellikler) {
+export function BildirimSatiri({ bildirim, onAc, onMenu }: Ozellikler) {
   const { baslik, govde, hatirlaticiId, olusturulma, okunma } = bildirim
   const ton: BildirimTonu = hatirlaticiId === undefined ? 'notr' : 'hatirlatici'
   return (
@@ -38,7 +36,6 @@ export function BildirimSatiri({ bildirim, son, onAc, onMenu }: Ozellikler) {
           </span>
         }
         sagMetin={olusturulma && Bicim.saat(olusturulma)}
-        cizgisiz={son}
         onTap={onAc}
         onLongPress={onMenu}
       />

@@ -63,11 +63,10 @@ export function BildirimlerEkrani() {
           <div className={s.gruplar}>
             {gunGruplari(liste.satirlar, simdi()).map(({ baslik, bildirimler }) => (
               <NorvaSatirGrubu key={bildirimler[0]?.id} baslik={baslik}>
-                {bildirimler.map((bildirim, sira) => (
+                {bildirimler.map((bildirim) => (
                   <BildirimSatiri
                     key={bildirim.id}
                     bildirim={bildirim}
-                    son={sira === bildirimler.length - 1}
                     onAc={() => ac(bildirim)}
                     onMenu={() => menuAc(bildirim)}
                   />

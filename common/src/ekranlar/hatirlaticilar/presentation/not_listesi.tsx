@@ -24,7 +24,7 @@ export function NotListesi() {
     >
       {(notlar) => (
         <NorvaSatirGrubu>
-          {notlar.map(({ id, baslik, onizleme, gorunurluk, tarih }, sira) => (
+          {notlar.map(({ id, baslik, onizleme, gorunurluk, tarih }) => (
             <NorvaSatir
               key={id}
               baslik={baslik || 'Not'}
@@ -35,7 +35,6 @@ export function NotListesi() {
               }
               onEk={<NorvaIcon ikon={OrtakIkon.not} boyut={20} renk="var(--create-vurgu)" />}
               sagMetin={tarih && kisaGunMetni(tarih)}
-              cizgisiz={sira === notlar.length - 1}
               onTap={() => void router.push(rotalar.hatirlaticiFormu({ id, tur: 'not' }))}
             />
           ))}

@@ -5,6 +5,7 @@ import { type Overlays, useRouter } from '#common/platform/gezinme/react.ts'
 import { MesajKutusu } from '#common/widgets/mesaj_kutusu.tsx'
 import { MetinAlani } from '#common/widgets/metin_alani.tsx'
 import { NorvaAltSayfa } from '#common/widgets/norva_alt_sayfa.tsx'
+import { NorvaSatirGrubu } from '#common/widgets/norva_satir_grubu.tsx'
 import { NorvaSegment } from '#common/widgets/norva_segment.tsx'
 import { AnahtarSatiri } from '#common/widgets/onay_kutusu.tsx'
 import { useYarimForm } from '#common/widgets/yarim_form.ts'
@@ -150,15 +151,14 @@ function MusteriBildirimFormu({ ad, cariHesapId, kaydedildi }: Ozellikler & { ka
                 hata={gosterilen.gun}
                 ad="musteri-bildirim-gun"
               />
-              <div className={s.portal}>
+              <NorvaSatirGrubu>
                 <AnahtarSatiri
                   etiket="Müşteri portalında göster"
                   aciklama="Müşteri erken uyarı gününden itibaren başlığı, notu ve tarihi görür."
                   secili={portalda}
                   onDegisti={setPortalda}
-                  cizgisiz
                 />
-              </div>
+              </NorvaSatirGrubu>
             </>
           )}
         </div>

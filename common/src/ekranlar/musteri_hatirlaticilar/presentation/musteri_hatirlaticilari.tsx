@@ -37,7 +37,7 @@ export function MusteriHatirlaticilari({ cariHesapId }: { cariHesapId: string })
       >
         {(hatirlaticilar) => (
           <NorvaSatirGrubu>
-            {hatirlaticilar.map((hatirlatici, sira) => (
+            {hatirlaticilar.map((hatirlatici) => (
               <NorvaSatir
                 key={hatirlatici.id}
                 baslik={gorunenBaslik(hatirlatici)}
@@ -49,7 +49,6 @@ export function MusteriHatirlaticilari({ cariHesapId }: { cariHesapId: string })
                     <NorvaPill etiket="Açık" ton="bilgi" />
                   )
                 }
-                cizgisiz={sira === hatirlaticilar.length - 1}
                 onTap={() => void eylemlerAc(hatirlatici)}
               />
             ))}

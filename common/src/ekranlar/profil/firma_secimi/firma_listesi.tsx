@@ -16,7 +16,7 @@ export function FirmaListesi({ firmalar: { secenekler, mevcutTenantId }, onSec }
   if (secenekler.length === 0) return <BosDurum mesaj="Geçilebilecek şirket yok." ikon={AppIcons.list} />
   return (
     <NorvaSatirGrubu>
-      {secenekler.map((secenek, i) => {
+      {secenekler.map((secenek) => {
         const gecerli = mevcutTenantId !== undefined && ayniKimlikMi(secenek.tenantId, mevcutTenantId)
         return (
           <NorvaSatir
@@ -26,7 +26,6 @@ export function FirmaListesi({ firmalar: { secenekler, mevcutTenantId }, onSec }
             yanEk={gecerli && <NorvaPill etiket="Geçerli şirket" ton="basari" />}
             chevron={!gecerli}
             onTap={gecerli ? undefined : () => onSec(secenek)}
-            cizgisiz={i === secenekler.length - 1}
           />
         )
       })}

@@ -80,7 +80,6 @@ function Yataklar({ pano }: { pano: OdaPano }) {
             yatak={yatak}
             hal={yatakHali(yatak, an)}
             odaId={pano.odaId}
-            son={i === pano.yataklar.length - 1}
           />
         ))}
       </NorvaSatirGrubu>

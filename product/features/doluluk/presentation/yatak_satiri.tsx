@@ -1,48 +1,48 @@
-import type { ReactNode } from 'react'
 import { Bicim } from '#common/core/l10n/bicim.ts'
 import { useWatch } from '#common/platform/durum/react.ts'
 import { useRouter } from '#common/platform/gezinme/react.ts'
-import { pillRenkleri } from '#common/theme/renk_rolleri.ts'
-import { siniflar } from '#common/theme/siniflar.ts'
-import { NorvaIcon } from '#common/widgets/norva_icon.tsx'
 import { NorvaPill } from '#common/widgets/norva_pill.tsx'
+import { NorvaSatir } from '#common/widgets/norva_satir.tsx'
+import { SatirIkonKutusu } from '#common/widgets/satir_ikon_kutusu.tsx'
 import { gorunurKonaklamaIslemleriProvider, musterilerGorunurProvider } from '#product/core/menu_yetkileri.ts'
 import { Rotalar } from '#product/shared/rotalar.ts'
 import { VyIkonlari } from '#product/shared/widgets/vy_ikonlari.ts'
 import type { Yatak, YatakHali } from '../model/doluluk_modelleri.ts'
+import s from './doluluk.module.css'
 import { HalPill, halTonlari } from './hal_tonlari.tsx'
-import s from './yatak_satiri.module.css'
 
 interface Ozellikler {
   yatak: Yatak
   hal: YatakHali
   odaId: string
-  son: boolean
 }
 
 /** A bed of the room board. A taken one leads to its guest, a free one to a check-in. */
-export function YatakSatiri({ yatak, hal, odaId, son }: Ozellikler) {
+export function YatakSatiri({ yatak, hal, odaId }: Ozellikler) {
   const router = useRouter()
   const girisVar = useWatch(gorunurKonaklamaIslemleriProvider).includes('yeniGiris')
   const musterilerVar = useWatch(musterilerGorunurProvider)
-  const { yatakId, cariHesapId, konaklamaId } = yatak
-  const ortak = { hal, son, fiyat: hal === 'pasif' ? undefined : yatak.aylikFiyat }
+  const { yatakId, cariHesapId, konaklamaId, aylikFiyat } = yatak
+  const ortak = {
+    onEk: <SatirIkonKutusu ikon={VyIkonlari.bed} ton={halTonlari[hal]} />,
+    sagMetin: hal !== 'pasif' && aylikFiyat ? `${Bicim.para(aylikFiyat)}/ay` : undefined,
+  }
 
   if (hal === 'bos' || hal === 'pasif') {
     const girilir = hal === 'bos' && girisVar
     return (
-      <Satir
+      <NorvaSatir
         {...ortak}
         baslik={yatakAdi(yatak)}
         yanEk={<HalPill hal={hal} />}
-        satirlar={girilir ? ['Giriş Yap'] : []}
+        altBaslik={girilir && 'Giriş Yap'}
         onTap={girilir ? () => void router.push(Rotalar.yeniGiris({ odaId, yatakId })) : undefined}
       />
     )
   }
   const borc = yatak.kalanBorc.kurus > 0 ? ` · Borç ${Bicim.tamPara(yatak.kalanBorc)}` : ''
   return (
-    <Satir
+    <NorvaSatir
       {...ortak}
       baslik={yatak.musteriAdi ?? 'Müşteri'}
       yanEk={
@@ -52,10 +52,13 @@ export function YatakSatiri({ yatak, hal, odaId, son }: Ozellikler) {
           hal === 'odemeYakin' && <NorvaPill etiket="≤ 7 gün" ton="uyari" />
         )
       }
-      satirlar={[
-        `${yatakAdi(yatak)} · Giriş ${Bicim.tarih(yatak.girisTarihi)}`,
-        `Ödeme ${Bicim.tarih(yatak.sonrakiOdemeTarihi)}${borc}`,
-      ]}
+      altBaslik={
+        <span className={s.satirlar}>
+          {`${yatakAdi(yatak)} · Giriş ${Bicim.tarih(yatak.girisTarihi)}`}
+          <br />
+          {`Ödeme ${Bicim.tarih(yatak.sonrakiOdemeTarihi)}${borc}`}
+        </span>
+      }
       onTap={
         musterilerVar && cariHesapId
           ? () => void router.push(Rotalar.dolulukOdaMusteri(odaId, cariHesapId, konaklamaId))
@@ -68,44 +71,4 @@ export function YatakSatiri({ yatak, hal, odaId, son }: Ozellikler) {
 /** Some beds are numbered, others carry the word in their name. */
 function yatakAdi({ yatakNo }: Yatak): string {
   return yatakNo.startsWith('Yatak') ? yatakNo : `Yatak ${yatakNo}`
-}
-
-interface SatirOzellikleri {
-  hal: YatakHali
-  baslik: string
-  yanEk: ReactNode
-  satirlar: readonly string[]
-  fiyat: Yatak['aylikFiyat']
-  son: boolean
-  onTap: (() => void) | undefined
-}
-
-function Satir({ hal, baslik, yanEk, satirlar, fiyat, son, onTap }: SatirOzellikleri) {
-  const sinif = siniflar(s.satir, son && s.son)
-  const icerik = (
-    <>
-      <span className={s.ikon} style={pillRenkleri(halTonlari[hal])}>
-        <NorvaIcon ikon={VyIkonlari.bed} boyut={20} />
-      </span>
-      <span className={s.govde}>
-        <span className={s.orta}>
-          <span className={s.ust}>
-            <b>{baslik}</b>
-            {yanEk}
-          </span>
-          {satirlar.map((satir) => (
-            <small key={satir}>{satir}</small>
-          ))}
-        </span>
-        {fiyat && <span className={s.fiyat}>{`${Bicim.para(fiyat)}/ay`}</span>}
-      </span>
-    </>
-  )
-  return onTap ? (
-    <button type="button" className={sinif} onClick={onTap}>
-      {icerik}
-    </button>
-  ) : (
-    <div className={sinif}>{icerik}</div>
-  )
 }

@@ -1,6 +1,6 @@
 // By hand, because older WebViews that we still serve lack `Uint8Array.fromBase64`.
 
-/** How many bytes at a time: each becomes an argument of one call, and calls do not take any number. */
+/** How many bytes at a time: each is an argument of one call, and a call takes only so many. */
 const parca = 0x8000
 
 export function taban64e(veri: Uint8Array): string {

@@ -10,26 +10,16 @@ export class CihazTercihleri {
   constructor(private readonly depo: SifreliDepo) {}
 
   async oku(ad: string): Promise<string | undefined> {
-    const anahtar = depoAnahtari(ad)
-    try {
-      return (await this.depo.oku(anahtar)) || undefined
-    } catch {
-      return undefined
-    }
+    const deger = await this.depo.oku(depoAnahtari(ad)).catch(() => undefined)
+    return deger || undefined
   }
 
   async yaz(ad: string, deger: string): Promise<void> {
-    const anahtar = depoAnahtari(ad)
-    try {
-      await this.depo.yaz(anahtar, deger)
-    } catch {}
+    await this.depo.yaz(depoAnahtari(ad), deger).catch(() => {})
   }
 
   async sil(ad: string): Promise<void> {
-    const anahtar = depoAnahtari(ad)
-    try {
-      await this.depo.sil(anahtar)
-    } catch {}
+    await this.depo.sil(depoAnahtari(ad)).catch(() => {})
   }
 }
 

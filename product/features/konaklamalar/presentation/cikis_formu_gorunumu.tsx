@@ -18,17 +18,17 @@ import { BorcOzeti } from './borc_ozeti.tsx'
 import type { GonderilenCikis } from './cikis_sonucu.tsx'
 import { IadeBolumu } from './iade_bolumu.tsx'
 import s from './islem.module.css'
-import { type IslemCikisi, useCakismadaYenile } from './islem_cikisi.ts'
+import { type IslemCercevesi, useCakismadaYenile } from './islem_cercevesi.ts'
 
 interface Ozellikler {
   konaklamaId: string
   form: CikisFormu
-  cikis: IslemCikisi
+  cerceve: IslemCercevesi
   /** Told what the user saw when the check-out was sent. */
   onGonderiliyor: (gonderilen: GonderilenCikis) => void
 }
 
-export function CikisFormuGorunumu({ konaklamaId, form, cikis, onGonderiliyor }: Ozellikler) {
+export function CikisFormuGorunumu({ konaklamaId, form, cerceve, onGonderiliyor }: Ozellikler) {
   const container = useContainer()
   const girdiProvider = cikisFormuGirdisiProvider(konaklamaId)
   const girdi = useWatch(girdiProvider)
@@ -41,7 +41,7 @@ export function CikisFormuGorunumu({ konaklamaId, form, cikis, onGonderiliyor }:
   // What is still on its way is not missing.
   const bekleniyor = [onizlemeDurumu, secenekler].some((durum) => durum?.loading && !durum.current)
   const { cariHesapId, girisTarihi } = form
-  useCakismadaYenile(cikis.kayit, onizlemeProvider)
+  useCakismadaYenile(cerceve.kayit, onizlemeProvider)
 
   const kaydet =
     onizleme &&
@@ -50,7 +50,7 @@ export function CikisFormuGorunumu({ konaklamaId, form, cikis, onGonderiliyor }:
       if (girdi.hata(secenekler?.value, onizleme)) return
       onGonderiliyor({ onizleme, cariHesapId })
       void container
-        .read(cikis.kayit.notifier)
+        .read(cerceve.kayit.notifier)
         .ilkGonder(girdi.istek(konaklamaId, onizleme, secenekler?.value))
     })
 
@@ -61,7 +61,7 @@ export function CikisFormuGorunumu({ konaklamaId, form, cikis, onGonderiliyor }:
         <p className={s.soluk}>{form.kaldigiYer ?? '—'}</p>
         {girisTarihi && <p className={s.soluk}>Giriş {Bicim.tarih(girisTarihi)}</p>}
       </NorvaCard>
-      <KayitFormKilidi kayit={cikis.kayit}>
+      <KayitFormKilidi kayit={cerceve.kayit}>
         <TarihAlani
           etiket="Çıkış Tarihi"
           zorunlu
@@ -88,7 +88,7 @@ export function CikisFormuGorunumu({ konaklamaId, form, cikis, onGonderiliyor }:
         />
       </KayitFormKilidi>
       <KayitEylemleri
-        {...cikis}
+        {...cerceve}
         etiket="Çıkışı Tamamla"
         rol="delete"
         ikon={AppIcons.logout}

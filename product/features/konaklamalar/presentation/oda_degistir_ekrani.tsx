@@ -1,4 +1,4 @@
-import { useContainer, useListen, useWatch, useWatchIf } from '#common/platform/durum/react.ts'
+import { useContainer, useListen, useWatch } from '#common/platform/durum/react.ts'
 import { useOverlays } from '#common/platform/gezinme/react.ts'
 import { AppIcons } from '#common/widgets/app_icons.ts'
 import { Durumlu } from '#common/widgets/durumlu.tsx'
@@ -13,7 +13,6 @@ import { NorvaCard } from '#common/widgets/norva_card.tsx'
 import { SecimAlani } from '#common/widgets/secim_alani.tsx'
 import { secimSayfasi } from '#common/widgets/secim_sayfasi.tsx'
 import { TarihAlani } from '#common/widgets/tarih_alani.tsx'
-import { useFormTaslagi } from '#common/widgets/use_form_taslagi.ts'
 import { Rotalar } from '#product/shared/rotalar.ts'
 import { VyIkonlari } from '#product/shared/widgets/vy_ikonlari.ts'
 import { bosYataklarProvider } from '../application/konaklama_islem_provider.ts'
@@ -24,28 +23,27 @@ import {
 } from '../application/oda_degistir_formu.ts'
 import type { OdaDegistirFormu } from '../model/konaklama_islem_modelleri.ts'
 import s from './islem.module.css'
-import { type IslemCikisi, useIslemCikisi } from './islem_cikisi.ts'
-import { YatakSecici } from './yatak_secici.tsx'
+import { type IslemCercevesi, useIslemCercevesi } from './islem_cercevesi.ts'
+import { useOdaninYataklari, YatakSecici } from './yatak_secici.tsx'
 
 /** Moves a stay to another room. */
 export function OdaDegistirEkrani({ konaklamaId }: { konaklamaId: string }) {
-  const anahtar = odaDegistirTaslakAnahtari(konaklamaId)
-  const cikis = useIslemCikisi(anahtar)
-  const girdi = odaDegistirGirdisiProvider(konaklamaId)
+  const cerceve = useIslemCercevesi({
+    anahtar: odaDegistirTaslakAnahtari(konaklamaId),
+    rota: Rotalar.odaDegistir(konaklamaId),
+    form: odaDegistirGirdisiProvider(konaklamaId),
+  })
   const form = odaDegistirFormuProvider(konaklamaId)
   const bildirim = useKisaBildirim()
-  // Watched here, the inputs outlive a reload of the form.
-  useWatch(girdi)
-  useFormTaslagi({ anahtar, rota: Rotalar.odaDegistir(konaklamaId), form: girdi, kayit: cikis.kayit })
-  useListen(cikis.kayit, ({ asama }) => {
+  useListen(cerceve.kayit, ({ asama }) => {
     if (asama !== 'tamam') return
     bildirim.goster('Oda değiştirildi.')
-    cikis.kapat()
+    cerceve.kapat()
   })
   return (
-    <KayitKabugu {...cikis} baslik="Oda Değiştir">
+    <KayitKabugu {...cerceve} baslik="Oda Değiştir">
       <Durumlu deger={useWatch(form)} tekrar={form}>
-        {(veri) => <Form konaklamaId={konaklamaId} form={veri} cikis={cikis} />}
+        {(veri) => <Form konaklamaId={konaklamaId} form={veri} cerceve={cerceve} />}
       </Durumlu>
     </KayitKabugu>
   )
@@ -54,21 +52,18 @@ export function OdaDegistirEkrani({ konaklamaId }: { konaklamaId: string }) {
 interface FormOzellikleri {
   konaklamaId: string
   form: OdaDegistirFormu
-  cikis: IslemCikisi
+  cerceve: IslemCercevesi
 }
 
-function Form({ konaklamaId, form, cikis }: FormOzellikleri) {
+function Form({ konaklamaId, form, cerceve }: FormOzellikleri) {
   const container = useContainer()
   const overlays = useOverlays()
   const girdiProvider = odaDegistirGirdisiProvider(konaklamaId)
   const girdi = useWatch(girdiProvider)
   const islemler = container.read(girdiProvider.notifier)
-  const { asama, cakisma } = useWatch(cikis.kayit)
+  const { asama, cakisma } = useWatch(cerceve.kayit)
   const odaId = girdi.gecerliOda(form)
-  const odaninYataklari = odaId ? bosYataklarProvider(odaId) : undefined
-  const yatakDurumu = useWatchIf(odaninYataklari)
-  const yataklar = yatakDurumu?.current
-  const bekleniyor = yatakDurumu?.loading && !yataklar
+  const { odaninYataklari, yataklar, bekleniyor } = useOdaninYataklari(odaId)
 
   const odaSec = async () => {
     const id = await secimSayfasi(overlays, 'Yeni Oda', form.odalar)
@@ -77,10 +72,10 @@ function Form({ konaklamaId, form, cikis }: FormOzellikleri) {
   const kaydet = () => {
     islemler.denendi()
     const istek = girdi.istek(form, yataklar)
-    if (istek && !girdi.hata(form, yataklar)) void container.read(cikis.kayit.notifier).ilkGonder(istek)
+    if (istek && !girdi.hata(form, yataklar)) void container.read(cerceve.kayit.notifier).ilkGonder(istek)
   }
   const formuYenile = () => {
-    container.read(cikis.kayit.notifier).hatayiKaldir()
+    container.read(cerceve.kayit.notifier).hatayiKaldir()
     container.invalidate(odaDegistirFormuProvider(konaklamaId))
     if (girdi.odaId) container.invalidate(bosYataklarProvider(girdi.odaId))
   }
@@ -91,7 +86,7 @@ function Form({ konaklamaId, form, cikis }: FormOzellikleri) {
         <p className={s.ad}>{form.musteriAdi}</p>
         <p className={s.soluk}>Mevcut Yer: {form.mevcutYer ?? '—'}</p>
       </NorvaCard>
-      <KayitFormKilidi kayit={cikis.kayit}>
+      <KayitFormKilidi kayit={cerceve.kayit}>
         <SecimAlani
           etiket="Yeni Oda"
           zorunlu
@@ -123,7 +118,7 @@ function Form({ konaklamaId, form, cikis }: FormOzellikleri) {
         />
       </KayitFormKilidi>
       <KayitEylemleri
-        {...cikis}
+        {...cerceve}
         etiket="Onayla"
         rol="save"
         ikon={AppIcons.check}

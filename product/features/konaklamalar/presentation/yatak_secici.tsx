@@ -1,11 +1,20 @@
 import type { AsyncValue } from '#common/platform/durum/async_value.ts'
 import type { Provider } from '#common/platform/durum/provider.ts'
-import { useWatch } from '#common/platform/durum/react.ts'
+import { useWatch, useWatchIf } from '#common/platform/durum/react.ts'
 import { Durumlu } from '#common/widgets/durumlu.tsx'
 import { MesajKutusu } from '#common/widgets/mesaj_kutusu.tsx'
 import { SecimCipleri } from '#common/widgets/secim_cipleri.tsx'
+import { bosYataklarProvider } from '../application/konaklama_islem_provider.ts'
 import { type BosYataklar, bosYataklar } from '../model/bos_yataklar.ts'
 import s from './islem.module.css'
+
+/** The beds of the room that a form has chosen, if any. Those still on their way are not missing. */
+export function useOdaninYataklari(odaId: string | undefined) {
+  const odaninYataklari = odaId ? bosYataklarProvider(odaId) : undefined
+  const durum = useWatchIf(odaninYataklari)
+  const yataklar = durum?.current
+  return { odaninYataklari, yataklar, bekleniyor: durum?.loading && !yataklar }
+}
 
 interface Ozellikler {
   yataklar: Provider<AsyncValue<BosYataklar>>

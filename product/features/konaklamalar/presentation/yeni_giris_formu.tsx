@@ -1,5 +1,5 @@
 import { Bicim } from '#common/core/l10n/bicim.ts'
-import { useContainer, useWatch, useWatchIf } from '#common/platform/durum/react.ts'
+import { useContainer, useWatch } from '#common/platform/durum/react.ts'
 import { useOverlays } from '#common/platform/gezinme/react.ts'
 import { AppIcons } from '#common/widgets/app_icons.ts'
 import { FormSayfasi } from '#common/widgets/form_sayfasi.tsx'
@@ -14,40 +14,36 @@ import { secimSayfasi } from '#common/widgets/secim_sayfasi.tsx'
 import { TarihAlani } from '#common/widgets/tarih_alani.tsx'
 import { VyIkonlari } from '#product/shared/widgets/vy_ikonlari.ts'
 import { type girisFormuProvider, zatenKaliyorMesaji } from '../application/giris_formu.ts'
-import { bosYataklarProvider } from '../application/konaklama_islem_provider.ts'
 import { type BosYataklar, fiyatSatiri, tumOdaPasifNeden, type YerFiyati } from '../model/bos_yataklar.ts'
 import type { GirisSecenekleri } from '../model/konaklama_islem_modelleri.ts'
 import { odemePeriyotEtiketleri, odemePeriyotlari } from '../model/konaklama_modelleri.ts'
 import s from './islem.module.css'
-import type { IslemCikisi } from './islem_cikisi.ts'
+import type { IslemCercevesi } from './islem_cercevesi.ts'
 import { KiraOnizleme, useKiraOnizleme } from './kira_onizleme.tsx'
-import { YatakSecici } from './yatak_secici.tsx'
+import { useOdaninYataklari, YatakSecici } from './yatak_secici.tsx'
 
 const periyotSecenekleri = odemePeriyotlari.map((deger) => ({ deger, metin: odemePeriyotEtiketleri[deger] }))
 
 interface Ozellikler {
   secenekler: GirisSecenekleri
   form: ReturnType<typeof girisFormuProvider>
-  cikis: IslemCikisi
+  cerceve: IslemCercevesi
 }
 
-export function YeniGirisFormu({ secenekler, form: formProvider, cikis }: Ozellikler) {
+export function YeniGirisFormu({ secenekler, form: formProvider, cerceve }: Ozellikler) {
   const container = useContainer()
   const overlays = useOverlays()
   const form = useWatch(formProvider)
   const islemler = container.read(formProvider.notifier)
   const { musteriId, odaId, denendi } = form
-  const odaninYataklari = odaId ? bosYataklarProvider(odaId) : undefined
-  const yatakDurumu = useWatchIf(odaninYataklari)
-  const yataklar = yatakDurumu?.current
-  const bekleniyor = yatakDurumu?.loading && !yataklar
+  const { odaninYataklari, yataklar, bekleniyor } = useOdaninYataklari(odaId)
   const musteri = secenekler.musteriler.find(({ id }) => id === musteriId)
   // Whoever stays already is not offered.
   const zatenKaliyor = musteriId !== undefined && !musteri
   const istek = zatenKaliyor || yataklar?.odaTamDolu ? undefined : form.istek(yataklar)
   const onizleme = useKiraOnizleme(istek)
-  const kayit = useWatch(cikis.kayit)
-  const kayitIslemleri = container.read(cikis.kayit.notifier)
+  const kayit = useWatch(cerceve.kayit)
+  const kayitIslemleri = container.read(cerceve.kayit.notifier)
 
   const musteriSec = async () => {
     const id = await secimSayfasi(overlays, 'Müşteri', secenekler.musteriler, {
@@ -70,7 +66,7 @@ export function YeniGirisFormu({ secenekler, form: formProvider, cikis }: Ozelli
   return (
     <FormSayfasi>
       <div className={s.yanyana}>
-        <KayitFormKilidi kayit={cikis.kayit}>
+        <KayitFormKilidi kayit={cerceve.kayit}>
           <SecimAlani
             etiket="Müşteri"
             zorunlu
@@ -134,7 +130,7 @@ export function YeniGirisFormu({ secenekler, form: formProvider, cikis }: Ozelli
             <KiraOnizleme istek={istek} deger={onizleme} sonrakiBelgeNo={secenekler.sonrakiBelgeNo} />
           )}
           <KayitEylemleri
-            {...cikis}
+            {...cerceve}
             etiket="Onayla"
             rol="save"
             ikon={AppIcons.check}

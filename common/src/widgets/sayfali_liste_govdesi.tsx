@@ -1,63 +1,54 @@
 import { Fragment, type ReactNode, startTransition, useEffect, useState } from 'react'
-import { hataMesaji } from '#common/core/errors/hataya.ts'
-import { SayfaliListe } from '#common/core/model/sayfali_liste.ts'
-import type { AsyncValue } from '#common/platform/durum/async_value.ts'
 import { BosDurum } from './bos_durum.tsx'
-import { HataDurum } from './hata_durum.tsx'
 import { Kaydirici } from './kaydirici.tsx'
 import { ListeBilgiSatiri } from './liste_bilgi_satiri.tsx'
-import { Yukleniyor } from './norva_bekliyor.tsx'
 import type { NorvaIkonu } from './norva_icon.tsx'
 import { NorvaSatirGrubu } from './norva_satir_grubu.tsx'
+import { SayfaliDurumlu, type SayfaliVeri } from './sayfali_durumlu.tsx'
 import s from './sayfali_liste_govdesi.module.css'
 
-interface Ozellikler<T> {
-  /** The list, or a record that holds it as `liste`. */
-  durum: AsyncValue<SayfaliListe<T> | { readonly liste: SayfaliListe<T> }>
+interface Ozellikler<T> extends SayfaliVeri<T> {
   /** Above everything else: search row, filters, summary cards. Stays whatever the list does. */
   ustKisim?: ReactNode
   satirOlustur: (satir: T, sira: number) => ReactNode
   onYenile: () => Promise<unknown>
-  /** After the first page failed. */
-  onTekrar: () => void
+  /** Called near the end of the rows, whether there are more or not. */
   onDaha: () => void
-  /** After the next page failed. */
-  onDahaTekrar: () => void
   bosMesaj?: string
   bosIkon: NorvaIkonu
   /** The word after the count, such as "kayıt". */
   sayacBirimi: string
   /** At the end of the count line, such as a total. */
   bilgiSonu?: ReactNode
-  /** Keeps the rows on show while a changed filter is being answered. */
-  eskisiKalsin?: boolean
 }
 
 /** The scrolling body of a paged list with all its states. `useSayfaliListe` gives most of what it needs. */
-export function SayfaliListeGovdesi<T>({ durum, eskisiKalsin = false, ...o }: Ozellikler<T>) {
-  const veri = !durum.hasError && (eskisiKalsin || !durum.reloading) ? durum.value : undefined
-  const liste = veri instanceof SayfaliListe ? veri : veri?.liste
-  const dahaIstenir = liste?.dahaVar && !liste.dahaYukleniyor && liste.dahaHatasi === undefined
-
+export function SayfaliListeGovdesi<T>({
+  ustKisim,
+  satirOlustur,
+  onYenile,
+  onDaha,
+  bosMesaj = 'Kayıt yok.',
+  bosIkon,
+  sayacBirimi,
+  bilgiSonu,
+  ...veri
+}: Ozellikler<T>) {
   return (
-    <Kaydirici onYenile={o.onYenile} sonaYaklasinca={dahaIstenir ? o.onDaha : undefined}>
-      {o.ustKisim}
-      {liste ? (
-        <>
-          <ListeBilgiSatiri metin={`${liste.toplamKayit} ${o.sayacBirimi}`} son={o.bilgiSonu} />
-          {liste.satirlar.length > 0 ? (
-            <NorvaSatirGrubu>{bloklar(liste.satirlar, o.satirOlustur)}</NorvaSatirGrubu>
-          ) : (
-            <BosDurum mesaj={o.bosMesaj ?? 'Kayıt yok.'} ikon={o.bosIkon} />
-          )}
-          {liste.dahaYukleniyor && <Yukleniyor />}
-          {liste.dahaHatasi !== undefined && <HataDurum mesaj={liste.dahaHatasi} tekrar={o.onDahaTekrar} />}
-        </>
-      ) : durum.hasError && !durum.loading ? (
-        <HataDurum mesaj={hataMesaji(durum.error)} tekrar={o.onTekrar} />
-      ) : (
-        <Yukleniyor />
-      )}
+    <Kaydirici onYenile={onYenile} sonaYaklasinca={onDaha}>
+      {ustKisim}
+      <SayfaliDurumlu {...veri}>
+        {({ satirlar, toplamKayit }) => (
+          <>
+            <ListeBilgiSatiri metin={`${toplamKayit} ${sayacBirimi}`} son={bilgiSonu} />
+            {satirlar.length > 0 ? (
+              <NorvaSatirGrubu>{bloklar(satirlar, satirOlustur)}</NorvaSatirGrubu>
+            ) : (
+              <BosDurum mesaj={bosMesaj} ikon={bosIkon} />
+            )}
+          </>
+        )}
+      </SayfaliDurumlu>
     </Kaydirici>
   )
 }

@@ -5,12 +5,12 @@ import { AppIcons } from '#common/widgets/app_icons.ts'
 import { BolumBasligi } from '#common/widgets/bolum_basligi.tsx'
 import { BosDurum } from '#common/widgets/bos_durum.tsx'
 import { Durumlu } from '#common/widgets/durumlu.tsx'
-import { HataDurum } from '#common/widgets/hata_durum.tsx'
-import { Yukleniyor } from '#common/widgets/norva_bekliyor.tsx'
 import { NorvaPill } from '#common/widgets/norva_pill.tsx'
 import { NorvaSatir } from '#common/widgets/norva_satir.tsx'
 import { NorvaSatirGrubu } from '#common/widgets/norva_satir_grubu.tsx'
+import { SayfaliDurumlu } from '#common/widgets/sayfali_durumlu.tsx'
 import { SekmeGovdesi } from '#common/widgets/sekmeli_kaydirma.tsx'
+import { useSayfaliListe } from '#common/widgets/use_sayfali_liste.ts'
 import { aktifKonaklamalarGorunurProvider } from '#product/core/menu_yetkileri.ts'
 import { VyIkonlari } from '#product/shared/widgets/vy_ikonlari.ts'
 import {
@@ -131,37 +131,26 @@ function BekleyenKira({ konaklamaId }: { konaklamaId: string }) {
 }
 
 function Gecmis({ musteriId }: { musteriId: string }) {
-  const container = useContainer()
-  const gecmis = gecmisKonaklamalarProvider(musteriId)
   return (
-    <Durumlu deger={useWatch(gecmis)} tekrar={gecmis} eskisiKalsin>
-      {({ satirlar, dahaYukleniyor, dahaHatasi }) =>
+    <SayfaliDurumlu {...useSayfaliListe(gecmisKonaklamalarProvider(musteriId))} eskisiKalsin>
+      {({ satirlar }) =>
         satirlar.length === 0 ? (
           <BosDurum kompakt mesaj="Geçmiş konaklama yok." ikon={VyIkonlari.bed} />
         ) : (
-          <>
-            <NorvaSatirGrubu>
-              {satirlar.map((konaklama, i) => (
-                <NorvaSatir
-                  // biome-ignore lint/suspicious/noArrayIndexKey: rows can shift between two pages and come twice
-                  key={i}
-                  baslik={konaklama.yer || '—'}
-                  altBaslik={`${aralik(konaklama.girisTarihi, konaklama.cikisTarihi)}${periyotEki(konaklama.periyot)}`}
-                  yanEk={<GecmisPill konaklama={konaklama} />}
-                />
-              ))}
-            </NorvaSatirGrubu>
-            {dahaYukleniyor && <Yukleniyor />}
-            {dahaHatasi !== undefined && (
-              <HataDurum
-                mesaj={dahaHatasi}
-                tekrar={() => void container.read(gecmis.notifier).daha({ tekrar: true })}
+          <NorvaSatirGrubu>
+            {satirlar.map((konaklama, i) => (
+              <NorvaSatir
+                // biome-ignore lint/suspicious/noArrayIndexKey: rows can shift between two pages and come twice
+                key={i}
+                baslik={konaklama.yer || '—'}
+                altBaslik={`${aralik(konaklama.girisTarihi, konaklama.cikisTarihi)}${periyotEki(konaklama.periyot)}`}
+                yanEk={<GecmisPill konaklama={konaklama} />}
               />
-            )}
-          </>
+            ))}
+          </NorvaSatirGrubu>
         )
       }
-    </Durumlu>
+    </SayfaliDurumlu>
   )
 }
 

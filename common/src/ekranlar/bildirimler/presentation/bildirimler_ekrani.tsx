@@ -1,18 +1,16 @@
 import { useState } from 'react'
-import { hataMesaji } from '#common/core/errors/hataya.ts'
 import { simdi } from '#common/core/model/tarih_saat.ts'
 import { useContainer, useWatch } from '#common/platform/durum/react.ts'
 import { useOverlays, useRouter } from '#common/platform/gezinme/react.ts'
 import { AppIcons } from '#common/widgets/app_icons.ts'
 import { BosDurum } from '#common/widgets/bos_durum.tsx'
-import { HataDurum } from '#common/widgets/hata_durum.tsx'
 import { HizliSuzgecSatiri } from '#common/widgets/hizli_suzgec_satiri.tsx'
 import { Kaydirici } from '#common/widgets/kaydirici.tsx'
 import { useKisaBildirim } from '#common/widgets/kisa_bildirim.tsx'
-import { Yukleniyor } from '#common/widgets/norva_bekliyor.tsx'
 import { NorvaButton } from '#common/widgets/norva_button.tsx'
 import { NorvaSatirGrubu } from '#common/widgets/norva_satir_grubu.tsx'
 import { NorvaUstCubuk } from '#common/widgets/norva_ust_cubuk.tsx'
+import { SayfaliDurumlu } from '#common/widgets/sayfali_durumlu.tsx'
 import { useSayfaliListe } from '#common/widgets/use_sayfali_liste.ts'
 import { ekranYapilandirmasiProvider } from '../../ekran_yapilandirmasi.ts'
 import { OrtakIkon } from '../../ortak/ortak_ikon.ts'
@@ -30,14 +28,12 @@ export function BildirimlerEkrani() {
   const { rotalar } = useWatch(ekranYapilandirmasiProvider)
   const [sadeceOkunmamis, setSadeceOkunmamis] = useState(false)
   const provider = bildirimlerProvider({ sadeceOkunmamis })
-  const { durum, onDaha, onDahaTekrar, onTekrar, onYenile } = useSayfaliListe(provider)
+  const liste = useSayfaliListe(provider)
   const { ac, menuAc, tumunuOkunduSay } = useBildirimEylemleri(provider)
 
-  const sayfa = durum.current
-  const liste = sayfa?.liste
   // Until the list says so itself, the bell knows: the chips keep their width when the filter changes.
   const rozet = useWatch(bildirimRozetSayisiProvider)
-  const okunmamis = sayfa?.okunmamis ?? rozet
+  const okunmamis = liste.durum.current?.okunmamis ?? rozet
   return (
     <>
       <NorvaUstCubuk
@@ -47,7 +43,7 @@ export function BildirimlerEkrani() {
           okunmamis > 0 && <NorvaButton etiket="Tümünü okundu say" kompakt onPressed={tumunuOkunduSay} />
         }
       />
-      <Kaydirici onYenile={onYenile} sonaYaklasinca={liste?.dahaVar ? onDaha : undefined}>
+      <Kaydirici onYenile={liste.onYenile} sonaYaklasinca={liste.onDaha}>
         <HizliSuzgecSatiri
           suzgecler={[
             { deger: 'tumu', etiket: okunmamis > 0 ? `Tümü · ${okunmamis} yeni` : 'Tümü' },
@@ -56,31 +52,28 @@ export function BildirimlerEkrani() {
           secili={sadeceOkunmamis ? 'okunmamis' : 'tumu'}
           onChanged={(deger) => setSadeceOkunmamis(deger === 'okunmamis')}
         />
-        {liste && liste.satirlar.length === 0 && !liste.dahaVar && (
-          <BosDurum mesaj="Bildirim yok." ikon={OrtakIkon.bildirim} />
-        )}
-        {liste && liste.satirlar.length > 0 && (
-          <div className={s.gruplar}>
-            {gunGruplari(liste.satirlar, simdi()).map(({ baslik, bildirimler }) => (
-              <NorvaSatirGrubu key={bildirimler[0]?.id} baslik={baslik}>
-                {bildirimler.map((bildirim) => (
-                  <BildirimSatiri
-                    key={bildirim.id}
-                    bildirim={bildirim}
-                    onAc={() => ac(bildirim)}
-                    onMenu={() => menuAc(bildirim)}
-                  />
+        <SayfaliDurumlu {...liste}>
+          {({ satirlar, dahaVar }) =>
+            satirlar.length > 0 ? (
+              <div className={s.gruplar}>
+                {gunGruplari(satirlar, simdi()).map(({ baslik, bildirimler }) => (
+                  <NorvaSatirGrubu key={bildirimler[0]?.id} baslik={baslik}>
+                    {bildirimler.map((bildirim) => (
+                      <BildirimSatiri
+                        key={bildirim.id}
+                        bildirim={bildirim}
+                        onAc={() => ac(bildirim)}
+                        onMenu={() => menuAc(bildirim)}
+                      />
+                    ))}
+                  </NorvaSatirGrubu>
                 ))}
-              </NorvaSatirGrubu>
-            ))}
-          </div>
-        )}
-        {liste?.dahaHatasi !== undefined && <HataDurum mesaj={liste.dahaHatasi} tekrar={onDahaTekrar} />}
-        {durum.hasError && !durum.loading ? (
-          <HataDurum mesaj={hataMesaji(durum.error)} tekrar={onTekrar} />
-        ) : (
-          (!liste || liste.dahaYukleniyor) && <Yukleniyor />
-        )}
+              </div>
+            ) : (
+              !dahaVar && <BosDurum mesaj="Bildirim yok." ikon={OrtakIkon.bildirim} />
+            )
+          }
+        </SayfaliDurumlu>
       </Kaydirici>
     </>
   )

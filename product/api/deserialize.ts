@@ -1,4 +1,4 @@
-import { nesne } from '#common/core/http/zarf.ts'
+import { nesne } from '#common/core/model/json_degeri.ts'
 import { FormatError } from '#common/platform/hatalar.ts'
 import { ErrorDTO, jsonMetni } from './kit/kayit.ts'
 import { type Deger, herDeger, type Tur } from './kit/tur.ts'

@@ -1,3 +1,4 @@
+import { type Nesne, nesne } from '#common/core/model/json_degeri.ts'
 import { type TarihSaat, tarihSaatCoz, tarihSaatEsit, tarihSaatYaz } from '#common/core/model/tarih_saat.ts'
 import { KindError } from '#common/platform/hatalar.ts'
 
@@ -89,9 +90,10 @@ export const serbestNesne: Tur<Readonly<Record<string, unknown>>> = {
   esit: ayni,
 }
 
-export function nesneOku(json: unknown): Record<string, unknown> {
-  if (typeof json !== 'object' || json === null || Array.isArray(json)) throw turHatasi('nesne', json)
-  return json as Record<string, unknown>
+export function nesneOku(json: unknown): Nesne {
+  const okunan = nesne(json)
+  if (!okunan) throw turHatasi('nesne', json)
+  return okunan
 }
 
 /* @__NO_SIDE_EFFECTS__ */

@@ -1,5 +1,5 @@
 import { taban64ten } from '#common/platform/taban64.ts'
-import { nesne } from '../http/zarf.ts'
+import { doluMetinMi, nesne } from '../model/json_degeri.ts'
 
 const adKimligi = 'http://schemas.xmlsoap.org/ws/2005/05/identity/claims/nameidentifier'
 const enAzSure = { seconds: 30 }
@@ -60,10 +60,6 @@ export function ayniKimlikMi(a: string | undefined, b: string | undefined): bool
 export function tokenSahibi(token: string): string | undefined {
   const yuk = JwtYuku.coz(token)
   return yuk?.sub && yuk.tenantId ? `${yuk.sub}|${yuk.tenantId.toLowerCase()}` : undefined
-}
-
-export function doluMetinMi(deger: unknown): deger is string {
-  return typeof deger === 'string' && deger !== ''
 }
 
 function jsonCoz(base64url: string): unknown {

@@ -1,8 +1,5 @@
 import { FormatError } from '#common/platform/hatalar.ts'
-import { nesne } from '../http/zarf.ts'
-import { doluMetinMi } from './jwt_yuku.ts'
-
-type Nesne = Record<string, unknown>
+import { doluMetinMi, type Nesne, nesne } from '../model/json_degeri.ts'
 
 /** The reply of signing in, and of confirming a company. */
 export interface LoginYaniti {

@@ -1,9 +1,8 @@
 import { cihazProvider, type SifreliDepo } from '#common/platform/cihaz/cihaz.ts'
 import { provider } from '#common/platform/durum/provider.ts'
 import { KindError } from '#common/platform/hatalar.ts'
-import { nesne } from '../http/zarf.ts'
+import { doluMetinMi, nesne } from '../model/json_degeri.ts'
 import { urunProvider } from '../urun/urun_yapilandirmasi.ts'
-import { doluMetinMi } from './jwt_yuku.ts'
 import { Oturum } from './oturum.ts'
 
 /** Keeps the session across restarts, as one entry of the device's encrypted store. */

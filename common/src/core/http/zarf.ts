@@ -1,9 +1,4 @@
-type Nesne = Record<string, unknown>
-
-/** The value as a JSON object, or nothing. */
-export function nesne(deger: unknown): Nesne | undefined {
-  return typeof deger === 'object' && deger !== null && !Array.isArray(deger) ? (deger as Nesne) : undefined
-}
+import { nesne } from '../model/json_degeri.ts'
 
 /** Whether a decoded body is the envelope that both servers wrap their replies in. */
 export function zarfMi(govde: unknown): boolean {

@@ -1,4 +1,4 @@
-import { nesne } from '#common/core/http/zarf.ts'
+import { nesne } from '#common/core/model/json_degeri.ts'
 import { KindError } from '#common/platform/hatalar.ts'
 
 /** Reads a field of a reply: nothing where it is missing or null, a `KindError` where it is of another kind. */

@@ -1,5 +1,5 @@
 import { TeknikHata } from '#common/core/errors/hata.ts'
-import { nesne } from '#common/core/http/zarf.ts'
+import { nesne } from '#common/core/model/json_degeri.ts'
 
 /** A reply of the product server. One whose envelope reports a failure never gets this far. */
 interface Yanit {

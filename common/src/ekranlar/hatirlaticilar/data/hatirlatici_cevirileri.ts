@@ -1,5 +1,5 @@
 import { TeknikHata } from '#common/core/errors/hata.ts'
-import { nesne } from '#common/core/http/zarf.ts'
+import { type Nesne, nesne } from '#common/core/model/json_degeri.ts'
 import { idliNesne, listedekiler, mantikAlani, metinAlani, sayiAlani } from '../../ortak/alan_okuyuculari.ts'
 import { tarihAyristir } from '../../ortak/tel_tarihi.ts'
 import {
@@ -13,8 +13,6 @@ import {
   oncelikKodundan,
 } from '../model/hatirlatici_modelleri.ts'
 import { tekrarKuralindan, tekrarsiz } from '../model/hatirlatici_tekrari.ts'
-
-type Nesne = Record<string, unknown>
 
 const yaziMi = (oge: unknown) => (typeof oge === 'string' ? oge : undefined)
 const tamsayiMi = (oge: unknown) => (Number.isInteger(oge) ? (oge as number) : undefined)

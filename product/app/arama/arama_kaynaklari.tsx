@@ -1,12 +1,7 @@
 import type { ReactNode } from 'react'
 import type { SayfaliListe } from '#common/core/model/sayfali_liste.ts'
-import {
-  type AsyncProvider,
-  type AsyncValue,
-  family,
-  type Provider,
-  provider,
-} from '#common/platform/durum/provider.ts'
+import type { AsyncValue } from '#common/platform/durum/async_value.ts'
+import { type AsyncProvider, family, type Provider, provider } from '#common/platform/durum/provider.ts'
 import {
   aktifKonaklamalarGorunurProvider,
   musterilerGorunurProvider,

@@ -1,5 +1,5 @@
 import { StateError } from '../hatalar.ts'
-import { AsyncValue } from './async_value.ts'
+import type { AsyncValue } from './async_value.ts'
 import type { AsyncNotifier, Notifier } from './notifier.ts'
 import { valueKey } from './value_key.ts'
 
@@ -163,5 +163,3 @@ export function family<A, P extends Provider<unknown>>(make: (argument: A) => P)
     }),
   })
 }
-
-export { AsyncValue }

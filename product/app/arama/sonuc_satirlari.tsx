@@ -1,4 +1,5 @@
 import { Bicim } from '#common/core/l10n/bicim.ts'
+import { birlestir } from '#common/core/l10n/birlestir.ts'
 import type { Para } from '#common/core/para/para.ts'
 import { useWatch } from '#common/platform/durum/react.ts'
 import { useRouter } from '#common/platform/gezinme/react.ts'
@@ -21,7 +22,7 @@ interface Ozellikler<T> {
 
 /** The texts of a row with the matches marked; the second line only where it says something. */
 function yazilar(aranan: string, baslik: string, altParcalar: readonly (string | undefined)[]) {
-  const alt = altParcalar.filter(Boolean).join(' · ')
+  const alt = birlestir(...altParcalar)
   return {
     baslik: <VurguluMetin metin={baslik} aranan={aranan} />,
     altBaslik: alt && <VurguluMetin metin={alt} aranan={aranan} />,

@@ -1,4 +1,5 @@
 import { trBuyukHarf } from '#common/core/l10n/bicim.ts'
+import { birlestir } from '#common/core/l10n/birlestir.ts'
 import type { TemaSecenegi } from '#common/theme/tema.ts'
 import { AppIcons } from '#common/widgets/app_icons.ts'
 import { Kaydirici } from '#common/widgets/kaydirici.tsx'
@@ -50,7 +51,7 @@ export function ProfilEkrani(o: Ozellikler) {
           </span>
           <div className={s.yazilar}>
             <h2 className={s.ad}>{o.ad}</h2>
-            <p>{o.rol ? `${o.rol} · ${o.kullaniciAdi}` : o.kullaniciAdi}</p>
+            <p>{birlestir(o.rol, o.kullaniciAdi)}</p>
             <p>{o.sirket}</p>
           </div>
         </div>

@@ -2,6 +2,7 @@ import { useRef } from 'react'
 import { firmaDegistirilebilirProvider } from '#common/core/auth/firma_secenekleri_provider.ts'
 import type { Oturum } from '#common/core/auth/oturum.ts'
 import { oturumProvider } from '#common/core/auth/oturum_notifier.ts'
+import { birlestir } from '#common/core/l10n/birlestir.ts'
 import { urunProvider } from '#common/core/urun/urun_yapilandirmasi.ts'
 import { useContainer, useWatch, useWatchIf } from '#common/platform/durum/react.ts'
 import { useOverlays, useRouter } from '#common/platform/gezinme/react.ts'
@@ -114,7 +115,7 @@ function useYazici(
   }
   const ad = liste.current?.find(({ id }) => id === secili)?.ad
   return {
-    ozet: ad === undefined ? 'Bilgisayar üzerinden' : `Bilgisayar üzerinden · ${ad}`,
+    ozet: birlestir('Bilgisayar üzerinden', ad),
     sec: async () => {
       if (soruluyor.current) return
       soruluyor.current = true

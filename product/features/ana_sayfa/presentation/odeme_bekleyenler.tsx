@@ -1,4 +1,5 @@
 import { Bicim } from '#common/core/l10n/bicim.ts'
+import { birlestir } from '#common/core/l10n/birlestir.ts'
 import type { AsyncProvider } from '#common/platform/durum/provider.ts'
 import { useWatch } from '#common/platform/durum/react.ts'
 import { useRouter } from '#common/platform/gezinme/react.ts'
@@ -26,7 +27,7 @@ export function OdemeBekleyenler({ saglayici }: { saglayici: AsyncProvider<Ozet>
               <OzetSatiri
                 key={cariHesapId}
                 baslik={ad}
-                altBaslik={[gecikmis && 'Gecikmiş borcu var', kaldigiYer].filter(Boolean).join(' · ')}
+                altBaslik={birlestir(gecikmis && 'Gecikmiş borcu var', kaldigiYer)}
                 onTap={musterilerVar ? () => router.go(Rotalar.anaMusteri(cariHesapId)) : undefined}
               >
                 <span className={s.tutar} style={{ color: 'var(--hata-pill-yazi)' }}>

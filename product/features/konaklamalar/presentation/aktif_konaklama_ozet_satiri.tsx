@@ -1,4 +1,5 @@
 import { Bicim } from '#common/core/l10n/bicim.ts'
+import { birlestir } from '#common/core/l10n/birlestir.ts'
 import { useWatch } from '#common/platform/durum/react.ts'
 import { BosDurum } from '#common/widgets/bos_durum.tsx'
 import { Durumlu } from '#common/widgets/durumlu.tsx'
@@ -34,12 +35,10 @@ function Satirlar({ musteriId, onTap }: Ozellikler) {
               <NorvaSatir
                 key={konaklama.konaklamaId}
                 baslik={yerEtiketi(konaklama) || '—'}
-                altBaslik={[
+                altBaslik={birlestir(
                   konaklama.periyot && odemePeriyotEtiketleri[konaklama.periyot],
                   `Sonraki ödeme ${Bicim.tarih(konaklama.sonrakiOdemeTarihi)}`,
-                ]
-                  .filter(Boolean)
-                  .join(' · ')}
+                )}
                 onEk={<NorvaIcon ikon={VyIkonlari.roomLocation} boyut={20} renk="var(--soluk-metin)" />}
                 yanEk={konaklama.gecikmeVar && <NorvaPill etiket="Gecikmiş" ton="uyari" />}
                 chevron

@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { Basarisiz } from '#common/core/errors/sonuc.ts'
 import { Bicim } from '#common/core/l10n/bicim.ts'
+import { birlestir } from '#common/core/l10n/birlestir.ts'
 import { useContainer } from '#common/platform/durum/react.ts'
 import { useOverlays, useRouter } from '#common/platform/gezinme/react.ts'
 import { iptalAltSayfasiAc } from '#common/widgets/iptal_alt_sayfasi.tsx'
@@ -113,7 +114,5 @@ function TahsilatSecimi({ onTahsilatlariyla }: Pick<OzetOzellikleri, 'onTahsilat
 }
 
 function tahsilatMetni({ belgeNo, tarih, kilitli }: IptalTahsilati): string {
-  return [belgeNo ?? '—', tarih && Bicim.tarih(tarih), kilitli && 'kasa kapamasına kilitli']
-    .filter(Boolean)
-    .join(' · ')
+  return birlestir(belgeNo ?? '—', tarih && Bicim.tarih(tarih), kilitli && 'kasa kapamasına kilitli')
 }

@@ -1,6 +1,7 @@
 import { memo } from 'react'
 import { deger } from '#common/core/errors/sonuc.ts'
 import { Bicim } from '#common/core/l10n/bicim.ts'
+import { birlestir } from '#common/core/l10n/birlestir.ts'
 import { useContainer, useWatch } from '#common/platform/durum/react.ts'
 import { useRouter } from '#common/platform/gezinme/react.ts'
 import { AppIcons } from '#common/widgets/app_icons.ts'
@@ -55,9 +56,7 @@ export const KonaklamaSatirGorunumu = memo(function KonaklamaSatirGorunumu({
       satir={
         <NorvaSatir
           baslik={musteriAdi}
-          altBaslik={[yerEtiketi(konaklama), girisTarihi && `Giriş ${Bicim.tarih(girisTarihi)}`]
-            .filter(Boolean)
-            .join(' · ')}
+          altBaslik={birlestir(yerEtiketi(konaklama), girisTarihi && `Giriş ${Bicim.tarih(girisTarihi)}`)}
           onEk={<BasHarfAvatari ad={musteriAdi} />}
           yanEk={konaklama.gecikmeVar && <NorvaPill etiket="Gecikmiş" ton="uyari" />}
           sagMetin={Bicim.para(kalanBorc)}

@@ -1,4 +1,5 @@
 import { Bicim } from '#common/core/l10n/bicim.ts'
+import { birlestir } from '#common/core/l10n/birlestir.ts'
 import type { TarihSaat } from '#common/core/model/tarih_saat.ts'
 import { useContainer, useWatch } from '#common/platform/durum/react.ts'
 import { AppIcons } from '#common/widgets/app_icons.ts'
@@ -83,9 +84,10 @@ function AcikBorclar({ musteriId }: { musteriId: string }) {
                 <NorvaSatir
                   key={borc.id}
                   baslik={borc.turEtiketi}
-                  altBaslik={[borc.belgeNo, borc.vadeTarihi && `Vade ${Bicim.tarih(borc.vadeTarihi)}`]
-                    .filter(Boolean)
-                    .join(' · ')}
+                  altBaslik={birlestir(
+                    borc.belgeNo,
+                    borc.vadeTarihi && `Vade ${Bicim.tarih(borc.vadeTarihi)}`,
+                  )}
                   sagMetin={Bicim.para(borc.kalan)}
                 />
               ))}
@@ -119,7 +121,7 @@ function BekleyenKira({ konaklamaId }: { konaklamaId: string }) {
                 // biome-ignore lint/suspicious/noArrayIndexKey: a period has no id
                 key={i}
                 baslik={aralik(donem.donemBaslangic, donem.donemBitis)}
-                altBaslik={`Vade ${Bicim.tarih(donem.vadeTarihi)}${periyotEki(donem.periyot)}`}
+                altBaslik={birlestir(`Vade ${Bicim.tarih(donem.vadeTarihi)}`, periyotMetni(donem.periyot))}
                 sagMetin={Bicim.para(donem.tutar)}
               />
             ))}
@@ -143,7 +145,10 @@ function Gecmis({ musteriId }: { musteriId: string }) {
                 // biome-ignore lint/suspicious/noArrayIndexKey: rows can shift between two pages and come twice
                 key={i}
                 baslik={konaklama.yer || '—'}
-                altBaslik={`${aralik(konaklama.girisTarihi, konaklama.cikisTarihi)}${periyotEki(konaklama.periyot)}`}
+                altBaslik={birlestir(
+                  aralik(konaklama.girisTarihi, konaklama.cikisTarihi),
+                  periyotMetni(konaklama.periyot),
+                )}
                 yanEk={<GecmisPill konaklama={konaklama} />}
               />
             ))}
@@ -163,5 +168,4 @@ function GecmisPill({ konaklama: { iptal, durum } }: { konaklama: GecmisKonaklam
 const aralik = (bas: TarihSaat | undefined, son: TarihSaat | undefined) =>
   `${Bicim.tarih(bas)} – ${Bicim.tarih(son)}`
 
-const periyotEki = (periyot: GecmisKonaklama['periyot']) =>
-  periyot ? ` · ${odemePeriyotEtiketleri[periyot]}` : ''
+const periyotMetni = (periyot: GecmisKonaklama['periyot']) => periyot && odemePeriyotEtiketleri[periyot]

@@ -1,6 +1,7 @@
 import { oturumNesliProvider } from '#common/core/auth/oturum_nesli.ts'
 import { oturumAnahtariProvider } from '#common/core/auth/oturum_notifier.ts'
 import { Basarili } from '#common/core/errors/sonuc.ts'
+import { birlestir } from '#common/core/l10n/birlestir.ts'
 import { simdi, type TarihSaat } from '#common/core/model/tarih_saat.ts'
 import { Notifier } from '#common/platform/durum/notifier.ts'
 import { notifierProvider } from '#common/platform/durum/provider.ts'
@@ -16,7 +17,6 @@ export interface SonOkunan {
 }
 
 const enFazla = 5
-const birlestir = (...parcalar: string[]) => parcalar.filter(Boolean).join(' · ')
 
 /** What was scanned last in this session, the newest first. */
 export class SonOkunanlarNotifier extends Notifier<readonly SonOkunan[]> {

@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { Bicim } from '#common/core/l10n/bicim.ts'
+import { birlestir } from '#common/core/l10n/birlestir.ts'
 import { useWatch, useWatchIf } from '#common/platform/durum/react.ts'
 import { usePageGuard } from '#common/platform/gezinme/react.ts'
 import { AppIcons } from '#common/widgets/app_icons.ts'
@@ -29,8 +30,7 @@ export interface OkutMusteriSonucu {
 }
 
 const girisMetni = ({ girisTarihi }: OkutAcikKonaklama) => `Giriş ${Bicim.tarih(girisTarihi)}`
-const yerVeGiris = (konaklama: OkutAcikKonaklama) =>
-  [konaklama.yer, girisMetni(konaklama)].filter(Boolean).join(' · ')
+const yerVeGiris = (konaklama: OkutAcikKonaklama) => birlestir(konaklama.yer, girisMetni(konaklama))
 
 interface Ozellikler {
   musteri: OkutulanMusteri

@@ -1,4 +1,5 @@
 import { Bicim } from '#common/core/l10n/bicim.ts'
+import { birlestir } from '#common/core/l10n/birlestir.ts'
 import { useWatch } from '#common/platform/durum/react.ts'
 import { AppIcons } from '#common/widgets/app_icons.ts'
 import { Durumlu } from '#common/widgets/durumlu.tsx'
@@ -65,7 +66,7 @@ export function OkutStokSayfasi({ stokId, onSec }: Ozellikler) {
 }
 
 function StokOzeti({ stok }: { stok: OkutulanStok }) {
-  const altMetin = [stok.kod, stok.anaBarkod, stok.raf && `Raf ${stok.raf}`].filter(Boolean).join(' · ')
+  const altMetin = birlestir(stok.kod, stok.anaBarkod, stok.raf && `Raf ${stok.raf}`)
   return (
     <HedefOzeti ikon={AppIcons.stok} ad={stok.ad} satirlar={[altMetin]}>
       {stok.satisFiyati && <span>{Bicim.para(stok.satisFiyati)}</span>}

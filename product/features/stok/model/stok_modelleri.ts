@@ -1,3 +1,4 @@
+import { birlestir } from '#common/core/l10n/birlestir.ts'
 import type { Para } from '#common/core/para/para.ts'
 import type { BirimTip } from '#product/api/model/ortak.ts'
 import { birimEtiketleri } from './stok_birimi.ts'
@@ -36,7 +37,5 @@ export function stokEtiketi({ kod, ad }: StokKarti): string {
 
 /** The second line of a row: code, kind and unit, as far as they are known. */
 export function stokAltMetni({ kod, sinif, birim }: StokKarti): string {
-  return [kod, sinif && stokSinifEtiketleri[sinif], birim && birimEtiketleri[birim]]
-    .filter((parca) => parca?.trim())
-    .join(' · ')
+  return birlestir(kod.trim(), sinif && stokSinifEtiketleri[sinif], birim && birimEtiketleri[birim])
 }

@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { birlestir } from '#common/core/l10n/birlestir.ts'
 import { simdi } from '#common/core/model/tarih_saat.ts'
 import { useContainer, useWatch } from '#common/platform/durum/react.ts'
 import { useOverlays, useRouter } from '#common/platform/gezinme/react.ts'
@@ -46,7 +47,7 @@ export function BildirimlerEkrani() {
       <Kaydirici onYenile={liste.onYenile} sonaYaklasinca={liste.onDaha}>
         <HizliSuzgecSatiri
           suzgecler={[
-            { deger: 'tumu', etiket: okunmamis > 0 ? `Tümü · ${okunmamis} yeni` : 'Tümü' },
+            { deger: 'tumu', etiket: birlestir('Tümü', okunmamis > 0 && `${okunmamis} yeni`) },
             { deger: 'okunmamis', etiket: 'Okunmamış' },
           ]}
           secili={sadeceOkunmamis ? 'okunmamis' : 'tumu'}

@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { birlestir } from '#common/core/l10n/birlestir.ts'
 import { useContainer, useWatch } from '#common/platform/durum/react.ts'
 import { useRouter } from '#common/platform/gezinme/react.ts'
 import { useKisaBildirim } from '#common/widgets/kisa_bildirim.tsx'
@@ -38,13 +39,12 @@ export function HatirlaticiSatiri({ hatirlatici, simdi }: Ozellikler) {
 }
 
 function altBaslik(h: Hatirlatici): string {
-  const parcalar = [
+  return birlestir(
     h.tekrarlayan && 'Tekrarlayan',
     h.gorunurluk === 'isletme' && kimGorsunEtiketleri.isletme,
     !h.benimMi && h.olusturanAdi,
     h.aciklama?.replaceAll('\n', ' '),
-  ]
-  return parcalar.filter(Boolean).join(' · ')
+  )
 }
 
 function TamamlamaKutusu({ hatirlatici }: { hatirlatici: Hatirlatici }) {

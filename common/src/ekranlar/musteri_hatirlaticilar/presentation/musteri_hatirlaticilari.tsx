@@ -1,4 +1,5 @@
 import { Bicim } from '#common/core/l10n/bicim.ts'
+import { birlestir } from '#common/core/l10n/birlestir.ts'
 import { useContainer, useWatch } from '#common/platform/durum/react.ts'
 import { useOverlays, useRouter } from '#common/platform/gezinme/react.ts'
 import { BolumBasligi } from '#common/widgets/bolum_basligi.tsx'
@@ -60,7 +61,7 @@ export function MusteriHatirlaticilari({ cariHesapId }: { cariHesapId: string })
 }
 
 function altBaslik({ tarih, not }: MusteriHatirlatici): string {
-  return [tarih && Bicim.tarihSaat(tarih), not?.trim()].filter(Boolean).join(' · ')
+  return birlestir(tarih && Bicim.tarihSaat(tarih), not?.trim())
 }
 
 /** Opens the actions of a reminder and tells what came of them. */

@@ -1,6 +1,7 @@
 import type { FirmaSecenekleri } from '#common/core/auth/firma_secenekleri.ts'
 import { ayniKimlikMi } from '#common/core/auth/jwt_yuku.ts'
 import type { FirmaSecenegi } from '#common/core/auth/master_auth_yanitlari.ts'
+import { birlestir } from '#common/core/l10n/birlestir.ts'
 import { AppIcons } from '#common/widgets/app_icons.ts'
 import { BosDurum } from '#common/widgets/bos_durum.tsx'
 import { NorvaPill } from '#common/widgets/norva_pill.tsx'
@@ -22,7 +23,7 @@ export function FirmaListesi({ firmalar: { secenekler, mevcutTenantId }, onSec }
           <NorvaSatir
             key={secenek.tenantId}
             baslik={secenek.tenantAd}
-            altBaslik={[secenek.yil, secenek.projeKodu].filter(Boolean).join(' · ')}
+            altBaslik={birlestir(secenek.yil, secenek.projeKodu)}
             yanEk={gecerli && <NorvaPill etiket="Geçerli şirket" ton="basari" />}
             chevron={!gecerli}
             onTap={gecerli ? undefined : () => onSec(secenek)}

@@ -1,48 +1,12 @@
-import { expect, it, test } from 'vitest'
-import { oturumProvider } from '#common/core/auth/oturum_notifier.ts'
+import { expect, test } from 'vitest'
 import { TeknikHata } from '#common/core/errors/hata.ts'
 import { Basarili, Basarisiz, type Sonuc } from '#common/core/errors/sonuc.ts'
-import { DenemeDeposu, denemeOrtami, denemeOturumu } from '#common/core/test/deneme_ortami.ts'
+import { denemeOrtami, denemeOturumu } from '#common/core/test/deneme_ortami.ts'
 import { bildirimTercihKaynagiProvider, hatirlaticiBildirimiProvider } from './bildirim_tercihi.ts'
-import { ilkTemaProvider, kayitliTemaOku, temaSecenegiProvider } from './tema_secenegi.ts'
 import { fisYaziciKimligiProvider, yaziciTercihleriProvider } from './yazici_tercihleri.ts'
 
 const onEk = 'norva_cihaz_tercihi.'
 const bitsin = () => new Promise((tamam) => setTimeout(tamam))
-
-it.each([
-  ['koyu', 'koyu'],
-  ['KOYU', undefined],
-  ['dark', undefined],
-  ['', undefined],
-])('theme stored as %j: %j', async (kayitli, tema) => {
-  const depo = new DenemeDeposu()
-  await depo.yaz(`${onEk}tema_modu`, kayitli)
-  expect(await kayitliTemaOku(depo)).toBe(tema)
-})
-
-test('the theme belongs to the session, and a fresh choice wins over the stored one', async () => {
-  const ortam = denemeOrtami({ overrides: [ilkTemaProvider.overrideWithValue('koyu')] })
-  const { container, depo } = ortam
-  const tema = () => container.read(temaSecenegiProvider)
-  container.listen(temaSecenegiProvider, () => {})
-  expect(tema()).toBe('koyu')
-  await bitsin()
-  expect(tema()).toBe('sistem')
-
-  await depo.yaz(`${onEk}tema_modu`, 'koyu')
-  await ortam.oturumAc()
-  await bitsin()
-  expect(tema()).toBe('koyu')
-
-  await container.read(oturumProvider.notifier).kapat()
-  await depo.yaz(`${onEk}tema_modu`, 'koyu')
-  await ortam.oturumAc()
-  tema()
-  void container.read(temaSecenegiProvider.notifier).sec('acik')
-  await bitsin()
-  expect(tema()).toBe('acik')
-})
 
 test('each company has its own printer; a choice from before goes to the first that asks', async () => {
   const { container, depo, oturumAc } = denemeOrtami()

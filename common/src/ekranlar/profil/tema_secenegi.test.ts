@@ -36,3 +36,26 @@ test('the choice counts from the first page on, goes with the session and comes 
   await turn()
   expect(tema()).toBe('acik')
 })
+
+test('the theme belongs to the session, and a fresh choice wins over the stored one', async () => {
+  const ortam = denemeOrtami({ overrides: [ilkTemaProvider.overrideWithValue('koyu')] })
+  const { container, depo } = ortam
+  const tema = () => container.read(temaSecenegiProvider)
+  container.listen(temaSecenegiProvider, () => {})
+  expect(tema()).toBe('koyu')
+  await turn()
+  expect(tema()).toBe('sistem')
+
+  await depo.yaz(anahtar, 'koyu')
+  await ortam.oturumAc()
+  await turn()
+  expect(tema()).toBe('koyu')
+
+  await container.read(oturumProvider.notifier).kapat()
+  await depo.yaz(anahtar, 'koyu')
+  await ortam.oturumAc()
+  tema()
+  void container.read(temaSecenegiProvider.notifier).sec('acik')
+  await turn()
+  expect(tema()).toBe('acik')
+})

@@ -8,12 +8,12 @@ import { AppIcons } from '#common/widgets/app_icons.ts'
 import { onaySor } from '#common/widgets/diyalog.tsx'
 import { FormSayfasi } from '#common/widgets/form_sayfasi.tsx'
 import { useKisaBildirim } from '#common/widgets/kisa_bildirim.tsx'
-import { MesajKutusu } from '#common/widgets/mesaj_kutusu.tsx'
 import { MetinAlani } from '#common/widgets/metin_alani.tsx'
 import { NorvaButton } from '#common/widgets/norva_button.tsx'
 import { NorvaCard } from '#common/widgets/norva_card.tsx'
 import { NorvaSegment } from '#common/widgets/norva_segment.tsx'
 import { useYarimForm } from '#common/widgets/yarim_form.ts'
+import { MusteriGorurUyarisi } from '../../ortak/musteri_gorur_uyarisi.tsx'
 import { formDurumuProvider, formKilitliMi, hatalariKaldir } from '../application/form_durumu.ts'
 import {
   duzenlemeKaydiProvider,
@@ -187,12 +187,7 @@ export function HatirlaticiFormu({ tur: ilkTur, kayit, musteriyeGorunur = false,
                 />
               )}
             </div>
-            {musteriyeGorunur && (
-              <MesajKutusu
-                ton="uyari"
-                mesaj="Başlık ve not müşterinin portalında ve telefonunda görünür; kişisel veya iç bilgi yazmayın."
-              />
-            )}
+            {musteriyeGorunur && <MusteriGorurUyarisi />}
             <MetinAlani
               etiket="Açıklama"
               satirlar={[3, 6]}

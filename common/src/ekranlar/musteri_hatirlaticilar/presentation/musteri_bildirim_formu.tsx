@@ -2,7 +2,6 @@ import { useState } from 'react'
 import { simdi } from '#common/core/model/tarih_saat.ts'
 import { useContainer } from '#common/platform/durum/react.ts'
 import { type Overlays, useRouter } from '#common/platform/gezinme/react.ts'
-import { MesajKutusu } from '#common/widgets/mesaj_kutusu.tsx'
 import { MetinAlani } from '#common/widgets/metin_alani.tsx'
 import { NorvaAltSayfa } from '#common/widgets/norva_alt_sayfa.tsx'
 import { NorvaSatirGrubu } from '#common/widgets/norva_satir_grubu.tsx'
@@ -10,6 +9,7 @@ import { NorvaSegment } from '#common/widgets/norva_segment.tsx'
 import { AnahtarSatiri } from '#common/widgets/onay_kutusu.tsx'
 import { useYarimForm } from '#common/widgets/yarim_form.ts'
 import { GunVeSaat } from '../../ortak/gun_ve_saat.tsx'
+import { MusteriGorurUyarisi } from '../../ortak/musteri_gorur_uyarisi.tsx'
 import { musteriHatirlaticiIslemleriProvider } from '../application/musteri_hatirlatici_provider.ts'
 import s from './musteri_hatirlaticilar.module.css'
 
@@ -109,10 +109,7 @@ function MusteriBildirimFormu({ ad, cariHesapId, kaydedildi }: Ozellikler & { ka
     >
       <fieldset disabled={gonderiliyor}>
         <div className={s.form}>
-          <MesajKutusu
-            mesaj="Başlık ve not müşterinin portalında ve telefonunda görünür; kişisel veya iç bilgi yazmayın."
-            ton="uyari"
-          />
+          <MusteriGorurUyarisi />
           <NorvaSegment
             secenekler={[
               ['hemen', 'Hemen gönder'],

@@ -4,6 +4,7 @@ import { simdi } from '#common/core/model/tarih_saat.ts'
 import { formVerisi, sunucuVerisi } from '#common/core/veri/sunucu_verisi.ts'
 import { veriSurumuProvider } from '#common/core/veri/veri_surumu.ts'
 import { family, provider } from '#common/platform/durum/provider.ts'
+import { zamanSirasi } from '../../ortak/zaman_sirasi.ts'
 import { HatirlaticiRepository } from '../data/hatirlatici_repository.ts'
 import type { Hatirlatici } from '../model/hatirlatici_modelleri.ts'
 
@@ -31,13 +32,11 @@ export const bugunHatirlaticilariProvider = provider(
     }, 60_000)
     ref.onDispose(() => clearInterval(sayac))
 
-    const bugunluk = (hatirlatici: Hatirlatici): hatirlatici is Hatirlatici & { zaman: typeof yarin } =>
-      !hatirlatici.tamamlandi &&
-      hatirlatici.zaman !== undefined &&
-      Temporal.PlainDateTime.compare(hatirlatici.zaman, yarin) < 0
+    const bugunluk = ({ tamamlandi, zaman }: Hatirlatici) =>
+      !tamamlandi && zaman !== undefined && Temporal.PlainDateTime.compare(zaman, yarin) < 0
     return ref
       .watch(hatirlaticilarProvider)
-      .map((liste) => liste.filter(bugunluk).sort((a, b) => Temporal.PlainDateTime.compare(a.zaman, b.zaman)))
+      .map((liste) => liste.filter(bugunluk).sort((a, b) => zamanSirasi(a.zaman, b.zaman)))
   },
   { autoDispose: true },
 )

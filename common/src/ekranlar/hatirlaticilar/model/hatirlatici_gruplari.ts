@@ -1,5 +1,6 @@
 import { ayniGun } from '#common/core/model/tarih_saat.ts'
 import { gunAdi, gunMetni } from '../../ortak/gun_etiketleri.ts'
+import { zamanSirasi } from '../../ortak/zaman_sirasi.ts'
 import type { Hatirlatici } from './hatirlatici_modelleri.ts'
 import { type HatirlaticiSuzgeci, hatirlaticiSuzgecEtiketleri, kapsamda } from './hatirlatici_suzgeci.ts'
 
@@ -12,17 +13,14 @@ function grupEtiketi({ zaman }: Hatirlatici, suzgec: HatirlaticiSuzgeci, simdi: 
   return ayniGun(zaman, simdi) ? `Bugün · ${gunAdi(zaman)} ${gunMetni(zaman, simdi)}` : 'Yarın ve sonrası'
 }
 
-function oncekiOnce({ zaman: a }: Hatirlatici, { zaman: b }: Hatirlatici): number {
-  if (a && b) return Temporal.PlainDateTime.compare(a, b)
-  return Number(!a) - Number(!b)
-}
-
 /** The reminders of a filter under their headings, the earliest first and those without a time last. */
 export function hatirlaticiGruplari(
   liste: readonly Hatirlatici[],
   suzgec: HatirlaticiSuzgeci,
   simdi: An,
 ): [baslik: string, hatirlaticilar: Hatirlatici[]][] {
-  const sirali = liste.filter((hatirlatici) => kapsamda(hatirlatici, suzgec, simdi)).sort(oncekiOnce)
+  const sirali = liste
+    .filter((hatirlatici) => kapsamda(hatirlatici, suzgec, simdi))
+    .sort((a, b) => zamanSirasi(a.zaman, b.zaman))
   return [...Map.groupBy(sirali, (hatirlatici) => grupEtiketi(hatirlatici, suzgec, simdi))]
 }

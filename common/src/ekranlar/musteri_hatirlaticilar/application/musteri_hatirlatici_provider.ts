@@ -5,6 +5,7 @@ import { uuidV4 } from '#common/core/kimlik/uuid_v4.ts'
 import { sunucuVerisi } from '#common/core/veri/sunucu_verisi.ts'
 import { family, provider, type Ref } from '#common/platform/durum/provider.ts'
 import { hatirlaticiRepositoryProvider } from '../../hatirlaticilar/application/hatirlatici_provider.ts'
+import { zamanSirasi } from '../../ortak/zaman_sirasi.ts'
 import { musteriHatirlaticiKaynagiProvider } from '../data/musteri_hatirlatici_kaynagi.ts'
 import {
   ayniGiris,
@@ -21,9 +22,7 @@ export const musteriHatirlaticilariProvider = family((cariHesapId: string) =>
 )
 
 function sirala(a: MusteriHatirlatici, b: MusteriHatirlatici): number {
-  if (a.tamamlandi !== b.tamamlandi) return Number(a.tamamlandi) - Number(b.tamamlandi)
-  if (a.tarih && b.tarih) return Temporal.PlainDateTime.compare(a.tarih, b.tarih)
-  return Number(!a.tarih) - Number(!b.tarih)
+  return Number(a.tamamlandi) - Number(b.tamamlandi) || zamanSirasi(a.tarih, b.tarih)
 }
 
 const bilinmiyor =

@@ -1,0 +1,6 @@
+type An = Temporal.PlainDateTime | undefined
+
+/** Sorts the earliest first, and what has no time last. */
+export function zamanSirasi(a: An, b: An): number {
+  return a && b ? Temporal.PlainDateTime.compare(a, b) : Number(!a) - Number(!b)
+}

@@ -4,7 +4,7 @@ import notGlif from '@material-symbols/svg-400/outlined/sticky_note_2.svg?raw'
 import { AppIcons } from '#common/widgets/app_icons.ts'
 import type { NorvaIkonu } from '#common/widgets/norva_icon.tsx'
 
-/** The icons that only the shared screens use. */
+/** The icons of the shared screens. */
 export const OrtakIkon = {
   bildirim: { svg: zilGlif },
   saat: { svg: saatGlif },

@@ -7,7 +7,7 @@ import s from './ana_sayfa.module.css'
 const kelimeler = (ad: string) => ad.split(/\s+/).filter(Boolean)
 
 /** The initials of the first two names: ayşe nur yılmaz is AN. */
-export function basHarfler(ad: string): string {
+function basHarfler(ad: string): string {
   const harfler = kelimeler(ad)
     .slice(0, 2)
     .map((kelime) => String.fromCodePoint(kelime.codePointAt(0)!))

@@ -32,7 +32,7 @@ export const KonaklamaSatirGorunumu = memo(function KonaklamaSatirGorunumu({
   tahsilatVar,
 }: Ozellikler) {
   const router = useRouter()
-  const ara = useAramaEylemi(konaklama)
+  const ara = useTelefonEylemi(konaklama)
   const musterilerVar = useWatch(musterilerGorunurProvider)
   const { konaklamaId, cariHesapId, musteriAdi, girisTarihi, sonrakiOdemeTarihi, kalanBorc } = konaklama
   const borcVar = kalanBorc.kurus > 0
@@ -74,7 +74,7 @@ export const KonaklamaSatirGorunumu = memo(function KonaklamaSatirGorunumu({
 })
 
 /** Calls the customer; the account card is only asked for its phones when the row has none. */
-function useAramaEylemi({ cariHesapId, telefon, telefon2 }: AktifKonaklama): KaydirmaEylemi | undefined {
+function useTelefonEylemi({ cariHesapId, telefon, telefon2 }: AktifKonaklama): KaydirmaEylemi | undefined {
   const container = useContainer()
   const musteriyiAra = useMusteriyiAra()
   const telefonlar = [telefon, telefon2]

@@ -1,6 +1,4 @@
-const azHareket = '(prefers-reduced-motion: reduce)'
-
 /** The user asked the device for less motion. Styles ask the same question with a media query. */
 export function hareketKapali(): boolean {
-  return matchMedia(azHareket).matches
+  return matchMedia('(prefers-reduced-motion: reduce)').matches
 }

@@ -9,7 +9,8 @@ import type { CariQrEslesmeDTO } from '#product/api/model/cari_hesap.ts'
 import { CariHesapKartTip } from '#product/api/model/ortak.ts'
 import type { StokListeDTO } from '#product/api/model/stok.ts'
 import { idliler, oku } from '#product/api/veri.ts'
-import { birimEtiketleri } from '#product/features/stok/model/stok_birimi.ts'
+import { birimler } from '#product/features/stok/data/birimler.ts'
+import { stokBirimEtiketleri } from '#product/features/stok/model/stok_birimi.ts'
 import type {
   OkutAcikKonaklama,
   OkutMusteriOzeti,
@@ -96,7 +97,7 @@ function stok(dto: StokListeDTO): OkutulanStok {
     ad: dto.ad ?? '',
     anaBarkod: dto.barkod?.trim() || undefined,
     raf: dto.raf,
-    birim: dto.birim && birimEtiketleri[dto.birim],
+    birim: dto.birim && stokBirimEtiketleri[birimler[dto.birim]],
     satisFiyati: Para.dtodanBos(dto.satisFiyati),
     kalan: dto.kalan,
     aktif: dto.aktif !== false,

@@ -8,6 +8,7 @@ import type { StokListeDTO } from '#product/api/model/stok.ts'
 import { listeSayfasi, oku } from '#product/api/veri.ts'
 import type { StokFiltresi, StokKarti } from '../model/stok_modelleri.ts'
 import type { StokSinifi } from '../model/stok_sinifi.ts'
+import { birimler } from './birimler.ts'
 
 const sinifKodlari: Readonly<Record<StokSinifi, StokTip>> = {
   mal: StokTip.Mal,
@@ -53,7 +54,7 @@ function stokKarti(id: string, dto: StokListeDTO): StokKarti {
     kod: dto.kod ?? '',
     ad: dto.ad ?? '',
     sinif: dto.tip && siniflar[dto.tip],
-    birim: dto.birim,
+    birim: dto.birim && birimler[dto.birim],
     satisFiyati: Para.dtodan(dto.satisFiyati),
     aktif: dto.aktif ?? true,
   }

@@ -1,11 +1,11 @@
-import { BirimTip } from '#product/api/model/ortak.ts'
-
-export const birimEtiketleri: Readonly<Record<BirimTip, string>> = {
-  [BirimTip.Adet]: 'Adet',
-  [BirimTip.Saat]: 'Saat',
-  [BirimTip.Metre]: 'Metre',
-  [BirimTip.Kg]: 'Kg',
-  [BirimTip.Gun]: 'Gün',
-  [BirimTip.Hafta]: 'Hafta',
-  [BirimTip.Ay]: 'Ay',
+/** The units that stock is counted and sold in. */
+export const stokBirimEtiketleri = {
+  adet: 'Adet',
+  saat: 'Saat',
+  metre: 'Metre',
+  kg: 'Kg',
+  gun: 'Gün',
+  hafta: 'Hafta',
+  ay: 'Ay',
 }
+export type StokBirimi = keyof typeof stokBirimEtiketleri

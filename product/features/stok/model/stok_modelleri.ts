@@ -1,7 +1,6 @@
 import { birlestir } from '#common/core/l10n/birlestir.ts'
 import type { Para } from '#common/core/para/para.ts'
-import type { BirimTip } from '#product/api/model/ortak.ts'
-import { birimEtiketleri } from './stok_birimi.ts'
+import { type StokBirimi, stokBirimEtiketleri } from './stok_birimi.ts'
 import { type StokSinifi, stokSinifEtiketleri } from './stok_sinifi.ts'
 
 /** A stock card as lists show it. */
@@ -12,7 +11,7 @@ export interface StokKarti {
   /** May be empty. */
   readonly ad: string
   readonly sinif?: StokSinifi
-  readonly birim?: BirimTip
+  readonly birim?: StokBirimi
   readonly satisFiyati: Para
   readonly aktif: boolean
 }
@@ -37,5 +36,5 @@ export function stokEtiketi({ kod, ad }: StokKarti): string {
 
 /** The second line of a row: code, kind and unit, as far as they are known. */
 export function stokAltMetni({ kod, sinif, birim }: StokKarti): string {
-  return birlestir(kod.trim(), sinif && stokSinifEtiketleri[sinif], birim && birimEtiketleri[birim])
+  return birlestir(kod.trim(), sinif && stokSinifEtiketleri[sinif], birim && stokBirimEtiketleri[birim])
 }

@@ -2,6 +2,11 @@ import type { ReactNode } from 'react'
 import { trBuyukHarf } from '#common/core/l10n/bicim.ts'
 import s from './norva_satir_grubu.module.css'
 
+/** Several groups below each other. */
+export function SatirGruplari({ children }: { children: ReactNode }) {
+  return <div className={s.gruplar}>{children}</div>
+}
+
 /** Rows in one rounded box, with a heading where they need one. */
 export function NorvaSatirGrubu({ baslik, children }: { baslik?: string | undefined; children: ReactNode }) {
   return (

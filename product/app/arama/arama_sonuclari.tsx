@@ -3,7 +3,7 @@ import { AppIcons } from '#common/widgets/app_icons.ts'
 import { BosDurum } from '#common/widgets/bos_durum.tsx'
 import { HizliSuzgecSatiri } from '#common/widgets/hizli_suzgec_satiri.tsx'
 import { Kaydirici } from '#common/widgets/kaydirici.tsx'
-import s from './arama.module.css'
+import { SatirGruplari } from '#common/widgets/norva_satir_grubu.tsx'
 import { type AramaGrubu, aramaProvider } from './arama_kaynaklari.tsx'
 import { SonucGrubu } from './sonuc_grubu.tsx'
 
@@ -39,7 +39,7 @@ export function AramaSonuclari({ aranan, secili, onSecildi }: Ozellikler) {
         secili={secili}
         onChanged={onSecildi}
       />
-      <div className={s.gruplar}>
+      <SatirGruplari>
         {gosterilen.map((grup) => (
           <SonucGrubu
             key={grup.kaynak.etiket}
@@ -48,7 +48,7 @@ export function AramaSonuclari({ aranan, secili, onSecildi }: Ozellikler) {
             sinir={secili === undefined ? 3 : Number.POSITIVE_INFINITY}
           />
         ))}
-      </div>
+      </SatirGruplari>
       {gosterilen.length > 0 && gosterilen.every((grup) => toplam(grup) === 0) && (
         <BosDurum mesaj="Sonuç yok." ikon={AppIcons.list} />
       )}

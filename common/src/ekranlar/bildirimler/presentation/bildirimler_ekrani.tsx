@@ -9,7 +9,7 @@ import { HizliSuzgecSatiri } from '#common/widgets/hizli_suzgec_satiri.tsx'
 import { Kaydirici } from '#common/widgets/kaydirici.tsx'
 import { useKisaBildirim } from '#common/widgets/kisa_bildirim.tsx'
 import { NorvaButton } from '#common/widgets/norva_button.tsx'
-import { NorvaSatirGrubu } from '#common/widgets/norva_satir_grubu.tsx'
+import { NorvaSatirGrubu, SatirGruplari } from '#common/widgets/norva_satir_grubu.tsx'
 import { NorvaUstCubuk } from '#common/widgets/norva_ust_cubuk.tsx'
 import { SayfaliDurumlu } from '#common/widgets/sayfali_durumlu.tsx'
 import { useSayfaliListe } from '#common/widgets/use_sayfali_liste.ts'
@@ -21,7 +21,6 @@ import { bildirimlerProvider } from '../application/bildirimler_notifier.ts'
 import { type Bildirim, baglantiliKayit } from '../model/bildirim_modelleri.ts'
 import { gunGruplari } from '../model/gun_gruplari.ts'
 import { BildirimSatiri } from './bildirim_satiri.tsx'
-import s from './bildirimler_ekrani.module.css'
 
 /** The user's notifications by day. */
 export function BildirimlerEkrani() {
@@ -56,7 +55,7 @@ export function BildirimlerEkrani() {
         <SayfaliDurumlu {...liste}>
           {({ satirlar, dahaVar }) =>
             satirlar.length > 0 ? (
-              <div className={s.gruplar}>
+              <SatirGruplari>
                 {gunGruplari(satirlar, simdi()).map(({ baslik, bildirimler }) => (
                   <NorvaSatirGrubu key={bildirimler[0]?.id} baslik={baslik}>
                     {bildirimler.map((bildirim) => (
@@ -69,7 +68,7 @@ export function BildirimlerEkrani() {
                     ))}
                   </NorvaSatirGrubu>
                 ))}
-              </div>
+              </SatirGruplari>
             ) : (
               !dahaVar && <BosDurum mesaj="Bildirim yok." ikon={OrtakIkon.bildirim} />
             )

@@ -3,13 +3,12 @@ import { useWatch } from '#common/platform/durum/react.ts'
 import { BosDurum } from '#common/widgets/bos_durum.tsx'
 import { Durumlu } from '#common/widgets/durumlu.tsx'
 import { HizliSuzgecSatiri } from '#common/widgets/hizli_suzgec_satiri.tsx'
-import { NorvaSatirGrubu } from '#common/widgets/norva_satir_grubu.tsx'
+import { NorvaSatirGrubu, SatirGruplari } from '#common/widgets/norva_satir_grubu.tsx'
 import { OrtakIkon } from '../../ortak/ortak_ikon.ts'
 import { hatirlaticilarProvider } from '../application/hatirlatici_provider.ts'
 import { hatirlaticiGruplari } from '../model/hatirlatici_gruplari.ts'
 import type { Hatirlatici } from '../model/hatirlatici_modelleri.ts'
 import { type HatirlaticiSuzgeci, hatirlaticiSuzgecEtiketleri } from '../model/hatirlatici_suzgeci.ts'
-import s from './hatirlatici_listesi.module.css'
 import { HatirlaticiSatiri } from './hatirlatici_satiri.tsx'
 
 const suzgecler = Object.entries(hatirlaticiSuzgecEtiketleri) as [HatirlaticiSuzgeci, string][]
@@ -40,7 +39,7 @@ function Gruplar({ liste, suzgec }: { liste: readonly Hatirlatici[]; suzgec: Hat
   const gruplar = hatirlaticiGruplari(liste, suzgec, an)
   if (gruplar.length === 0) return <BosDurum mesaj="Hatırlatıcı yok." ikon={OrtakIkon.saat} />
   return (
-    <div className={s.gruplar}>
+    <SatirGruplari>
       {gruplar.map(([baslik, hatirlaticilar]) => (
         <NorvaSatirGrubu key={baslik} baslik={baslik}>
           {hatirlaticilar.map((hatirlatici) => (
@@ -48,6 +47,6 @@ function Gruplar({ liste, suzgec }: { liste: readonly Hatirlatici[]; suzgec: Hat
           ))}
         </NorvaSatirGrubu>
       ))}
-    </div>
+    </SatirGruplari>
   )
 }

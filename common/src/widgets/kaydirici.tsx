@@ -12,11 +12,13 @@ interface Ozellikler {
   sonaYaklasinca?: (() => void) | undefined
   /** The content brings its own layout instead of a column with the page's margins. */
   bos?: boolean
+  /** No bar stands above it: it keeps clear of the system's own. */
+  barsiz?: boolean
   ref?: Ref<HTMLDivElement>
 }
 
 /** The one scrolling area of a page. It takes the height that the page has left. */
-export function Kaydirici({ children, onYenile, sonaYaklasinca, bos, ref }: Ozellikler) {
+export function Kaydirici({ children, onYenile, sonaYaklasinca, bos, barsiz, ref }: Ozellikler) {
   const alan = useRef<HTMLDivElement>(null)
   const icerik = useRef<HTMLDivElement>(null)
   const daire = useRef<HTMLDivElement>(null)
@@ -25,7 +27,11 @@ export function Kaydirici({ children, onYenile, sonaYaklasinca, bos, ref }: Ozel
   useSonaYaklasma(alan, icerik, sonaYaklasinca)
 
   return (
-    <div ref={alan} className={siniflar(s.kaydirici, onYenile && s.cekilir)} data-ustte="">
+    <div
+      ref={alan}
+      className={siniflar(s.kaydirici, barsiz && s.barsiz, onYenile && s.cekilir)}
+      data-ustte=""
+    >
       {onYenile && (
         <div className={s.gosterge}>
           <div

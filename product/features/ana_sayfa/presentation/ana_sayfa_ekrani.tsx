@@ -37,23 +37,21 @@ export function AnaSayfaEkrani({ zil, hatirlaticilar, hizliIslemler }: Ozellikle
     Promise.allSettled([kpi, borclular, defter].map((ozet) => ozet && container.refresh<unknown>(ozet)))
 
   return (
-    <div className={s.sayfa}>
-      <Kaydirici bos onYenile={yenile}>
-        <div className={s.icerik}>
-          <AnaSayfaBasligi zil={zil} />
-          <div className={s.sutun}>
-            {hatirlaticilar}
-            {kpi && <KpiBolumu saglayici={kpi} />}
-            {hizliIslemler}
-          </div>
-          {(borclular || defter) && (
-            <div className={s.sutun}>
-              {borclular && <OdemeBekleyenler saglayici={borclular} />}
-              {defter && <GunlukDefter saglayici={defter} />}
-            </div>
-          )}
+    <Kaydirici bos barsiz onYenile={yenile}>
+      <div className={s.icerik}>
+        <AnaSayfaBasligi zil={zil} />
+        <div className={s.sutun}>
+          {hatirlaticilar}
+          {kpi && <KpiBolumu saglayici={kpi} />}
+          {hizliIslemler}
         </div>
-      </Kaydirici>
-    </div>
+        {(borclular || defter) && (
+          <div className={s.sutun}>
+            {borclular && <OdemeBekleyenler saglayici={borclular} />}
+            {defter && <GunlukDefter saglayici={defter} />}
+          </div>
+        )}
+      </div>
+    </Kaydirici>
   )
 }

@@ -38,37 +38,35 @@ export function KatEkrani({ katId }: { katId: string }) {
     return container.refresh(panoProvider)
   }
   return (
-    <div className={s.sayfa}>
-      <Kaydirici onYenile={yenile}>
-        <SayfaBasligi
-          baslik={pano ? `${pano.katAdi} — Odalar` : 'Odalar'}
-          onGeri={() => router.go('/doluluk')}
-          ekler={pano && <HalPill hal={katHali(pano)} />}
-        />
-        <div className={s.suzgecler}>
-          <AramaSatiri ipucu="Oda ara" baslangic={arama} onDegisti={setArama} />
-          <NorvaSatirGrubu>
-            <AnahtarSatiri etiket="Sadece boş" secili={sadeceBoslar} onDegisti={setSadeceBoslar} />
-          </NorvaSatirGrubu>
-        </div>
-        <Durumlu deger={durum} tekrar={panoProvider} eskisiKalsin>
-          {(pano) =>
-            pano.odalar.length === 0 ? (
-              <BosDurum mesaj="Eşleşen oda bulunamadı." ikon={VyIkonlari.room} />
-            ) : (
-              <>
-                <KatOzetKartlari pano={pano} />
-                <div className={s.odalar}>
-                  {pano.odalar.map((oda) => (
-                    <OdaKarti key={oda.odaId} oda={oda} />
-                  ))}
-                </div>
-              </>
-            )
-          }
-        </Durumlu>
-      </Kaydirici>
-    </div>
+    <Kaydirici barsiz onYenile={yenile}>
+      <SayfaBasligi
+        baslik={pano ? `${pano.katAdi} — Odalar` : 'Odalar'}
+        onGeri={() => router.go('/doluluk')}
+        ekler={pano && <HalPill hal={katHali(pano)} />}
+      />
+      <div className={s.suzgecler}>
+        <AramaSatiri ipucu="Oda ara" baslangic={arama} onDegisti={setArama} />
+        <NorvaSatirGrubu>
+          <AnahtarSatiri etiket="Sadece boş" secili={sadeceBoslar} onDegisti={setSadeceBoslar} />
+        </NorvaSatirGrubu>
+      </div>
+      <Durumlu deger={durum} tekrar={panoProvider} eskisiKalsin>
+        {(pano) =>
+          pano.odalar.length === 0 ? (
+            <BosDurum mesaj="Eşleşen oda bulunamadı." ikon={VyIkonlari.room} />
+          ) : (
+            <>
+              <KatOzetKartlari pano={pano} />
+              <div className={s.odalar}>
+                {pano.odalar.map((oda) => (
+                  <OdaKarti key={oda.odaId} oda={oda} />
+                ))}
+              </div>
+            </>
+          )
+        }
+      </Durumlu>
+    </Kaydirici>
   )
 }
 

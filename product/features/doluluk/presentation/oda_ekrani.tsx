@@ -30,32 +30,30 @@ export function OdaEkrani({ odaId }: { odaId: string }) {
   const durum = useWatch(panoProvider)
   const pano = durum.hasError ? undefined : durum.value
   return (
-    <div className={s.sayfa}>
-      <Kaydirici onYenile={() => container.refresh(panoProvider)}>
-        <SayfaBasligi
-          baslik={pano ? `Oda ${pano.odaNo}` : 'Oda'}
-          onGeri={() => router.go(pano?.katId ? Rotalar.dolulukKat(pano.katId) : '/doluluk')}
-          ekler={
-            pano && (
-              <>
-                {pano.katAdi && <NorvaPill etiket={pano.katAdi} ton="bilgi" />}
-                <HalPill hal={odaHali(pano)} />
-                {pano.kiralamaTipi && <NorvaPill etiket={pano.kiralamaTipi} ton="notr" />}
-              </>
-            )
-          }
-        />
-        <Durumlu deger={durum} tekrar={panoProvider} eskisiKalsin>
-          {(pano) =>
-            pano.yataklar.length === 0 ? (
-              <BosDurum mesaj="Bu odada yatak tanımlı değil." ikon={VyIkonlari.bed} />
-            ) : (
-              <Yataklar pano={pano} />
-            )
-          }
-        </Durumlu>
-      </Kaydirici>
-    </div>
+    <Kaydirici barsiz onYenile={() => container.refresh(panoProvider)}>
+      <SayfaBasligi
+        baslik={pano ? `Oda ${pano.odaNo}` : 'Oda'}
+        onGeri={() => router.go(pano?.katId ? Rotalar.dolulukKat(pano.katId) : '/doluluk')}
+        ekler={
+          pano && (
+            <>
+              {pano.katAdi && <NorvaPill etiket={pano.katAdi} ton="bilgi" />}
+              <HalPill hal={odaHali(pano)} />
+              {pano.kiralamaTipi && <NorvaPill etiket={pano.kiralamaTipi} ton="notr" />}
+            </>
+          )
+        }
+      />
+      <Durumlu deger={durum} tekrar={panoProvider} eskisiKalsin>
+        {(pano) =>
+          pano.yataklar.length === 0 ? (
+            <BosDurum mesaj="Bu odada yatak tanımlı değil." ikon={VyIkonlari.bed} />
+          ) : (
+            <Yataklar pano={pano} />
+          )
+        }
+      </Durumlu>
+    </Kaydirici>
   )
 }
 

@@ -1,4 +1,5 @@
 import { useEffect, useLayoutEffect } from 'react'
+import { hataMesaji } from '#common/core/errors/hataya.ts'
 import { temaSecenegiProvider } from '#common/ekranlar/profil/tema_secenegi.ts'
 import { cihazProvider } from '#common/platform/cihaz/cihaz.ts'
 import { useWatch } from '#common/platform/durum/react.ts'
@@ -6,12 +7,15 @@ import { bindHistory } from '#common/platform/gezinme/browser_history.ts'
 import type { Router } from '#common/platform/gezinme/router.ts'
 import { RouterView } from '#common/platform/gezinme/router_view.tsx'
 import { temaUygula } from '#common/theme/tema.ts'
+import { HataDurum } from '#common/widgets/hata_durum.tsx'
 import { NorvaBekliyor } from '#common/widgets/norva_bekliyor.tsx'
 import { OturumSuresiCercevesi } from '#common/widgets/oturum_suresi_cercevesi.tsx'
 import { routerProvider } from './router.ts'
-import { sayfaHatasi } from './sayfa_hatasi.tsx'
 
-const states = { busy: <NorvaBekliyor />, failed: sayfaHatasi }
+const states = {
+  busy: <NorvaBekliyor />,
+  failed: (hata: unknown, tekrar: () => void) => <HataDurum mesaj={hataMesaji(hata)} tekrar={tekrar} />,
+}
 
 export function Uygulama() {
   const router = useWatch(routerProvider)

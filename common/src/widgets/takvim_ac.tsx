@@ -1,7 +1,6 @@
-import { type ReactNode, Suspense } from 'react'
+import type { ReactNode } from 'react'
 import { TarihAraligi } from '#common/core/model/tarih_araligi.ts'
-import type { TarihSaat } from '#common/core/model/tarih_saat.ts'
-import { kendiGunu, yerelde } from '#common/core/model/tarih_saat.ts'
+import { kendiGunu, type TarihSaat, yerelde } from '#common/core/model/tarih_saat.ts'
 import { lazyScreen } from '#common/platform/gezinme/lazy_screen.ts'
 import type { Overlays } from '#common/platform/gezinme/react.ts'
 import { AltYuzey } from './alt_yuzey.tsx'
@@ -52,9 +51,7 @@ export async function aralikSec(
 function TakvimYuzeyi({ baslik, children }: { baslik: string; children: ReactNode }) {
   return (
     <AltYuzey baslik={baslik}>
-      <div className={s.yer}>
-        <Suspense>{children}</Suspense>
-      </div>
+      <div className={s.yer}>{children}</div>
     </AltYuzey>
   )
 }

@@ -10,6 +10,7 @@ import { SinglePage } from '#common/platform/gezinme/single_page.tsx'
 import { erisilebilir } from '../test/erisilebilir.ts'
 import { Izlenen } from './izlenen.ts'
 import { NorvaOkutucu, type OkutmaModu } from './norva_okutucu.tsx'
+import { okutucuAc } from './okutucu_ac.tsx'
 import { type FenerDurumu, type OkutucuKamerasi, okutucuKamerasiProvider } from './okutucu_kamerasi.ts'
 
 class DenemeKamerasi implements OkutucuKamerasi {
@@ -139,4 +140,21 @@ test('the torch button is there only with a torch', async () => {
   await expect.element(page.getByRole('button', { name: 'Feneri kapat' })).toBeVisible()
   await page.getByRole('textbox').fill('1')
   await erisilebilir()
+})
+
+test('the page of its own gives back one code, and nothing when it is closed', async () => {
+  let overlays!: Overlays
+  const { kamera } = await goster('surekli', (_, yer) => {
+    overlays = yer
+  })
+  kamera.okut('A')
+  const sayfa = page.getByRole('dialog', { name: 'Barkod Okut' })
+  const kod = okutucuAc(overlays)
+  await sayfa.getByRole('textbox').fill('8690000000012')
+  await userEvent.keyboard('{Enter}')
+  expect(await kod).toBe('8690000000012')
+
+  const hicbiri = okutucuAc(overlays)
+  await sayfa.getByRole('button', { name: 'Kapat' }).click()
+  expect(await hicbiri).toBeUndefined()
 })

@@ -1,7 +1,7 @@
-import { lazy } from 'react'
+import { lazyScreen } from '#common/platform/gezinme/lazy_screen.ts'
 import type { Overlays } from '#common/platform/gezinme/react.ts'
 
-const OkutucuSayfasi = lazy(() => import('./okutucu_sayfasi.tsx'))
+const OkutucuSayfasi = lazyScreen(async () => (await import('./okutucu_sayfasi.tsx')).OkutucuSayfasi)
 
 /** Has the user scan or type one code. Gives nothing when the page is closed without one. */
 export function okutucuAc(overlays: Overlays): Promise<string | undefined> {

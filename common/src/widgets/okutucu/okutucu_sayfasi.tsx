@@ -3,7 +3,7 @@ import { NorvaOkutucu } from './norva_okutucu.tsx'
 import css from './okutucu_sayfasi.module.css'
 
 /** The scanner on a page of its own, for one code. */
-export default function OkutucuSayfasi({ kapat }: { kapat: (metin?: string) => void }) {
+export function OkutucuSayfasi({ kapat }: { kapat: (metin?: string) => void }) {
   return (
     <div role="dialog" aria-modal="true" aria-label="Barkod Okut" className={css.sayfa}>
       <NorvaUstCubuk baslik="Barkod Okut" kapat onGeri={() => kapat()} />

@@ -1,3 +1,5 @@
+import { ikiHane } from '#common/core/l10n/bicim.ts'
+
 type Degerler = Readonly<Record<string, string | undefined>>
 
 /** Adds what is given as query values, in this order. */
@@ -14,8 +16,6 @@ function kodla(deger: string): string {
 
 const kart = (yol: string, konaklamaId: string | undefined) =>
   konaklamaId === undefined ? yol : `${yol}?konaklama=${kodla(konaklamaId)}`
-
-const iki = (sayi: number) => String(sayi).padStart(2, '0')
 
 /** The locations that carry an id, a value or a choice. The route table reads the same ones. */
 export const Rotalar = {
@@ -52,7 +52,7 @@ export const Rotalar = {
   alimTediye: (cariHesapId?: string, { alisId }: { alisId?: string | undefined } = {}) =>
     sorguyla('/alim-tediye', { cari: cariHesapId, alis: alisId }),
   kasaDefteriGunu: ({ year, month, day }: Pick<Temporal.PlainDate, 'year' | 'month' | 'day'>) =>
-    `/finans/defter?gun=${year}-${iki(month)}-${iki(day)}`,
+    `/finans/defter?gun=${year}-${ikiHane(month)}-${ikiHane(day)}`,
 
   satis: (id: string) => `/finans/satislar/${id}`,
   satisYeni: (belge: YeniBelge = {}) => yeniBelge('/satis-islem/yeni', belge),

@@ -1,4 +1,5 @@
 import { type KeyboardEvent, useLayoutEffect, useRef, useState } from 'react'
+import { ikiHane } from '#common/core/l10n/bicim.ts'
 import { type TarihSaat, yerelde } from '#common/core/model/tarih_saat.ts'
 import type { Overlays } from '#common/platform/gezinme/react.ts'
 import { hareketKapali } from '#common/theme/hareket.ts'
@@ -50,7 +51,6 @@ interface CarkOzellikleri {
   onDegisti: (deger: number) => void
 }
 
-const iki = (sayi: number) => String(sayi).padStart(2, '0')
 const adimlar: Record<string, number> = { ArrowDown: 1, ArrowUp: -1, PageDown: 10, PageUp: -10 }
 
 /** A wheel of numbers; the one in the middle counts. */
@@ -87,12 +87,12 @@ function Cark({ etiket, adet, deger, onDegisti }: CarkOzellikleri) {
         // biome-ignore lint/a11y/noStaticElementInteractions: the arrow keys do the same
         // biome-ignore lint/a11y/useKeyWithClickEvents: see above
         <div
-          key={iki(sayi)}
+          key={ikiHane(sayi)}
           className={s.sayi}
           data-secili={sayi === deger || undefined}
           onClick={() => cevir(sayi)}
         >
-          {iki(sayi)}
+          {ikiHane(sayi)}
         </div>
       ))}
     </div>

@@ -1,6 +1,5 @@
 import { Bicim } from '#common/core/l10n/bicim.ts'
 import type { TarihAraligi } from '#common/core/model/tarih_araligi.ts'
-import { type TarihSaat, yerelde } from '#common/core/model/tarih_saat.ts'
 
 /** The dates by which a list can be narrowed down; an absent range leaves its date open. */
 export interface TarihFiltresi {
@@ -29,10 +28,4 @@ export function tarihFiltresiEtkin(filtre: TarihFiltresi): boolean {
 
 export function aralikMetni({ baslangic, bitis }: TarihAraligi): string {
   return `${Bicim.tarih(baslangic)} – ${Bicim.tarih(bitis)}`
-}
-
-/** Day and month: 05.03 */
-export function gunAy(tarih: TarihSaat): string {
-  const { day, month } = yerelde(tarih)
-  return [day, month].map((sayi) => String(sayi).padStart(2, '0')).join('.')
 }

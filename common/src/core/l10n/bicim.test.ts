@@ -7,6 +7,7 @@ it('shows times as the device counts them', () => {
   const geceYarisi = tarihSaatCoz('2026-05-01T00:00:00Z')
   expect(Bicim.tarihSaat(geceYarisi)).toBe('01.05.2026 03:00')
   expect(Bicim.tarih(tarihSaatCoz('2026-04-30T22:00:00Z'))).toBe('01.05.2026')
+  expect(Bicim.gunAy(tarihSaatCoz('2026-03-05'))).toBe('05.03')
   expect(Bicim.saat(tarihSaatCoz('2026-05-01T09:05:59'))).toBe('09:05')
   expect(Bicim.tarih(undefined)).toBe('—')
 })

@@ -1,13 +1,16 @@
 import { type TarihSaat, yerelde } from '../model/tarih_saat.ts'
 import type { Para } from '../para/para.ts'
 
-const iki = (sayi: number) => String(sayi).padStart(2, '0')
+/** 5 as 05. */
+export const ikiHane = (sayi: number) => String(sayi).padStart(2, '0')
 
 const binlik = (sayi: number) => String(sayi).replace(/\B(?=(\d{3})+$)/g, '.')
 
-const gun = (t: Temporal.PlainDateTime) => `${iki(t.day)}.${iki(t.month)}.${String(t.year).padStart(4, '0')}`
+const gunAy = (t: Temporal.PlainDateTime) => `${ikiHane(t.day)}.${ikiHane(t.month)}`
 
-const dakika = (t: Temporal.PlainDateTime) => `${iki(t.hour)}:${iki(t.minute)}`
+const gun = (t: Temporal.PlainDateTime) => `${gunAy(t)}.${String(t.year).padStart(4, '0')}`
+
+const dakika = (t: Temporal.PlainDateTime) => `${ikiHane(t.hour)}:${ikiHane(t.minute)}`
 
 function tarihli(yaz: (t: Temporal.PlainDateTime) => string) {
   return (t: TarihSaat | null | undefined) => (t ? yaz(yerelde(t)) : '—')
@@ -15,7 +18,7 @@ function tarihli(yaz: (t: Temporal.PlainDateTime) => string) {
 
 function paraMetni(kurus: number, lira: (sayi: number) => string): string {
   const buyukluk = Math.abs(kurus)
-  return `${kurus < 0 ? '-' : ''}${lira(Math.floor(buyukluk / 100))},${iki(buyukluk % 100)}`
+  return `${kurus < 0 ? '-' : ''}${lira(Math.floor(buyukluk / 100))},${ikiHane(buyukluk % 100)}`
 }
 
 /**
@@ -25,6 +28,9 @@ function paraMetni(kurus: number, lira: (sayi: number) => string): string {
 export const Bicim = {
   /** 15.05.2026 */
   tarih: tarihli(gun),
+
+  /** 15.05 */
+  gunAy: tarihli(gunAy),
 
   /** 09:05 */
   saat: tarihli(dakika),

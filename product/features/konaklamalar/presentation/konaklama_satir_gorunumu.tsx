@@ -9,7 +9,6 @@ import { BasHarfAvatari } from '#common/widgets/bas_harf_avatari.tsx'
 import { type KaydirmaEylemi, KaydirmaSatiri } from '#common/widgets/kaydirma_satiri.tsx'
 import { NorvaPill } from '#common/widgets/norva_pill.tsx'
 import { NorvaSatir } from '#common/widgets/norva_satir.tsx'
-import { gunAy } from '#common/widgets/tarih_filtresi.ts'
 import { musterilerGorunurProvider } from '#product/core/menu_yetkileri.ts'
 import { Rotalar } from '#product/shared/rotalar.ts'
 import { aranacakNumara } from '#product/shared/telefon/aranacak_numaralar.ts'
@@ -61,7 +60,7 @@ export const KonaklamaSatirGorunumu = memo(function KonaklamaSatirGorunumu({
           yanEk={konaklama.gecikmeVar && <NorvaPill etiket="Gecikmiş" ton="uyari" />}
           sagMetin={Bicim.para(kalanBorc)}
           sagRenk={borcVar ? 'var(--hata-pill-yazi)' : 'var(--basari-pill-yazi)'}
-          sagAltMetin={sonrakiOdemeTarihi && `Ödeme ${gunAy(sonrakiOdemeTarihi)}`}
+          sagAltMetin={sonrakiOdemeTarihi && `Ödeme ${Bicim.gunAy(sonrakiOdemeTarihi)}`}
           onTap={
             cariHesapId && musterilerVar
               ? () => router.go(Rotalar.konaklamaMusteri(cariHesapId, konaklamaId))

@@ -104,7 +104,7 @@ const ustSayfalar: PageRoute[] = [
     ),
   },
   { path: '/bildirimler', page: () => <BildirimlerEkrani /> },
-  { path: '/hatirlaticilar', page: () => <HatirlaticilarEkrani tur="hatirlatici" /> },
+  { path: '/hatirlaticilar', page: () => <HatirlaticilarEkrani /> },
   { path: '/firma', page: () => <FirmaSecimiSayfasi /> },
   { path: '/profil', page: () => <ProfilSayfasi /> },
   {
@@ -123,7 +123,7 @@ const ustSayfalar: PageRoute[] = [
   },
   {
     path: '/ara',
-    page: () => <AramaEkrani bekleme={400} />,
+    page: () => <AramaEkrani />,
     children: [musteriKarti('musteri/:musteriId'), stokDetay('stok/:stokId')],
   },
   {

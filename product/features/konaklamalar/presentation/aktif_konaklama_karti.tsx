@@ -41,7 +41,7 @@ export function AktifKonaklamaKarti({ konaklama }: { konaklama: AktifKonaklama }
   const { durum, girisTarihi, periyot, sonrakiOdemeTarihi, kalanBorc } = konaklama
 
   const islemSec = async () => {
-    const eylem = await eylemSec(overlays, konaklama, islemler)
+    const eylem = await konaklamaEylemiSec(overlays, konaklama, islemler)
     if (eylem) await calistir[eylem]()
   }
   return (
@@ -107,7 +107,7 @@ function useEylemler(konaklama: AktifKonaklama): Record<KonaklamaEylemi, () => P
 }
 
 /** Lets the user choose what to do. A stay that has ended can only be shared or cancelled. */
-function eylemSec(
+function konaklamaEylemiSec(
   overlays: Overlays,
   konaklama: AktifKonaklama,
   islemler: readonly KonaklamaIslemi[],

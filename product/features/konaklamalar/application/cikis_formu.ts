@@ -61,12 +61,8 @@ export class CikisFormuGirdisi {
 export const cikisTaslakAnahtari = (konaklamaId: string): IslemFormu => `cikis:${konaklamaId}`
 
 export class CikisFormuNotifier extends IslemFormuNotifier<CikisFormuGirdisi> {
-  protected override readonly anahtar
-  protected override readonly Form = CikisFormuGirdisi
-
   constructor(konaklamaId: string) {
-    super()
-    this.anahtar = cikisTaslakAnahtari(konaklamaId)
+    super(cikisTaslakAnahtari(konaklamaId), CikisFormuGirdisi)
   }
 
   /** The figures may have changed meanwhile: a rescued form has to be agreed to again. */

@@ -78,12 +78,8 @@ export function girisTaslakAnahtari({ musteriId, odaId, yatakId }: GirisBaslangi
 }
 
 export class GirisFormuNotifier extends IslemFormuNotifier<GirisFormu> {
-  protected override readonly anahtar
-  protected override readonly Form = GirisFormu
-
   constructor(private readonly baslangic: GirisBaslangici) {
-    super()
-    this.anahtar = girisTaslakAnahtari(baslangic)
+    super(girisTaslakAnahtari(baslangic), GirisFormu)
   }
 
   override build(): GirisFormu {

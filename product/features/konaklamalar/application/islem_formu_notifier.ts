@@ -12,10 +12,12 @@ interface IslemFormuAlanlari {
 
 /** Holds the inputs of a stay operation. `F` is built from its fields and never changes. */
 export abstract class IslemFormuNotifier<F extends IslemFormuAlanlari> extends Notifier<F> {
-  protected abstract readonly anahtar: IslemFormu
-  protected abstract readonly Form: new (
-    alanlar: Partial<F>,
-  ) => F
+  constructor(
+    private readonly anahtar: IslemFormu,
+    private readonly Form: new (alanlar: Partial<F>) => F,
+  ) {
+    super()
+  }
 
   /** What a forced end of the session has interrupted, given out once. */
   protected taslak(): F | undefined {

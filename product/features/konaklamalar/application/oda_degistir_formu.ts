@@ -58,12 +58,8 @@ export class OdaDegistirGirdisi {
 export const odaDegistirTaslakAnahtari = (konaklamaId: string): IslemFormu => `odaDegistir:${konaklamaId}`
 
 export class OdaDegistirNotifier extends IslemFormuNotifier<OdaDegistirGirdisi> {
-  protected override readonly anahtar
-  protected override readonly Form = OdaDegistirGirdisi
-
   constructor(konaklamaId: string) {
-    super()
-    this.anahtar = odaDegistirTaslakAnahtari(konaklamaId)
+    super(odaDegistirTaslakAnahtari(konaklamaId), OdaDegistirGirdisi)
   }
 
   override build(): OdaDegistirGirdisi {

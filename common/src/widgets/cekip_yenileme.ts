@@ -1,4 +1,4 @@
-import { type RefObject, useEffect, useRef, useState } from 'react'
+import { type RefObject, useEffect, useEffectEvent, useState } from 'react'
 import s from './kaydirici.module.css'
 import { surukle } from './surukleme.ts'
 
@@ -15,9 +15,16 @@ export function useCekipYenileme(
   onYenile: (() => Promise<unknown>) | undefined,
 ): boolean {
   const [yenileniyor, setYenileniyor] = useState(false)
-  const son = useRef({ onYenile, yenileniyor })
-  useEffect(() => {
-    son.current = { onYenile, yenileniyor }
+  const bosta = useEffectEvent(() => !yenileniyor)
+  const yenile = useEffectEvent(async () => {
+    setYenileniyor(true)
+    try {
+      await onYenile?.()
+    } catch {
+      // What went wrong stands where the data would.
+    } finally {
+      setYenileniyor(false)
+    }
   })
   const varMi = onYenile !== undefined
 
@@ -37,7 +44,7 @@ export function useCekipYenileme(
       eksen: 'y',
       basla(yon) {
         cekim = 0
-        return yon > 0 && kutu.scrollTop <= 0 && !son.current.yenileniyor
+        return yon > 0 && kutu.scrollTop <= 0 && bosta()
       },
       tasi(fark) {
         cekim = Math.max(0, cekim + fark)
@@ -45,18 +52,11 @@ export function useCekipYenileme(
         goster(cekim < yeter ? cekim / yeter : 1 + Math.log(cekim / yeter) / 2, false)
       },
       async birak() {
-        const { onYenile } = son.current
-        if (cekim < yeter || !onYenile) return goster(0, true)
-        goster(1, true)
-        setYenileniyor(true)
-        try {
-          await onYenile()
-        } catch {
-          // What went wrong stands where the data would.
-        } finally {
-          setYenileniyor(false)
-          goster(0, true)
+        if (cekim >= yeter) {
+          goster(1, true)
+          await yenile()
         }
+        goster(0, true)
       },
     })
     return () => {

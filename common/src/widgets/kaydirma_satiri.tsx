@@ -1,4 +1,4 @@
-import { type FocusEvent, type ReactNode, useEffect, useRef, useState } from 'react'
+import { type FocusEvent, type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { aileRenkleri, pillRenkleri } from '#common/theme/renk_rolleri.ts'
 import { siniflar } from '#common/theme/siniflar.ts'
 import { useKaydirmaIpucu } from './kaydirma_ipucu.ts'
@@ -39,35 +39,34 @@ export function KaydirmaSatiri({ satir, solEylem, sagEylemler = [], ipucu = fals
   const [acildi, setAcildi] = useState(false)
   const enAz = 0 - sagEylemler.length * genislik
   const enCok = solEylem ? genislik : 0
-  const son = useRef({ dx, enAz, enCok })
-  son.current.enAz = enAz
-  son.current.enCok = enCok
+  // Several movements may come before `dx` is drawn.
+  const yer = useRef(0)
 
-  const git = (yer: number) => {
-    son.current.dx = yer
-    setDx(yer)
+  const git = (yeni: number) => {
+    yer.current = yeni
+    setDx(yeni)
     setAcildi(true)
   }
   const ipucunuBirak = useKaydirmaIpucu(ipucu, sagEylemler.length > 0 ? -genislik / 2 : genislik / 2, git)
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: everything it uses is kept in references
+  const kayar = useEffectEvent(() => enAz < enCok)
+  const tasi = useEffectEvent((fark: number) => {
+    ipucunuBirak()
+    setSuruyor(true)
+    git(Math.max(enAz, Math.min(enCok, yer.current + fark)))
+  })
+  const birak = useEffectEvent((hiz: number) => {
+    setSuruyor(false)
+    if (yer.current > 0) git(yer.current > enCok / 2 || hiz > firlatma ? enCok : 0)
+    else git(yer.current < enAz / 2 || hiz < -firlatma ? enAz : 0)
+  })
   useEffect(
     () =>
       surukle(kutu.current!, {
         eksen: 'x',
-        basla: () => son.current.enAz < son.current.enCok,
-        tasi(fark) {
-          const { dx, enAz, enCok } = son.current
-          ipucunuBirak()
-          setSuruyor(true)
-          git(Math.max(enAz, Math.min(enCok, dx + fark)))
-        },
-        birak(hiz) {
-          const { dx, enAz, enCok } = son.current
-          setSuruyor(false)
-          if (dx > 0) git(dx > enCok / 2 || hiz > firlatma ? enCok : 0)
-          else git(dx < enAz / 2 || hiz < -firlatma ? enAz : 0)
-        },
+        basla: () => kayar(),
+        tasi: (fark) => tasi(fark),
+        birak: (hiz) => birak(hiz),
       }),
     [],
   )

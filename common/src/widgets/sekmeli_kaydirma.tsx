@@ -4,6 +4,7 @@ import {
   type ReactNode,
   useContext,
   useEffect,
+  useEffectEvent,
   useId,
   useLayoutEffect,
   useRef,
@@ -129,10 +130,7 @@ export function SekmeGovdesi({ children, bosluksuz, yenile, sonaYaklasinca }: Go
 
 /** A finger that wipes the body aside goes on to the next tab. */
 function useYanaKaydirma(govde: { current: HTMLElement | null }, gec: (yon: number) => void): void {
-  const guncel = useRef(gec)
-  useEffect(() => {
-    guncel.current = gec
-  })
+  const yanaGec = useEffectEvent(gec)
   useEffect(() => {
     const oge = govde.current!
     let kayma = 0
@@ -144,7 +142,7 @@ function useYanaKaydirma(govde: { current: HTMLElement | null }, gec: (yon: numb
       },
       birak(hiz) {
         const yeter = Math.abs(kayma) > oge.offsetWidth / 4 || Math.abs(hiz) > 600
-        if (yeter) guncel.current(kayma > 0 ? -1 : 1)
+        if (yeter) yanaGec(kayma > 0 ? -1 : 1)
         kayma = 0
         oge.style.translate = ''
       },

@@ -1,4 +1,4 @@
-import { type RefObject, useEffect, useRef } from 'react'
+import { type RefObject, useEffect, useEffectEvent } from 'react'
 
 const yakin = 300
 
@@ -11,18 +11,20 @@ export function useSonaYaklasma(
   icerik: RefObject<HTMLElement | null>,
   sonaYaklasinca: (() => void) | undefined,
 ): void {
-  const son = useRef(sonaYaklasinca)
+  const bak = useEffectEvent(() => {
+    const kutu = alan.current
+    // A hidden area has no height; it is not at its end.
+    if (!kutu || !sonaYaklasinca || kutu.clientHeight === 0) return
+    if (kutu.scrollHeight - kutu.clientHeight - kutu.scrollTop < yakin) sonaYaklasinca()
+  })
   const varMi = sonaYaklasinca !== undefined
 
-  useEffect(() => {
-    son.current = sonaYaklasinca
-    bak(alan.current, sonaYaklasinca)
-  })
+  useEffect(() => bak())
 
   useEffect(() => {
     const kutu = alan.current
     if (!kutu || !varMi) return
-    const yokla = () => bak(kutu, son.current)
+    const yokla = () => bak()
     kutu.addEventListener('scroll', yokla, { passive: true })
     // Asked in the next frame: more rows change the sizes that are being reported.
     const olcer = new ResizeObserver(() => requestAnimationFrame(yokla))
@@ -33,10 +35,4 @@ export function useSonaYaklasma(
       olcer.disconnect()
     }
   }, [alan, icerik, varMi])
-}
-
-function bak(kutu: HTMLElement | null, sonaYaklasinca: (() => void) | undefined): void {
-  // A hidden area has no height; it is not at its end.
-  if (!kutu || !sonaYaklasinca || kutu.clientHeight === 0) return
-  if (kutu.scrollHeight - kutu.clientHeight - kutu.scrollTop < yakin) sonaYaklasinca()
 }

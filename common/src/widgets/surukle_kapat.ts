@@ -1,4 +1,4 @@
-import { type PointerEvent, type RefObject, useEffect, useRef } from 'react'
+import { type PointerEvent, type RefObject, useEffect, useEffectEvent, useRef } from 'react'
 import { hareketKapali } from '#common/theme/hareket.ts'
 import { surukle } from './surukleme.ts'
 
@@ -17,10 +17,8 @@ export function useSurukleKapat(
   kapat: () => Promise<boolean>,
 ) {
   const tutuldu = useRef(false)
-  const guncel = useRef({ kilitli, kapat })
-  useEffect(() => {
-    guncel.current = { kilitli, kapat }
-  })
+  const cekilebilir = useEffectEvent(() => tutuldu.current && !kilitli)
+  const kapatmayiDene = useEffectEvent(kapat)
 
   useEffect(() => {
     const oge = yuzey.current
@@ -32,7 +30,7 @@ export function useSurukleKapat(
     }
     return surukle(oge, {
       eksen: 'y',
-      basla: (yon) => yon > 0 && tutuldu.current && !guncel.current.kilitli,
+      basla: (yon) => yon > 0 && cekilebilir(),
       tasi(fark) {
         inis += fark
         yerlestir(`0 ${Math.max(0, inis)}px`, 0)
@@ -43,7 +41,7 @@ export function useSurukleKapat(
         if (kapansin) {
           yerlestir('0 100%', kapanisSuresi)
           if (!hareketKapali()) await new Promise((bitti) => setTimeout(bitti, kapanisSuresi))
-          if (await guncel.current.kapat()) return
+          if (await kapatmayiDene()) return
         }
         yerlestir('', kapanisSuresi)
       },

@@ -1,6 +1,6 @@
 import { playwright } from '@vitest/browser-playwright'
 import { defineConfig, mergeConfig } from 'vitest/config'
-import { tarayiciYolu } from './scripts/tarayici.mjs'
+import { sadePencere, tarayiciYolu } from './scripts/tarayici.mjs'
 import vite from './vite.config.ts'
 
 // The staff work in Turkey; a machine that runs on UTC would hide every mix-up of local time and UTC.
@@ -51,6 +51,7 @@ export default mergeConfig(
                   executablePath: tarayiciYolu(),
                   // The camera plays this file, which the tests that need one write first.
                   args: [
+                    sadePencere,
                     '--use-fake-device-for-media-stream',
                     '--use-file-for-fake-video-capture=node_modules/.vite/kamera.mjpeg',
                   ],

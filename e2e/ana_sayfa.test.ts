@@ -45,8 +45,8 @@ test('leads a receptionist to the debtor, the cash book and what is started most
 
 test('shows a user with few rights nothing they may not see, and does not ask for it', async () => {
   await gir('kisitli')
+  await u.page.reload({ waitUntil: 'networkidle' })
   await baslik('Merhaba, Yusuf').waitFor()
-  await u.page.waitForLoadState('networkidle')
   expect(await u.page.getByRole('heading').allTextContents()).toEqual(['Merhaba, Yusuf'])
   for (const alan of ['/Dashboard/', '/Rapor/', '/Kasa/']) expect(u.sunucu.denetim.istekler(alan)).toEqual([])
 })

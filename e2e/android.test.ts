@@ -2,7 +2,7 @@ import { execFileSync } from 'node:child_process'
 import { beforeAll, beforeEach, expect, test } from 'vitest'
 import { httpYaniti, kopruKur, kopruOlayi } from '#common/platform/cihaz/android/sahte_kopru.ts'
 import { uygulamaKimligi } from '#standin/uygulama.ts'
-import { telefon, uygulamayla } from './uygulama.ts'
+import { uygulamayla } from './uygulama.ts'
 
 /** The very files that go into the package, opened as its WebView opens them. */
 const derlenen = 'dist-android'
@@ -11,7 +11,7 @@ beforeAll(() => {
   execFileSync('vite', ['build', '--outDir', derlenen, '--logLevel', 'warn'], { env, stdio: 'inherit' })
 })
 
-const u = uygulamayla(telefon, derlenen)
+const u = uygulamayla(derlenen)
 
 /** The native side of the phone. What it keeps outlives the page. */
 const saklanan = new Map<string, string>()

@@ -114,11 +114,11 @@ test('a change of company starts afresh, and asks nothing for the pages that it 
   u.sunucu.denetim.istekleriUnut()
   await dugme('Geç').click()
   await gorunen(u.page.getByText('Defne Konukevi Sahil')).waitFor()
-  await u.page.waitForLoadState('networkidle')
-  expect(u.sunucu.denetim.istekler('/Doluluk/')).toEqual([])
   await sekme('Konaklama').click()
   await baslik('Konaklama').waitFor()
   expect(await dugme('Aktif').getAttribute('aria-pressed')).toBe('true')
+  await gorunen(u.page.getByText(/^\d+ kayıt$/)).waitFor()
+  expect(u.sunucu.denetim.istekler('/Doluluk/')).toEqual([])
 })
 
 test.each([

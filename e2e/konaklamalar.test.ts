@@ -33,12 +33,15 @@ test('a floor asks for the beds of those rooms only that come near the screen', 
   const { katlar } = u.sunucu.urun.dunya()
   const [ilk, ...digerleri] = katlar
   for (const oda of digerleri.flatMap((kat) => kat.odalar)) ilk!.odalar.push(oda)
+  // Counted by the page: the server hears of the first few only, until it has answered them.
+  let istenen = 0
+  u.page.on('request', (istek) => {
+    if (istek.url().includes('/Doluluk/GetOdaPano')) istenen += 1
+  })
   await ac('/doluluk')
   await u.page.getByRole('button', { name: /^1\. Kat/ }).click()
   await u.page.getByText(/^1 · /).first().waitFor()
-  await u.page.waitForLoadState('networkidle')
-  const istenen = () => u.sunucu.denetim.istekler('/Doluluk/GetOdaPano').length
-  expect(istenen()).toBeLessThan(15)
+  expect(istenen).toBeLessThan(15)
 
   await expect
     .poll(async () => {
@@ -47,7 +50,7 @@ test('a floor asks for the beds of those rooms only that come near the screen', 
       return u.page.getByText('Oda 610').count()
     }, uzun)
     .toBe(1)
-  expect(istenen()).toBeGreaterThan(30)
+  expect(istenen).toBeGreaterThan(30)
 })
 
 test('who may not check in sees free beds that lead nowhere', async () => {

@@ -1,12 +1,9 @@
-import { type Browser, type BrowserContextOptions, chromium, type Page } from 'playwright-core'
+import { type Browser, chromium, type Page } from 'playwright-core'
 import { afterAll, afterEach, beforeAll, beforeEach, inject } from 'vitest'
 import { klasorOnyuzu } from '#standin/http/onyuz.ts'
 import { ornekSifre } from '#standin/merkez/kullanicilar.ts'
 import { type StandinSunucu, sunucuBaslat } from '#standin/sunucu.ts'
-import { tarayiciYolu } from '../scripts/tarayici.mjs'
-
-export const telefon: BrowserContextOptions = { viewport: { width: 412, height: 892 }, hasTouch: true }
-export const tablet: BrowserContextOptions = { viewport: { width: 1024, height: 768 }, hasTouch: true }
+import { sadePencere, tarayiciYolu } from '../scripts/tarayici.mjs'
 
 /** The running app as one member of staff sees it. */
 export class Uygulama {
@@ -15,12 +12,13 @@ export class Uygulama {
   /** What the page wrote to the console or threw. */
   readonly konsol: string[] = []
 
-  async yeniSayfa(browser: Browser, secenekler: BrowserContextOptions): Promise<void> {
+  async yeniSayfa(browser: Browser): Promise<void> {
     const context = await browser.newContext({
       locale: 'tr-TR',
       timezoneId: 'Europe/Istanbul',
+      viewport: { width: 412, height: 892 },
+      hasTouch: true,
       baseURL: this.sunucu.adres,
-      ...secenekler,
     })
     this.page = await context.newPage()
     this.konsol.length = 0
@@ -38,20 +36,17 @@ export class Uygulama {
 }
 
 /** A browser and a server for a file of journeys; each journey starts with fresh records and an empty device. */
-export function uygulamayla(
-  secenekler: BrowserContextOptions = telefon,
-  klasor = inject('derlenen'),
-): Uygulama {
+export function uygulamayla(klasor = inject('derlenen')): Uygulama {
   const uygulama = new Uygulama()
   let browser: Browser
 
   beforeAll(async () => {
-    browser = await chromium.launch({ executablePath: tarayiciYolu() })
+    browser = await chromium.launch({ executablePath: tarayiciYolu(), args: [sadePencere] })
     uygulama.sunucu = await sunucuBaslat({ onyuz: klasorOnyuzu(klasor) })
   })
   beforeEach(async () => {
     uygulama.sunucu.sifirla()
-    await uygulama.yeniSayfa(browser, secenekler)
+    await uygulama.yeniSayfa(browser)
   })
   afterEach(() => uygulama.page.context().close())
   afterAll(async () => {

@@ -14,3 +14,15 @@ export function tarayiciYolu() {
     }
   return undefined
 }
+
+/**
+ * Every window loads two pages for the suggestions under its address bar, which take as much of the processor as the
+ * app. This list replaces the driver's own; what tests could notice of that one is repeated.
+ */
+export const sadePencere = `--disable-features=${[
+  'WebUIOmniboxPopup',
+  'WebUIOmniboxAimPopup',
+  'AvoidUnnecessaryBeforeUnloadCheckSync',
+  'DestroyProfileOnBrowserClose',
+  'PaintHolding',
+].join()}`

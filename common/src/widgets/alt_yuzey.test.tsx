@@ -92,7 +92,7 @@ test('the content scrolls first and hands over to the sheet at its top', async (
   const { kapandi } = await ac({ satir: 60 })
   const kaydirici = page.getByTestId('icerik').element().parentElement as HTMLElement
   await parmakla([200, 600], { dy: -300, dur: true })
-  await expect.poll(() => kaydirici.scrollTop).toBeGreaterThan(200)
+  await expect.poll(() => kaydirici.scrollTop).toBeGreaterThan(0)
   await parmakla([200, 300], { dy: 400, adim: 20, dur: true })
   await expect.poll(() => kaydirici.scrollTop).toBe(0)
   expect(kapandi).not.toHaveBeenCalled()

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { CihazTercihleri, cihazTercihleriProvider } from '#common/core/veri/cihaz_tercihleri.ts'
+import { DenemeDeposu } from '#common/core/test/deneme_ortami.ts'
 import { type Cihaz, cihazProvider } from '#common/platform/cihaz/cihaz.ts'
 import { Container } from '#common/platform/durum/container.ts'
 import { okutmaGeriBildirimiProvider, okutmaGeriBildirimiVer } from './okutma_geri_bildirimi.ts'
@@ -7,25 +7,18 @@ import { okutmaGeriBildirimiProvider, okutmaGeriBildirimiVer } from './okutma_ge
 const anahtar = 'norva_cihaz_tercihi.okutma_geri_bildirimi'
 
 function kur(kayitli?: string) {
-  const kayitlar = new Map(kayitli === undefined ? [] : [[anahtar, kayitli]])
+  const depo = new DenemeDeposu()
+  if (kayitli !== undefined) depo.kayitlar.set(anahtar, kayitli)
   const olanlar: string[] = []
-  const depo = {
-    oku: async (ad: string) => kayitlar.get(ad),
-    yaz: async (ad: string, deger: string) => void kayitlar.set(ad, deger),
-    sil: async (ad: string) => void kayitlar.delete(ad),
-  }
   const geriBildirim = {
     titret: async (tur: string) => void olanlar.push(tur),
     sesCal: async () => void olanlar.push('ses'),
   }
   const container = new Container({
-    overrides: [
-      cihazProvider.overrideWithValue({ geriBildirim } as unknown as Cihaz),
-      cihazTercihleriProvider.overrideWithValue(new CihazTercihleri(depo)),
-    ],
+    overrides: [cihazProvider.overrideWithValue({ depo, geriBildirim } as unknown as Cihaz)],
   })
   container.listen(okutmaGeriBildirimiProvider, () => {})
-  return { container, kayitlar, olanlar }
+  return { container, kayitlar: depo.kayitlar, olanlar }
 }
 
 const oturmasini = () => new Promise((tamam) => setTimeout(tamam))

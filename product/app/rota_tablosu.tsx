@@ -104,7 +104,7 @@ const ustSayfalar: PageRoute[] = [
     ),
   },
   { path: '/bildirimler', page: () => <BildirimlerEkrani /> },
-  { path: '/hatirlaticilar', page: () => <HatirlaticilarEkrani /> },
+  { path: '/hatirlaticilar', page: () => <HatirlaticilarEkrani tur="hatirlatici" /> },
   { path: '/firma', page: () => <FirmaSecimiSayfasi /> },
   { path: '/profil', page: () => <ProfilSayfasi /> },
   {
@@ -123,7 +123,7 @@ const ustSayfalar: PageRoute[] = [
   },
   {
     path: '/ara',
-    page: () => <AramaEkrani />,
+    page: () => <AramaEkrani bekleme={400} />,
     children: [musteriKarti('musteri/:musteriId'), stokDetay('stok/:stokId')],
   },
   {

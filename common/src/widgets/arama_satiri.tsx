@@ -12,14 +12,13 @@ interface Ozellikler {
   ipucu: string
   /** Read once; give the field a new `key` to start afresh. */
   baslangic?: string | undefined
+  /** Milliseconds. */
+  gecikme?: number
   /** Ready to type into as soon as it appears. */
   odakli?: boolean
 }
 
-/** How long a pause in typing starts the search, in milliseconds. */
-const gecikme = 400
-
-export function AramaSatiri({ onDegisti, ipucu, baslangic = '', odakli }: Ozellikler) {
+export function AramaSatiri({ onDegisti, ipucu, baslangic = '', gecikme = 400, odakli }: Ozellikler) {
   const [metin, setMetin] = useState(baslangic)
   const bekleyen = useRef<ReturnType<typeof setTimeout>>(undefined)
   const giris = useRef<HTMLInputElement>(null)
@@ -78,7 +77,7 @@ export function AramaSatiri({ onDegisti, ipucu, baslangic = '', odakli }: Ozelli
 }
 
 /** The search field of a list, with a tool button after it where the list has one. */
-export function ListeAramaSatiri({ ek, ...arama }: Ozellikler & { ek?: ReactNode }) {
+export function ListeAramaSatiri({ ek, ...arama }: Omit<Ozellikler, 'gecikme'> & { ek?: ReactNode }) {
   return (
     <div className={s.arama}>
       <AramaSatiri {...arama} />

@@ -5,15 +5,15 @@ import { NorvaButton } from '#common/widgets/norva_button.tsx'
 import s from './arama.module.css'
 import { AramaSonuclari } from './arama_sonuclari.tsx'
 
-/** One field for guests, stays and stock cards. */
-export function AramaEkrani() {
+/** One field for guests, stays and stock cards. `bekleme`: how long a pause in typing starts the search. */
+export function AramaEkrani({ bekleme }: { bekleme: number }) {
   const router = useRouter()
   const [aranan, setAranan] = useState('')
   const [grup, setGrup] = useState<string>()
   return (
     <>
       <header className={s.cubuk}>
-        <AramaSatiri ipucu="Konaklama, müşteri, stok ara" odakli onDegisti={setAranan} />
+        <AramaSatiri ipucu="Konaklama, müşteri, stok ara" gecikme={bekleme} odakli onDegisti={setAranan} />
         <NorvaButton etiket="Vazgeç" duz onPressed={() => router.popOrGo('/ana-sayfa')} />
       </header>
       {aranan.length < 2 ? (

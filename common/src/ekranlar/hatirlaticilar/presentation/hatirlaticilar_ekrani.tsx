@@ -21,11 +21,11 @@ const sayili = (etiket: string, sayi: number | undefined) =>
   sayi === undefined ? etiket : `${etiket} · ${sayi}`
 
 /** The user's reminders and notes, with those of the whole house. */
-export function HatirlaticilarEkrani() {
+export function HatirlaticilarEkrani({ tur: ilkTur }: { tur: HatirlaticiTuru }) {
   const container = useContainer()
   const router = useRouter()
   const { rotalar } = useWatch(ekranYapilandirmasiProvider)
-  const [tur, setTur] = useState<HatirlaticiTuru>('hatirlatici')
+  const [tur, setTur] = useState(ilkTur)
   const [suzgec, setSuzgec] = useState<HatirlaticiSuzgeci>('yaklasan')
   const sayilar = useWatch(hatirlaticiSayilariProvider).value
   const notlar = useWatch(notlarProvider).value

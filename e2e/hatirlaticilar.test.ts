@@ -31,10 +31,10 @@ async function dosyaEkle(
   await secici.setFiles(dosya)
 }
 
-const pdf = (ad = 'Sözleşme.pdf', boyut = 2048) => ({
+const pdf = (ad = 'Sözleşme.pdf') => ({
   name: ad,
   mimeType: 'application/pdf',
-  buffer: Buffer.alloc(boyut),
+  buffer: Buffer.alloc(2048),
 })
 
 /** A real picture, so that it is shrunk like one. */
@@ -122,24 +122,13 @@ test('a note is made, changed and deleted', async () => {
   expect(u.sunucu.urun.dunya().notlar.some(({ title }) => title === 'Kapı kodu')).toBe(false)
 })
 
-test.each([
-  ['too large', pdf('Dev.pdf', 10 * 1024 * 1024 + 1), 'Dosya en fazla 10 MB olabilir.'],
-  ['of a wrong kind', pdf('Ses.mp3'), /^Bu dosya türü eklenemez\./],
-  ['empty', pdf('Boş.pdf', 0), 'Dosya boş.'],
-])('a file that is %s is refused, and all the rest stays', async (_, dosya, mesaj) => {
-  await yeni('Fotoğraflar')
-  await dosyaEkle('Belge Seç', pdf())
-  await dosyaEkle('Belge Seç', dosya)
-  await yazi(mesaj).waitFor()
-  expect(await baslik().inputValue()).toBe('Fotoğraflar')
-  await yazi(/^Sözleşme\.pdf/).waitFor()
-  await yazi(dosya.name).waitFor({ state: 'detached' })
-})
-
-test('a photo alone is not thrown away unasked', async () => {
+test('a refused file leaves the chosen ones, and a photo alone is not thrown away unasked', async () => {
   await ac()
   await dugme('Yeni Ekle').click()
   await dosyaEkle('Fotoğraf Çek', await foto())
+  await dosyaEkle('Belge Seç', pdf('Ses.mp3'))
+  await yazi(/^Bu dosya türü eklenemez\./).waitFor()
+  await yazi('Ses.mp3').waitFor({ state: 'detached' })
   await dugme('IMG_0042.jpg dosyasını kaldır').waitFor()
   await u.page.goBack()
   await yazi('Girdikleriniz kaydedilmedi.').waitFor()

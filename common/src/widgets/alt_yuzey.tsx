@@ -1,8 +1,8 @@
-import { type ReactNode, type UIEvent, useId, useLayoutEffect, useRef } from 'react'
-import { usePageGuard, useRouter } from '#common/platform/gezinme/react.ts'
+import { type ReactNode, type UIEvent, useId } from 'react'
+import { useRouter } from '#common/platform/gezinme/react.ts'
 import { siniflar } from '#common/theme/siniflar.ts'
 import s from './alt_yuzey.module.css'
-import { useKlavyeAcik } from './klavye.ts'
+import { Perde, usePencere } from './pencere.tsx'
 import { useSurukleKapat } from './surukle_kapat.ts'
 
 interface Ozellikler {
@@ -36,15 +36,8 @@ export function AltYuzey({
   children,
 }: Ozellikler) {
   const router = useRouter()
-  const yuzey = useRef<HTMLDivElement>(null)
+  const yuzey = usePencere(kilitli)
   const baslikId = useId()
-  useKlavyeAcik()
-  usePageGuard(() => !kilitli)
-
-  useLayoutEffect(() => {
-    if (!yuzey.current?.contains(document.activeElement)) yuzey.current?.focus({ preventScroll: true })
-  }, [])
-
   const kapat = async () => {
     await router.back()
     return !router.mounted
@@ -53,9 +46,7 @@ export function AltYuzey({
 
   return (
     <div className={s.alan}>
-      {/* biome-ignore lint/a11y/noStaticElementInteractions: the back key and Escape do the same */}
-      {/* biome-ignore lint/a11y/useKeyWithClickEvents: see above */}
-      <div className={s.perde} onClick={kapat} />
+      <Perde />
       <div
         ref={yuzey}
         role="dialog"

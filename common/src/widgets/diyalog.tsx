@@ -1,8 +1,9 @@
-import { type ReactNode, useId, useLayoutEffect, useRef } from 'react'
-import { type Overlays, usePageGuard, useRouter } from '#common/platform/gezinme/react.ts'
+import { type ReactNode, useId } from 'react'
+import type { Overlays } from '#common/platform/gezinme/react.ts'
 import type { NorvaButonRolu } from '#common/theme/renk_rolleri.ts'
 import s from './diyalog.module.css'
 import { NorvaButton } from './norva_button.tsx'
+import { Perde, usePencere } from './pencere.tsx'
 
 interface Ozellikler {
   baslik: string
@@ -15,18 +16,11 @@ interface Ozellikler {
 
 /** A question or a notice in the middle of the screen. Open it with `overlays.open((kapat) => <Diyalog …>)`. */
 export function Diyalog({ baslik, children, dugmeler, kilitli = false }: Ozellikler) {
-  const router = useRouter()
-  const kutu = useRef<HTMLDivElement>(null)
+  const kutu = usePencere(kilitli)
   const id = useId()
-  usePageGuard(() => !kilitli)
-  useLayoutEffect(() => {
-    if (!kutu.current?.contains(document.activeElement)) kutu.current?.focus({ preventScroll: true })
-  }, [])
   return (
     <div className={s.alan}>
-      {/* biome-ignore lint/a11y/noStaticElementInteractions: the back key and Escape do the same */}
-      {/* biome-ignore lint/a11y/useKeyWithClickEvents: see above */}
-      <div className={s.perde} onClick={() => void router.back()} />
+      <Perde />
       <div
         ref={kutu}
         role="alertdialog"

@@ -1,6 +1,7 @@
 import { afterAll, beforeEach, expect, test } from 'vitest'
 import { ornekSifre } from './merkez/kullanicilar.ts'
 import { sunucuBaslat } from './sunucu.ts'
+import { uygulamaKimligi } from './uygulama.ts'
 
 const sunucu = await sunucuBaslat()
 afterAll(() => sunucu.durdur())
@@ -42,7 +43,7 @@ const menu = async (jeton: string) =>
 
 async function girisYap(kullaniciAdi: string, sira = 0) {
   const ilk = (await merkez('Login', { kullaniciAdi, sifre: ornekSifre })).veri
-  const secenekler = ilk.secenekler.filter((s) => s.uygulamaId === sunucu.appId)
+  const secenekler = ilk.secenekler.filter((s) => s.uygulamaId === uygulamaKimligi)
   const { tenantId, uygulamaId } = secenekler[sira]!
   return merkez('LoginForTenant', { tenantId, uygulamaId, yenilemeToken: ilk.yenilemeToken }, ilk.token)
 }
@@ -75,7 +76,7 @@ test('each sample user stands for its case', async () => {
 
 test('faults hit the chosen path for the chosen number of requests', async () => {
   const { token } = (await girisYap('resepsiyon')).veri
-  await iste('/denetim/ariza', { tur: 'durum', durum: 409, yol: 'MenuYetki', kez: 2, detaylar: ['Değişti.'] })
+  await iste('/ariza', { tur: 'durum', durum: 409, yol: 'MenuYetki', kez: 2, detaylar: ['Değişti.'] })
   expect([await menu(token), await menu(token), await menu(token)]).toEqual([409, 409, 200])
 
   sunucu.denetim.ariza({ tur: 'kopuk' })

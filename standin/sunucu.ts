@@ -1,37 +1,33 @@
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http'
 import type { AddressInfo } from 'node:net'
-import { Denetim } from './http/denetim.ts'
-import { denetimYanitla } from './http/denetim_yollari.ts'
-import { govdeOku, type Istek } from './http/istek.ts'
+import { type Ariza, Denetim } from './http/denetim.ts'
+import { govdeOku, type Istek, jsonGovde } from './http/istek.ts'
 import type { Onyuz } from './http/onyuz.ts'
-import { hata, Ret, type Yanit } from './http/yanit.ts'
+import { basari, hata, Ret, type Yanit } from './http/yanit.ts'
 import { Jetonlar } from './merkez/jetonlar.ts'
 import { Merkez } from './merkez/merkez.ts'
 import { Urun } from './urun/urun.ts'
-import { uygulamaKimligi } from './uygulama.ts'
 
 export interface SunucuSecenekleri {
   /** Any free port without it. */
   port?: number
   onyuz?: Onyuz
-  appId?: string
 }
 
 /**
  * Both servers in one program on one port: `/_standin/merkez/…` is the central authentication server,
- * `/_standin/urun/…` the product server, `/_standin/denetim/…` the fault controls; all else is the app itself.
+ * `/_standin/urun/…` the product server; all else is the app itself. Whoever tries the app by hand sends a fault to
+ * `/_standin/ariza` as JSON (POST) and takes it back (DELETE).
  */
 export class StandinSunucu {
   readonly denetim = new Denetim()
   readonly jetonlar = new Jetonlar()
-  readonly appId: string
   merkez!: Merkez
   urun!: Urun
   readonly #http: Server
   #onyuz: ReturnType<Onyuz> = (_, yanit) => yanit.writeHead(404).end()
 
-  constructor(appId: string) {
-    this.appId = appId.toLowerCase()
+  constructor() {
     this.#http = createServer((gelen, giden) => {
       this.#yanitla(gelen, giden).catch((sebep) => giden.destroy(sebep))
     })
@@ -61,7 +57,7 @@ export class StandinSunucu {
 
   /** Everything as after the start: users, records, faults and log. Tokens stay valid. */
   sifirla(): void {
-    this.merkez = new Merkez(this.jetonlar, this.appId)
+    this.merkez = new Merkez(this.jetonlar)
     this.urun = new Urun(this.jetonlar, this.merkez)
     this.denetim.arizalariKaldir()
     this.denetim.istekleriUnut()
@@ -69,8 +65,8 @@ export class StandinSunucu {
 
   async #yanitla(gelen: IncomingMessage, giden: ServerResponse): Promise<void> {
     const url = new URL(gelen.url ?? '/', 'http://localhost')
-    const [, sunucu, yol] = /^\/_standin\/(merkez|urun|denetim)(\/.*)$/.exec(url.pathname) ?? []
-    if (!sunucu || !yol) {
+    const [, sunucu, yol = ''] = /^\/_standin\/(merkez|urun|ariza)(.*)$/.exec(url.pathname) ?? []
+    if (!sunucu) {
       ;(await this.#onyuz)(gelen, giden)
       return
     }
@@ -82,19 +78,26 @@ export class StandinSunucu {
       govde: await govdeOku(gelen),
     }
     const yanit =
-      sunucu === 'denetim'
-        ? await denetle(() => denetimYanitla(this, istek))
-        : await this.denetim.yanitla(sunucu, istek, () =>
+      sunucu === 'ariza'
+        ? await denetle(async () => this.#arizaAl(istek))
+        : await this.denetim.yanitla(istek, () =>
             denetle(() => (sunucu === 'merkez' ? this.merkez.yanitla(istek) : this.urun.yanitla(istek))),
           )
     if (yanit) gonder(giden, yanit)
     else giden.destroy()
   }
+
+  #arizaAl(istek: Istek): Yanit {
+    if (istek.yontem === 'POST') this.denetim.ariza(jsonGovde(istek) as Ariza)
+    else if (istek.yontem === 'DELETE') this.denetim.arizalariKaldir()
+    else throw new Ret(405)
+    return basari(null)
+  }
 }
 
 /** Starts the stand-in for both servers. */
 export async function sunucuBaslat(secenekler: SunucuSecenekleri = {}): Promise<StandinSunucu> {
-  const sunucu = new StandinSunucu(secenekler.appId ?? uygulamaKimligi)
+  const sunucu = new StandinSunucu()
   await sunucu.ac(secenekler.port ?? 0, secenekler.onyuz)
   return sunucu
 }

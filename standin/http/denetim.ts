@@ -1,14 +1,14 @@
 import { setTimeout as bekle } from 'node:timers/promises'
-import { type Istek, jsonMu } from './istek.ts'
+import type { Istek } from './istek.ts'
 import { hata, json, Ret, type Yanit } from './yanit.ts'
 
 /** A fault that the servers are told to show. */
 export interface Ariza {
   /**
    * `yavas`: answers after `sure`; `kopuk`: drops the connection; `durum`: refuses with the HTTP status `durum`;
-   * `html`: a web page; `bozukZarf`: an envelope without a readable data part; `cop`: bytes that are no JSON.
+   * `html`: a web page; `bozukZarf`: an envelope without a readable data part.
    */
-  tur: 'yavas' | 'kopuk' | 'durum' | 'html' | 'bozukZarf' | 'cop'
+  tur: 'yavas' | 'kopuk' | 'durum' | 'html' | 'bozukZarf'
   /** A part of the path, such as `/Konaklama/Giris`; without it every path of both servers. */
   yol?: string
   /** For the next so many requests; without it until the faults are cleared. */
@@ -23,20 +23,10 @@ export interface Ariza {
 }
 
 export interface IstekKaydi {
-  sunucu: string
-  yontem: string
   yol: string
-  sorgu: Record<string, string>
-  basliklar: Record<string, string>
-  /** The decoded JSON body, or the length of any other one. */
-  govde: unknown
-  /** Milliseconds since 1970. */
-  an: number
   /** Missing until answered, 0 when the connection was dropped. */
   durum?: number
 }
-
-const enCokKayit = 2000
 
 const sayfa =
   '<!doctype html><html><head><title>502 Bad Gateway</title></head><body>Bad Gateway</body></html>'
@@ -65,8 +55,9 @@ export class Denetim {
   }
 
   /** Answers a request through the fault that applies to it; nothing means: drop the connection. */
-  async yanitla(sunucu: string, istek: Istek, isle: () => Promise<Yanit>): Promise<Yanit | undefined> {
-    const kayit = this.#kaydet(sunucu, istek)
+  async yanitla(istek: Istek, isle: () => Promise<Yanit>): Promise<Yanit | undefined> {
+    const kayit: IstekKaydi = { yol: istek.yol }
+    this.#kayitlar.push(kayit)
     const yanit = await this.#arizali(istek, isle)
     kayit.durum = yanit?.durum ?? 0
     return yanit
@@ -88,21 +79,6 @@ export class Denetim {
     }
     return ariza
   }
-
-  #kaydet(sunucu: string, istek: Istek): IstekKaydi {
-    const kayit: IstekKaydi = {
-      sunucu,
-      yontem: istek.yontem,
-      yol: istek.yol,
-      sorgu: Object.fromEntries(istek.sorgu),
-      basliklar: istek.basliklar as Record<string, string>,
-      govde: okunanGovde(istek),
-      an: Date.now(),
-    }
-    this.#kayitlar.push(kayit)
-    if (this.#kayitlar.length > enCokKayit) this.#kayitlar.shift()
-    return kayit
-  }
 }
 
 function bozukYanit(ariza: Ariza): Yanit | undefined {
@@ -114,18 +90,7 @@ function bozukYanit(ariza: Ariza): Yanit | undefined {
       return { durum, govde: sayfa, tur: 'text/html; charset=utf-8' }
     case 'bozukZarf':
       return json(durum, { data: 'bozuk', statusCode: 200, succeeded: true, error: null })
-    case 'cop':
-      return { durum, govde: '{"data": [1, 2', tur: 'application/json; charset=utf-8' }
     default:
       return undefined
-  }
-}
-
-function okunanGovde(istek: Istek): unknown {
-  if (!jsonMu(istek)) return istek.govde.length
-  try {
-    return JSON.parse(istek.govde.toString('utf8'))
-  } catch {
-    return istek.govde.toString('utf8')
   }
 }

@@ -16,12 +16,9 @@ export async function govdeOku(gelen: IncomingMessage): Promise<Buffer> {
   return Buffer.concat(parcalar)
 }
 
-export function jsonMu(istek: Istek): boolean {
-  return /^application\/json\b/i.test(istek.basliklar['content-type'] ?? '')
-}
-
 export function jsonGovde(istek: Istek): unknown {
-  if (!jsonMu(istek)) throw new Ret(415, 'İstek gövdesi JSON olmalı.')
+  if (!/^application\/json\b/i.test(istek.basliklar['content-type'] ?? ''))
+    throw new Ret(415, 'İstek gövdesi JSON olmalı.')
   try {
     return JSON.parse(istek.govde.toString('utf8'))
   } catch {

@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto'
 import { type Istek, jsonGovde } from '../http/istek.ts'
 import { basari, Ret, type Yanit } from '../http/yanit.ts'
+import { uygulamaKimligi } from '../uygulama.ts'
 import type { Jetonlar, JetonYuku } from './jetonlar.ts'
 import { type Firma, type Kullanici, ornekFirmalar, ornekKullanicilar, ornekSifre } from './kullanicilar.ts'
 
@@ -20,12 +21,10 @@ export class Merkez {
   readonly kullanicilar: Kullanici[] = ornekKullanicilar()
   readonly firmalar: Firma[] = ornekFirmalar()
   readonly #jetonlar: Jetonlar
-  readonly #appId: string
   #kullanilan = new Map<number, { istek: string; an: number; cift: Govde }>()
 
-  constructor(jetonlar: Jetonlar, appId: string) {
+  constructor(jetonlar: Jetonlar) {
     this.#jetonlar = jetonlar
-    this.#appId = appId
   }
 
   async yanitla(istek: Istek): Promise<Yanit> {
@@ -51,7 +50,7 @@ export class Merkez {
     const kullanici = this.kullanicilar.find((aday) => aday.kullaniciAdi === kullaniciAdi)
     if (!kullanici || sifre !== ornekSifre) throw new Ret(401, 'Kullanıcı adı veya şifre hatalı.')
     const kimlik = { sub: kullanici.id, aile: randomUUID() }
-    const secenekler = this.#firmalari(kullanici).map((firma) => secenek(firma, this.#appId))
+    const secenekler = this.#firmalari(kullanici).map((firma) => secenek(firma))
     if (kullanici.firmalar.length !== 1)
       secenekler.unshift({
         tenantId: randomUUID(),
@@ -72,7 +71,7 @@ export class Merkez {
   #firmayaGir({ tenantId, uygulamaId }: Govde, istek: Istek) {
     const yuk = this.#jetonlar.oku(tasiyici(istek), 'merkez')
     if (!yuk) throw new Ret(401)
-    if (String(uygulamaId).toLowerCase() !== this.#appId) throw new Ret(400, 'Uygulama bilinmiyor.')
+    if (String(uygulamaId).toLowerCase() !== uygulamaKimligi) throw new Ret(400, 'Uygulama bilinmiyor.')
     const kullanici = this.#kullanici(yuk)
     const firma = this.#izinliFirma(kullanici, tenantId)
     return {
@@ -87,7 +86,7 @@ export class Merkez {
 
   #firmaListesi(yuk: JetonYuku) {
     const secenekler = this.#firmalari(this.#kullanici(yuk)).map((firma) => ({
-      ...secenek(firma, this.#appId),
+      ...secenek(firma),
       projeKodu: firma.projeKodu,
     }))
     return { mevcutTenantId: yuk.TenantId, secenekler }
@@ -118,7 +117,7 @@ export class Merkez {
       urunToken: this.#urunJetonu(kullanici, firma, yuk.aile),
       yenilemeToken: this.#yenilemeYaz({ ...yuk, TenantId: firma.id }),
       tenantId: firma.id,
-      uygulamaId: this.#appId,
+      uygulamaId: uygulamaKimligi,
     }
   }
 
@@ -148,7 +147,7 @@ export class Merkez {
   }
 
   #urunJetonu(kullanici: Kullanici, firma: Firma, aile: string): string {
-    const yuk = { tur: 'urun', sub: kullanici.id, aile, TenantId: firma.id, AppId: this.#appId } as const
+    const yuk = { tur: 'urun', sub: kullanici.id, aile, TenantId: firma.id, AppId: uygulamaKimligi } as const
     return this.#jetonlar.yaz(yuk, kullanici.jetonSuresi ?? calismaGunu)
   }
 
@@ -179,6 +178,6 @@ function kisi({ kullaniciAdi, adSoyad }: Kullanici) {
   return { kullaniciAdi, adSoyad }
 }
 
-function secenek(firma: Firma, uygulamaId: string) {
-  return { tenantId: firma.id, tenantAd: firma.ad, uygulamaId, yil: firma.yil }
+function secenek(firma: Firma) {
+  return { tenantId: firma.id, tenantAd: firma.ad, uygulamaId: uygulamaKimligi, yil: firma.yil }
 }

@@ -9,10 +9,8 @@ import { aktifMi, bul, type Dunya, yeri, yerMetni } from '../dunya/dunya.ts'
 import type { Hesap, Konaklama, Yerlesim } from '../dunya/kayitlar.ts'
 import { aralikta, bugun, gunBasi, once, simdi } from '../dunya/zaman.ts'
 import { borcSuzgeci, konaklamaDurumu } from './konaklama_listesi.ts'
-import { bulunur, gerekli, gorunenAd, lira, liraOlsa, sayfala, yaziylaSirala } from './ortak.ts'
+import { bulunur, enBuyukDosya, gerekli, gorunenAd, lira, liraOlsa, sayfala, yaziylaSirala } from './ortak.ts'
 import type { Sunan } from './sunan.ts'
-
-const enBuyukDosya = 10 * 1024 * 1024
 
 /** Missing for a customer who has not stayed yet. */
 export function musteriDurumu(dunya: Dunya, hesap: Hesap): MusteriDurumu | undefined {

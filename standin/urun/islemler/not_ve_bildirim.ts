@@ -5,10 +5,9 @@ import { type Bildirim, bul, damgaDenetle, type Not } from '../dunya/dunya.ts'
 import { eskidenYeniye, simdi } from '../dunya/zaman.ts'
 import { gorunenler, gorunurlukSuzgeci } from './hatirlatici.ts'
 import type { NotesApi, ReminderAttachmentsApi, ReminderNotificationsApi } from './hatirlatici_istemcileri.ts'
-import { bulunur, gerekli } from './ortak.ts'
+import { bulunur, enBuyukDosya, gerekli } from './ortak.ts'
 import type { Cagri, Sunan } from './sunan.ts'
 
-const enBuyukDosya = 10 * 1024 * 1024
 const dosyaTurleri = /\.(jpe?g|png|gif|webp|pdf|docx?|xlsx?|txt)$/i
 
 const bulunanNot = ({ dunya, kullanici }: Cagri, id: string | undefined): Not =>

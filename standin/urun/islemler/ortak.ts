@@ -5,6 +5,9 @@ import type { Dunya } from '../dunya/dunya.ts'
 import type { Hesap, TicariBelge } from '../dunya/kayitlar.ts'
 import { gunBasi } from '../dunya/zaman.ts'
 
+/** In bytes. */
+export const enBuyukDosya = 10 * 1024 * 1024
+
 export const lira = (kurus: number): number => kurus / 100
 
 export const kurus = (lira: number | undefined): number => Math.round((lira ?? 0) * 100)
@@ -35,7 +38,8 @@ const harfler: Record<string, string> = {
   û: 'u',
 }
 
-const sade = (metin: string): string =>
+/** Small letters without their Turkish marks. */
+export const sade = (metin: string): string =>
   metin.toLocaleLowerCase('tr').replace(/[çğıöşüâîû]/g, (harf) => harfler[harf] ?? harf)
 
 /** Whether every word of the search stands somewhere in the texts; Turkish letters match their plain twins. */

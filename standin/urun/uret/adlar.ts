@@ -1,3 +1,4 @@
+import { sade } from '../islemler/ortak.ts'
 import type { Rastgele } from './rastgele.ts'
 
 const kadinAdlari =
@@ -68,7 +69,5 @@ export function kimlikNo(r: Rastgele): string {
 }
 
 export function epostaAdresi(ad: string, soyad: string): string {
-  const sade = `${ad}.${soyad}`.toLocaleLowerCase('tr').replace(/\s/g, '')
-  const harfler: Record<string, string> = { ç: 'c', ğ: 'g', ı: 'i', ö: 'o', ş: 's', ü: 'u' }
-  return `${sade.replace(/[çğıöşü]/g, (harf) => harfler[harf] ?? harf)}@ornek.com`
+  return `${sade(`${ad}.${soyad}`).replace(/\s/g, '')}@ornek.com`
 }

@@ -38,7 +38,7 @@ export function AcilirSecim<T extends string>(o: Ozellikler<T>) {
           </option>
         ))}
       </select>
-      <span className={s.ok}>
+      <span className={s.sonIkon}>
         <NorvaIcon ikon={AppIcons.chevronRight} boyut={18} />
       </span>
     </AlanCercevesi>

@@ -1,7 +1,6 @@
 import { useId } from 'react'
-import alan from './alan.module.css'
+import s from './alan.module.css'
 import { AlanCercevesi, type AlanOzellikleri, alanAria } from './alan.tsx'
-import s from './alan_dugmesi.module.css'
 import { NorvaIcon, type NorvaIkonu } from './norva_icon.tsx'
 
 interface Ozellikler extends AlanOzellikleri {
@@ -21,7 +20,7 @@ export function AlanDugmesi({ metin, sonIkon, onTap, ...cerceve }: Ozellikler) {
       <button
         id={id}
         type="button"
-        className={alan.giris}
+        className={s.giris}
         data-bos={metin === undefined || undefined}
         disabled={!onTap}
         onClick={onTap}
@@ -30,7 +29,7 @@ export function AlanDugmesi({ metin, sonIkon, onTap, ...cerceve }: Ozellikler) {
       >
         {gosterilen}
       </button>
-      <span className={s.ikon}>
+      <span className={s.sonIkon}>
         <NorvaIcon ikon={sonIkon} boyut={18} />
       </span>
     </AlanCercevesi>

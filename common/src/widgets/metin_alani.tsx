@@ -34,7 +34,6 @@ interface Ozellikler extends AlanOzellikleri {
   otomatik?: HTMLInputAutoCompleteAttribute
   enterTusu?: 'next' | 'done' | 'search' | 'send'
   onEnter?: () => void
-  onAyrildi?: () => void
   /** For tests and saved forms. */
   ad?: string
   ref?: Ref<HTMLInputElement & HTMLTextAreaElement>
@@ -54,7 +53,6 @@ export function MetinAlani(o: Ozellikler) {
     className: s.giris,
     value: o.deger,
     onChange: degisti,
-    onBlur: o.onAyrildi,
     // The style sheet asks whether the placeholder shows.
     placeholder: o.ipucu ?? ' ',
     disabled: o.kapali,

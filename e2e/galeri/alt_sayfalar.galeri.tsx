@@ -1,7 +1,6 @@
 import { useState } from 'react'
 import { simdi } from '#common/core/model/tarih_saat.ts'
 import { useOverlays } from '#common/platform/gezinme/react.ts'
-import { SinglePage } from '#common/platform/gezinme/single_page.tsx'
 import { AppIcons } from '#common/widgets/app_icons.ts'
 import { onaySor } from '#common/widgets/diyalog.tsx'
 import { useKisaBildirim } from '#common/widgets/kisa_bildirim.tsx'
@@ -20,14 +19,6 @@ const odalar = Array.from({ length: 60 }, (_, i) => ({
 }))
 
 export default function AltSayfalar() {
-  return (
-    <SinglePage>
-      <Ornekler />
-    </SinglePage>
-  )
-}
-
-function Ornekler() {
   const overlays = useOverlays()
   const bildirim = useKisaBildirim()
   const [oda, setOda] = useState<string>()

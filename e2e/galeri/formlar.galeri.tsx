@@ -5,7 +5,7 @@ import { Basarisiz } from '#common/core/errors/sonuc.ts'
 import { IslemKayitNotifier } from '#common/core/kayit/islem_kayit_notifier.ts'
 import { Container } from '#common/platform/durum/container.ts'
 import { Notifier } from '#common/platform/durum/notifier.ts'
-import { family, notifierProvider } from '#common/platform/durum/provider.ts'
+import { notifierProvider } from '#common/platform/durum/provider.ts'
 import { ContainerScope } from '#common/platform/durum/react.ts'
 import { useOverlays } from '#common/platform/gezinme/react.ts'
 import { SinglePage } from '#common/platform/gezinme/single_page.tsx'
@@ -26,7 +26,7 @@ class OrnekKayit extends IslemKayitNotifier<number, string> {
   }
 }
 
-const kayitProvider = family((_ad: string) => notifierProvider(() => new OrnekKayit(), { autoDispose: true }))
+const kayit = notifierProvider(() => new OrnekKayit(), { autoDispose: true })
 
 /** Fails at first and succeeds the second time. */
 class OrnekIptal extends Notifier<IptalDurumu> {
@@ -57,7 +57,6 @@ export default function Formlar() {
 
 function Form() {
   const overlays = useOverlays()
-  const kayit = kayitProvider('ornek')
   const [ad, setAd] = useState('Deniz havlusu, ekstra büyük boy, lacivert çizgili')
   const kaydet = (durum: number) => () => void container.read(kayit.notifier).ilkGonder(durum)
   const kapat = () => void container.invalidate(kayit)

@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react'
-import { type Cihaz, cihazProvider } from '#common/platform/cihaz/cihaz.ts'
+import { cihazProvider } from '#common/platform/cihaz/cihaz.ts'
 import { webCihaz } from '#common/platform/cihaz/web/web_cihaz.ts'
 import { Container } from '#common/platform/durum/container.ts'
 import { ContainerScope } from '#common/platform/durum/react.ts'
@@ -35,14 +35,12 @@ class OrnekKamera implements OkutucuKamerasi {
   }
 }
 
-const cihaz: Cihaz = webCihaz()
-
 export default function Okutucu() {
   const [container] = useState(
     () =>
       new Container({
         overrides: [
-          cihazProvider.overrideWithValue(cihaz),
+          cihazProvider.overrideWithValue(webCihaz()),
           okutucuKamerasiProvider.overrideWithValue(() => new OrnekKamera()),
         ],
       }),

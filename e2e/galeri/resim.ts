@@ -4,7 +4,7 @@ import { chromium } from 'playwright-core'
 import { tarayiciYolu } from '../../scripts/tarayici.mjs'
 
 /*
- * Pictures of gallery pages while the gallery is being served: `node e2e/galeri/resim.ts dugmeler listeler`.
+ * Pictures of gallery pages while the gallery is being served: `node e2e/galeri/resim.ts temel listeler`.
  * One picture for phone and tablet, light and dark; `--yazi=150` for large texts.
  */
 const sayfalar = process.argv.slice(2).filter((arg) => !arg.startsWith('--'))

@@ -4,12 +4,11 @@ import { MenuEnum } from '#product/api/model/ortak.ts'
 import { uygulamayla } from './uygulama.ts'
 
 const u = uygulamayla()
+const { dugme, yol } = u
 const sekmeler = () => u.page.getByRole('navigation', { name: 'Sekmeler' })
-const dugme = (ad: string | RegExp) => u.page.getByRole('button', { name: ad }).locator('visible=true')
 const baslik = (ad: string) => u.page.getByRole('heading', { name: ad, exact: true }).locator('visible=true')
 /** A card of the home page, found by its heading. */
 const kart = (ad: string) => u.page.locator('section', { has: baslik(ad) })
-const yol = () => new URL(u.page.url()).pathname
 
 const borclular = 'Ödeme Yapması Beklenen Müşteriler'
 const defter = 'Günlük Defter'

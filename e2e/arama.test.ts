@@ -2,9 +2,8 @@ import { expect, test } from 'vitest'
 import { uygulamayla } from './uygulama.ts'
 
 const u = uygulamayla()
+const { dugme, yol } = u
 const alan = () => u.page.getByRole('textbox', { name: 'Konaklama, müşteri, stok ara' })
-const dugme = (ad: string | RegExp) => u.page.getByRole('button', { name: ad }).locator('visible=true')
-const yol = () => new URL(u.page.url()).pathname
 
 async function ara(metin: string, kullanici?: string): Promise<void> {
   await u.girisYap(kullanici)

@@ -2,8 +2,7 @@ import { expect, test } from 'vitest'
 import { uygulamayla } from './uygulama.ts'
 
 const u = uygulamayla()
-const dugme = (ad: string | RegExp) =>
-  u.page.getByRole('button', { name: ad, exact: true }).locator('visible=true')
+const { dugme } = u
 const zil = (okunmamis: number) =>
   dugme(okunmamis > 0 ? `Bildirimler, ${okunmamis} okunmamış` : 'Bildirimler').waitFor()
 

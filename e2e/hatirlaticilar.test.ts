@@ -3,16 +3,14 @@ import { expect, test } from 'vitest'
 import { uygulamayla } from './uygulama.ts'
 
 const u = uygulamayla()
-const dugme = (ad: string | RegExp) => u.page.getByRole('button', { name: ad, exact: true })
+const { dugme } = u
 const yazi = (metin: string | RegExp) => u.page.getByText(metin).first()
 const baslik = () => u.page.getByRole('textbox', { name: 'Başlık' })
 const aciklama = () => u.page.getByRole('textbox', { name: 'Açıklama' })
 const bulunan = (ad: string) => u.sunucu.urun.dunya().hatirlaticilar.filter(({ title }) => title === ad)
 
 async function ac(): Promise<void> {
-  await u.girisYap()
-  await u.page.waitForURL('**/ana-sayfa')
-  await u.page.goto('/hatirlaticilar')
+  await u.ac('/hatirlaticilar')
   await yazi('Dişçi randevusu').waitFor()
 }
 
@@ -154,11 +152,16 @@ test('the form stays until every file has arrived, and opens again after a failu
   await ac()
   await dugme(/^Dişçi randevusu/).click()
   await baslik().fill('Dişçi Perşembe')
-  u.sunucu.denetim.ariza({ tur: 'durum', durum: 503, sure: 700, yol: '/ReminderAttachments/Upload' })
+  const gonderim = Promise.withResolvers<void>()
+  await u.page.route('**/ReminderAttachments/Upload*', (istek) =>
+    gonderim.promise.then(() => istek.continue()),
+  )
+  u.sunucu.denetim.ariza({ tur: 'durum', durum: 503, yol: '/ReminderAttachments/Upload' })
   await dosyaEkle('Belge Seç', pdf())
   await dugme('Kapat').waitFor({ state: 'detached' })
   await u.page.goBack()
   expect(await baslik().isDisabled()).toBe(true)
+  gonderim.resolve()
   await yazi('Bağlı servise şu an ulaşılamıyor. Biraz sonra tekrar deneyin.').waitFor()
   await dugme('Sözleşme.pdf dosyasını kaldır').waitFor()
   u.sunucu.denetim.arizalariKaldir()

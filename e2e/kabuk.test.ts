@@ -4,10 +4,10 @@ import { webTabani } from '#standin/uygulama.ts'
 import { uygulamayla } from './uygulama.ts'
 
 const u = uygulamayla()
+const { dugme, yol } = u
 
 // Covered pages stay in the document: only what the user sees counts.
 const gorunen = (oge: Locator) => oge.filter({ visible: true }).first()
-const dugme = (ad: string | RegExp) => gorunen(u.page.getByRole('button', { name: ad, exact: true }))
 const baslik = (ad: string | RegExp) => gorunen(u.page.getByRole('heading', { level: 1, name: ad }))
 const sekmeler = () => u.page.getByRole('navigation', { name: 'Sekmeler' })
 const sekme = (ad: string) => sekmeler().getByRole('button', { name: ad, exact: true })
@@ -98,7 +98,7 @@ test('back goes page by page to the home page, and asks before it drops a half-f
   await baslik('Konaklama').waitFor()
 
   await geri()
-  await expect.poll(() => new URL(u.page.url()).pathname).toBe('/ana-sayfa')
+  await expect.poll(yol).toBe('/ana-sayfa')
 })
 
 test('a change of company starts afresh, and asks nothing for the pages that it closes', async () => {

@@ -10,7 +10,7 @@ import { gorunenAd } from '#standin/urun/islemler/ortak.ts'
 import { uygulamayla } from './uygulama.ts'
 
 const u = uygulamayla()
-const dugme = (name: string | RegExp) => u.page.getByRole('button', { name, exact: true })
+const { dugme } = u
 const dunya = () => u.sunucu.urun.dunya()
 
 /** A room in which at least so many beds are free. */
@@ -46,12 +46,6 @@ function yerlestir(hesap: Hesap, yatak: Yatak): string {
   return giris.apiKonaklamaGirisPost(istek, cagri())!
 }
 
-async function ac(yol: string): Promise<void> {
-  await u.girisYap()
-  await u.page.waitForURL('**/ana-sayfa')
-  await u.page.goto(yol)
-}
-
 async function musteriSec(hesap: Hesap): Promise<void> {
   await u.page.getByRole('group', { name: 'Müşteri' }).getByRole('button').click()
   await u.page.getByRole('textbox', { name: 'Ara' }).fill(gorunenAd(hesap))
@@ -64,7 +58,7 @@ async function musteriSec(hesap: Hesap): Promise<void> {
 test('checks a guest in from a free bed of the board, with the rent in sight', async () => {
   const { oda, yataklar } = bosOda()
   const [hesap] = bosMusteriler() as [Hesap]
-  await ac('/doluluk')
+  await u.ac('/doluluk')
   await u.page.getByRole('button', { name: new RegExp(oda.kat.ad) }).click()
   await u.page.getByRole('button', { name: new RegExp(`\\b${oda.no}\\b`) }).click()
   await u.page
@@ -85,7 +79,7 @@ test('checks a guest in from a free bed of the board, with the rent in sight', a
 test('a check-in outlives the session and is finished after signing in again', async () => {
   const { oda, yataklar } = bosOda(2)
   const [hesap] = bosMusteriler() as [Hesap]
-  await ac(`/yeni-giris?oda=${oda.id}`)
+  await u.ac(`/yeni-giris?oda=${oda.id}`)
   await musteriSec(hesap)
   await dugme(`Yatak ${yataklar[1]?.no}`).click()
   await dugme('Haftalık').click()
@@ -110,7 +104,7 @@ test('a check-in outlives the session and is finished after signing in again', a
 test('a lost answer is settled by trying again, and the guest is checked in once', async () => {
   const { oda, yataklar } = bosOda()
   const [hesap] = bosMusteriler() as [Hesap]
-  await ac(`/yeni-giris?oda=${oda.id}&yatak=${yataklar[0]?.id}`)
+  await u.ac(`/yeni-giris?oda=${oda.id}&yatak=${yataklar[0]?.id}`)
   await musteriSec(hesap)
   // The browser itself may repeat a request on a fresh connection, so every answer is lost.
   u.sunucu.denetim.ariza({ tur: 'kopuk', yol: '/Konaklama/Giris', islendiktenSonra: true })
@@ -134,7 +128,7 @@ test('checks a guest out and pays back what was on show', async () => {
       ({ hesap, sonrakiOdeme }) =>
         dunya().defter.hesap(hesap).bakiye === 0 && bugun().until(sonrakiOdeme).days > 15,
     )!
-  await ac(`/konaklama-islem/${konaklama.id}/cikis`)
+  await u.ac(`/konaklama-islem/${konaklama.id}/cikis`)
   const iade = u.page.getByText('Ödeme İadesi', { exact: true }).locator('..')
   const tutar = (await iade.textContent())?.replace('Ödeme İadesi', '')
   await dugme('Çıkışı Tamamla').click()
@@ -156,7 +150,7 @@ test('a bed that was just taken is refused, and another one chosen', async () =>
   const { oda, yataklar } = bosOda(2)
   const [kapilan, kalan] = yataklar as [Yatak, Yatak]
   const konaklama = dunya().aktifler()[0]!
-  await ac(`/konaklama-islem/${konaklama.id}/oda-degistir`)
+  await u.ac(`/konaklama-islem/${konaklama.id}/oda-degistir`)
   await u.page.getByRole('group', { name: 'Yeni Oda' }).getByRole('button').click()
   await u.page
     .getByRole('dialog')
@@ -180,7 +174,7 @@ test('a check-in into a bed that was just taken says so and offers what is left'
   const { oda, yataklar } = bosOda(2)
   const [kapilan, kalan] = yataklar as [Yatak, Yatak]
   const [hesap, baskasi] = bosMusteriler() as [Hesap, Hesap]
-  await ac(`/yeni-giris?oda=${oda.id}&yatak=${kapilan.id}`)
+  await u.ac(`/yeni-giris?oda=${oda.id}&yatak=${kapilan.id}`)
   await musteriSec(hesap)
   await u.page.getByText('Kira Önizleme').waitFor()
   yerlestir(baskasi, kapilan)
@@ -198,7 +192,7 @@ test('cancels a stay after showing what that undoes', async () => {
   const [hesap] = bosMusteriler() as [Hesap]
   const id = yerlestir(hesap, yataklar[0]!)
   const kira = Bicim.para(new Para(yataklar[0]?.fiyat.aylik ?? 0))
-  await ac(`/konaklamalar/musteri/${hesap.id}?konaklama=${id}`)
+  await u.ac(`/konaklamalar/musteri/${hesap.id}?konaklama=${id}`)
   await dugme('Konaklama işlemleri').click()
   await dugme('İptal Et').click()
   await u.page.getByText(`1 kira dönemi · toplam ${kira} · ödenen 0,00 ₺`).waitFor()

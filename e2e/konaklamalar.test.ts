@@ -4,14 +4,8 @@ import { uygulamayla } from './uygulama.ts'
 const u = uygulamayla()
 const uzun = { timeout: 20_000 }
 
-async function ac(yol: string, kullanici?: string) {
-  await u.girisYap(kullanici)
-  await u.page.waitForURL('**/ana-sayfa')
-  await u.page.goto(yol)
-}
-
 test('finds everybody who owes, page by page', async () => {
-  await ac('/konaklamalar')
+  await u.ac('/konaklamalar')
   await u.page.getByRole('button', { name: 'Borçlu' }).click()
   const cip = await u.page.getByRole('button', { name: /^Borçlu · \d+$/ }).textContent()
   const adet = Number(cip?.split(' · ')[1])
@@ -38,7 +32,7 @@ test('a floor asks for the beds of those rooms only that come near the screen', 
   u.page.on('request', (istek) => {
     if (istek.url().includes('/Doluluk/GetOdaPano')) istenen += 1
   })
-  await ac('/doluluk')
+  await u.ac('/doluluk')
   await u.page.getByRole('button', { name: /^1\. Kat/ }).click()
   await u.page.getByText(/^1 · /).first().waitFor()
   expect(istenen).toBeLessThan(15)
@@ -55,7 +49,7 @@ test('a floor asks for the beds of those rooms only that come near the screen', 
 
 test('who may not check in sees free beds that lead nowhere', async () => {
   const oda = u.sunucu.urun.dunya().katlar[1]?.odalar.at(-1)
-  await ac(`/doluluk/oda/${oda?.id}`, 'kisitli')
+  await u.ac(`/doluluk/oda/${oda?.id}`, 'kisitli')
   await u.page
     .getByText(/^Yatak \d$/)
     .first()

@@ -2,16 +2,13 @@ import { expect, test } from 'vitest'
 import { uygulamayla } from './uygulama.ts'
 
 const u = uygulamayla()
-const dugme = (ad: string | RegExp) =>
-  u.page.getByRole('button', { name: ad, exact: true }).locator('visible=true')
+const { dugme } = u
 const yazi = (metin: string | RegExp) => u.page.getByText(metin).locator('visible=true').first()
 
 test("a guest's reminder is set once although its answer got lost, then changed and completed", async () => {
-  await u.girisYap()
-  await u.page.waitForURL('**/ana-sayfa')
   const dunya = u.sunucu.urun.dunya()
   const musteriId = dunya.hatirlaticilar.find(({ hesapId }) => hesapId)?.hesapId
-  await u.page.goto(`/konaklamalar/musteri/${musteriId}`)
+  await u.ac(`/konaklamalar/musteri/${musteriId}`)
   await dugme('Diğer işlemler').click()
   await u.page.getByRole('menuitem', { name: 'Bildirim Gönder' }).click()
   await dugme('Hatırlatıcı kur').click()

@@ -1,4 +1,4 @@
-import { type Browser, chromium, type Page } from 'playwright-core'
+import { type Browser, chromium, type Locator, type Page } from 'playwright-core'
 import { afterAll, afterEach, beforeAll, beforeEach, inject } from 'vitest'
 import { klasorOnyuzu } from '#standin/http/onyuz.ts'
 import { ornekSifre } from '#standin/merkez/kullanicilar.ts'
@@ -33,6 +33,20 @@ export class Uygulama {
     await this.page.getByRole('textbox', { name: 'Şifre' }).fill(sifre)
     await this.page.getByRole('button', { name: 'Giriş Yap' }).click()
   }
+
+  /** Signs in and opens a location of the app. */
+  async ac(yol: string, kullanici?: string): Promise<void> {
+    await this.girisYap(kullanici)
+    await this.page.waitForURL('**/ana-sayfa')
+    await this.page.goto(yol)
+  }
+
+  /** A button on the page that is seen; the covered ones stay in the document. */
+  readonly dugme = (ad: string | RegExp): Locator =>
+    this.page.getByRole('button', { name: ad, exact: true }).filter({ visible: true })
+
+  /** The present location, without what follows a question mark. */
+  readonly yol = (): string => new URL(this.page.url()).pathname
 }
 
 /** A browser and a server for a file of journeys; each journey starts with fresh records and an empty device. */

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { butonRenkleri, type NorvaButonRolu } from '#common/theme/renk_rolleri.ts'
 import { siniflar } from '#common/theme/siniflar.ts'
+import renkler from './dugme_renkleri.module.css'
 import { NorvaBekliyor } from './norva_bekliyor.tsx'
 import s from './norva_button.module.css'
 import { NorvaIcon, type NorvaIkonu } from './norva_icon.tsx'
@@ -45,7 +46,9 @@ export function NorvaButton({
         s.dugme,
         kompakt && s.kompakt,
         tamGenislik && s.tamGenislik,
-        duz ? s.duz : rol === 'secondary' && s.cerceveli,
+        duz && s.duz,
+        duz ? renkler.duz : renkler.dolu,
+        !duz && rol === 'secondary' && renkler.cerceveli,
       )}
       style={butonRenkleri(rol)}
       disabled={yukleniyor || !(onPressed || gonderir)}

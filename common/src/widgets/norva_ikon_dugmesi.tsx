@@ -1,5 +1,6 @@
 import { butonRenkleri, type NorvaButonRolu } from '#common/theme/renk_rolleri.ts'
 import { siniflar } from '#common/theme/siniflar.ts'
+import renkler from './dugme_renkleri.module.css'
 import { NorvaIcon, type NorvaIkonu } from './norva_icon.tsx'
 import s from './norva_ikon_dugmesi.module.css'
 
@@ -17,7 +18,7 @@ export function NorvaIkonDugmesi({ ikon, etiket, onPressed, rol = 'secondary' }:
   return (
     <button
       type="button"
-      className={siniflar(s.dugme, rol === 'secondary' && s.cerceveli)}
+      className={siniflar(s.kare, renkler.dolu, rol === 'secondary' && renkler.cerceveli)}
       style={butonRenkleri(rol)}
       disabled={!onPressed}
       onClick={onPressed}
@@ -45,7 +46,7 @@ export function DuzIkonDugmesi({ ikon, etiket, onPressed, boyut = 20, renk, menu
   return (
     <button
       type="button"
-      className={siniflar(s.dugme, s.duz)}
+      className={siniflar(s.yuvarlak, renkler.duz)}
       disabled={!onPressed}
       onClick={onPressed}
       title={etiket}

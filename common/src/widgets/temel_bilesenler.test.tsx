@@ -24,6 +24,7 @@ import { NorvaSegment } from './norva_segment.tsx'
 import { NorvaUstCubuk } from './norva_ust_cubuk.tsx'
 import { NorvaYuklemeEkrani } from './norva_yukleme_ekrani.tsx'
 import { AnahtarSatiri, OnayKutusu } from './onay_kutusu.tsx'
+import { SayfaBasligi } from './sayfa_basligi.tsx'
 import { erisilebilir } from './test/erisilebilir.ts'
 import { yonluTutar } from './yonlu_tutar.ts'
 
@@ -103,6 +104,19 @@ test('amounts stay whole on a small phone with letters of twice the size', async
     const { scrollWidth, clientWidth } = page.getByText(metin).element()
     expect(scrollWidth, metin).toBeLessThanOrEqual(clientWidth)
   }
+})
+
+test('a long label after a title ends at the edge of the page', async () => {
+  await render(
+    <div style={{ width: 300 }} data-testid="sayfa">
+      <SayfaBasligi
+        baslik="Oda 12"
+        ekler={<NorvaPill etiket="Zemin Kat, bahçe tarafındaki eski binanın arka koridoru" ton="bilgi" />}
+      />
+    </div>,
+  )
+  const { scrollWidth, clientWidth } = page.getByTestId('sayfa').element()
+  expect(scrollWidth).toBe(clientWidth)
 })
 
 test('a busy button keeps its label and takes no taps', async () => {

@@ -6,7 +6,7 @@ import s from './eylem_sec.module.css'
 import { NorvaButton } from './norva_button.tsx'
 import type { NorvaIkonu } from './norva_icon.tsx'
 
-export interface EylemSecenegi<T> {
+interface EylemSecenegi<T> {
   deger: T
   etiket: string
   ikon: NorvaIkonu

@@ -1,6 +1,6 @@
 import s from './hizli_suzgec_satiri.module.css'
 
-export interface HizliSuzgec<T> {
+interface HizliSuzgec<T> {
   /** Absent for the chip that stands for all values. */
   deger?: T
   etiket: string

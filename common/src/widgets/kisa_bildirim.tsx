@@ -30,14 +30,14 @@ export function useKisaBildirim(): KisaBildirim {
   return useMemo(() => kisaBildirim(overlays), [overlays])
 }
 
-interface BildirimProps {
+interface BildirimOzellikleri {
   mesaj: string
   sure: number
   son: AbortSignal
   kapat: () => void
 }
 
-function Bildirim({ mesaj, sure, son, kapat }: BildirimProps) {
+function Bildirim({ mesaj, sure, son, kapat }: BildirimOzellikleri) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: the time runs once, from the first showing
   useEffect(() => {
     if (son.aborted) {

@@ -23,7 +23,7 @@ export function SecimAlani({ etiket, ikon, deger, onSec, yerTutucu, hata, zorunl
   const id = useId()
   return (
     <NorvaCard>
-      {/* biome-ignore lint/a11y/useSemanticElements: a fieldset cannot be laid out as a row */}
+      {/* biome-ignore lint/a11y/useSemanticElements: a fieldset has no box of its own here */}
       <div className={s.alan} role="group" aria-labelledby={id}>
         <NorvaIcon ikon={ikon} boyut={20} renk="var(--create-vurgu)" />
         <div className={s.yazilar}>

@@ -18,7 +18,7 @@ interface Ozellikler<T extends string> {
 export function SecimCipleri<T extends string>(o: Ozellikler<T>) {
   const id = useId()
   return (
-    // biome-ignore lint/a11y/useSemanticElements: a fieldset cannot be laid out as a column with gaps
+    // biome-ignore lint/a11y/useSemanticElements: a fieldset has no box of its own here
     <div className={s.alan} role="group" aria-labelledby={id}>
       <span id={id} className={s.etiket}>
         {o.zorunlu ? <ZorunluEtiket etiket={o.etiket} /> : o.etiket}

@@ -23,14 +23,14 @@ export function secimSayfasi(
   ))
 }
 
-interface SecimSayfasiProps {
+interface SayfaOzellikleri {
   baslik: string
   secenekler: readonly Secenek[]
   bosMesaj: string
   onSec: (id: string) => void
 }
 
-function SecimSayfasi({ baslik, secenekler, bosMesaj, onSec }: SecimSayfasiProps) {
+function SecimSayfasi({ baslik, secenekler, bosMesaj, onSec }: SayfaOzellikleri) {
   const [aranan, setAranan] = useState('')
   const gosterilen = suz(secenekler, aranan)
   return (

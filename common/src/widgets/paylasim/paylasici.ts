@@ -8,13 +8,8 @@ export function paylasimDosyaAdi(ad: string): string {
   return ['', '.', '..'].includes(temiz) ? 'belge' : temiz
 }
 
-/**
- * Hands documents and texts to the system's share sheet. Settles when the sheet is closed, whatever the user did
- * there; fails when it cannot be opened.
- */
-export type Paylasici = Paylasim
-
-export const paylasiciProvider = provider<Paylasici>((ref) => {
+/** Hands documents and texts to the system's share sheet; fails when that cannot be opened. */
+export const paylasiciProvider = provider<Paylasim>((ref) => {
   const { paylasim } = ref.watch(cihazProvider)
   return {
     belge: (icerik, dosyaAdi) => paylasim.belge(icerik, paylasimDosyaAdi(dosyaAdi)),

@@ -32,30 +32,30 @@ test.each([
   [
     'side by side, each counts once',
     [
-      [0, 'AB'],
-      [300, 'AB'],
-      [600, 'BA'],
-      [900, 'AB'],
+      [0, 'A+B'],
+      [300, 'A+B'],
+      [600, 'B+A'],
+      [900, 'A+B'],
     ],
-    ['AB', '', '', ''],
+    ['A+B', '', '', ''],
   ],
   [
     'side by side, with a picture in which only one of them was found',
     [
-      [0, 'AB'],
+      [0, 'A+B'],
       [300, 'A'],
       [600, 'B'],
       [900, 'A'],
-      [1200, 'AB'],
+      [1200, 'A+B'],
     ],
-    ['AB', '', '', '', ''],
+    ['A+B', '', '', '', ''],
   ],
   [
     'found one by one at first, then side by side',
     [
       [0, 'A'],
       [100, 'B'],
-      [200, 'AB'],
+      [200, 'A+B'],
       [300, 'A'],
     ],
     ['A', 'B', '', ''],
@@ -63,12 +63,12 @@ test.each([
   [
     'side by side, then away long enough',
     [
-      [0, 'AB'],
+      [0, 'A+B'],
       [1600, 'A'],
       [1700, 'B'],
       [1800, 'A'],
     ],
-    ['AB', 'A', 'B', 'A'],
+    ['A+B', 'A', 'B', 'A'],
   ],
   [
     'blanks are no code and do not belong to one',
@@ -81,8 +81,6 @@ test.each([
   ],
 ] as [string, [number, string][], string[]][])('%s', (_, resimler, beklenen) => {
   const suzgec = new TekrarSuzgeci()
-  const gecenler = resimler.map(([an, kodlar]) =>
-    suzgec.yeniler(kodlar.length === 2 && kodlar.trim().length === 2 ? [...kodlar] : [kodlar], an).join(''),
-  )
+  const gecenler = resimler.map(([an, kodlar]) => suzgec.yeniler(kodlar.split('+'), an).join('+'))
   expect(gecenler).toEqual(beklenen)
 })

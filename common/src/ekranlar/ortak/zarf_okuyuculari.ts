@@ -13,6 +13,14 @@ export function zarfVerisi(yanit: Yanit, mesaj: string): unknown {
   return zarf.data ?? undefined
 }
 
+/**
+ * For an operation without a result: the reply may be empty, but a page that something on the way put in its
+ * place is a `TeknikHata` with `mesaj`.
+ */
+export function zarfDenetle(yanit: Yanit, mesaj: string): void {
+  if (yanit.data) zarfVerisi(yanit, mesaj)
+}
+
 /** The data as an object; anything else is a `TeknikHata` with `mesaj`. */
 export function zarfNesnesi(yanit: Yanit, mesaj: string): Record<string, unknown> {
   const veri = nesne(zarfVerisi(yanit, mesaj))

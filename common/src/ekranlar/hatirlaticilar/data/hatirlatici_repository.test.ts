@@ -68,6 +68,21 @@ test('a changed reminder takes back what the form does not show', async () => {
   ])
 })
 
+test('a web page in place of the answer is no success of a change', async () => {
+  const { sunucu, depo } = ortam()
+  sunucu.cevapla('/api/Reminders/Get/h1', zarf(kayitli))
+  const kayit = deger(await depo.detay('h1'))
+  const degistir = () =>
+    Promise.all([depo.guncelle(kayit, kayit.girdi), depo.tamamla('h1', true), depo.sil('h1', 'd1')])
+  const yollar = ['/api/Reminders/Update', '/api/Reminders/Complete', '/api/Reminders/Delete/h1']
+  for (const yol of yollar) {
+    const sayfa = { status: 200, govde: '<html>Oturum açın</html>', tur: 'text/html' }
+    sunucu.cevapla(yol, sayfa, { status: 204, govde: '' })
+  }
+  for (const sonuc of await degistir()) expect(sonuc).toBeInstanceOf(Basarisiz)
+  for (const sonuc of await degistir()) expect(sonuc).toBeInstanceOf(Basarili)
+})
+
 test('completing takes the stamp of this moment, and sends nothing without one', async () => {
   const { sunucu, depo } = ortam()
   sunucu.cevapla('/api/Reminders/Get/h1', zarf(kayitli), zarf({ id: 'h1' }))

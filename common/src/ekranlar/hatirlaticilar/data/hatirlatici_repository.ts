@@ -5,7 +5,7 @@ import { yolParcasi } from '#common/core/http/yol_parcasi.ts'
 import type { SecilenDosya } from '#common/widgets/dosya/dosya_secici.ts'
 import { listedekiler, metinAlani, sayiAlani } from '../../ortak/alan_okuyuculari.ts'
 import { tarihGonder } from '../../ortak/tel_tarihi.ts'
-import { zarfListesi, zarfNesnesi } from '../../ortak/zarf_okuyuculari.ts'
+import { zarfDenetle, zarfListesi, zarfNesnesi } from '../../ortak/zarf_okuyuculari.ts'
 import {
   type Ek,
   type Hatirlatici,
@@ -80,6 +80,7 @@ export class HatirlaticiRepository {
 
   /** Completes a reminder or opens it again. `gorulen` is the time that the user sees it due at. */
   tamamla(id: string, tamamlandi: boolean, gorulen?: Temporal.PlainDateTime): Promise<Sonuc<void>> {
+    const yedek = 'İşlem tamamlanamadı.'
     return sonucAl(async () => {
       // Lists carry no stamps.
       const { damga, girdi } = await this.#oku(id)
@@ -87,8 +88,9 @@ export class HatirlaticiRepository {
       const ilerledi = tekrar.kural && zaman && gorulen && Temporal.PlainDateTime.compare(zaman, gorulen) > 0
       // Completed already: it stands at its next time now, which nobody has dealt with yet.
       if (tamamlandi && ilerledi) return
-      await this.http.post('/api/Reminders/Complete', { id, isCompleted: tamamlandi, damga })
-    }, 'İşlem tamamlanamadı.')
+      const istek = { id, isCompleted: tamamlandi, damga }
+      zarfDenetle(await this.http.post('/api/Reminders/Complete', istek), yedek)
+    }, yedek)
   }
 
   sil(id: string, damga: string): Promise<Sonuc<void>> {
@@ -168,14 +170,13 @@ export class HatirlaticiRepository {
   }
 
   #guncelle(yol: string, govde: object): Promise<Sonuc<void>> {
-    return sonucAl(async () => {
-      await this.http.put(yol, govde)
-    }, 'Kaydedilemedi.')
+    const yedek = 'Kaydedilemedi.'
+    return sonucAl(async () => zarfDenetle(await this.http.put(yol, govde), yedek), yedek)
   }
 
   #sil(yol: string, id: string, yedek: string, params?: { damga: string }): Promise<Sonuc<void>> {
     return sonucAl(async () => {
-      await this.http.delete(`${yol}/${yolParcasi(id)}`, { params })
+      zarfDenetle(await this.http.delete(`${yol}/${yolParcasi(id)}`, { params }), yedek)
     }, yedek)
   }
 }

@@ -152,16 +152,13 @@ test('the form stays until every file has arrived, and opens again after a failu
   await ac()
   await dugme(/^Dişçi randevusu/).click()
   await baslik().fill('Dişçi Perşembe')
-  const gonderim = Promise.withResolvers<void>()
-  await u.page.route('**/ReminderAttachments/Upload*', (istek) =>
-    gonderim.promise.then(() => istek.continue()),
-  )
+  const birak = await u.beklet('/ReminderAttachments/Upload')
   u.sunucu.denetim.ariza({ tur: 'durum', durum: 503, yol: '/ReminderAttachments/Upload' })
   await dosyaEkle('Belge Seç', pdf())
   await dugme('Kapat').waitFor({ state: 'detached' })
   await u.page.goBack()
   expect(await baslik().isDisabled()).toBe(true)
-  gonderim.resolve()
+  birak()
   await yazi('Bağlı servise şu an ulaşılamıyor. Biraz sonra tekrar deneyin.').waitFor()
   await dugme('Sözleşme.pdf dosyasını kaldır').waitFor()
   u.sunucu.denetim.arizalariKaldir()

@@ -147,11 +147,12 @@ async function okunabilenler(): Promise<string> {
 test('requests refused at once share one renewal; token and password can be read nowhere', async () => {
   const yollar = ['/Dashboard/Get', '/Rapor/GetBorcluListesi', '/Kasa/GetDefter']
   for (const yol of yollar) u.sunucu.denetim.ariza({ tur: 'durum', durum: 401, yol, kez: 1 })
-  u.sunucu.denetim.ariza({ tur: 'yavas', sure: 300, yol: '/Yenile' })
+  const birak = await u.beklet('/Yenile')
   await u.girisYap()
-  await expect
-    .poll(() => yollar.map((yol) => gelenler(yol).map(({ durum }) => durum)))
-    .toEqual(yollar.map(() => [401, 200]))
+  const durumlar = () => yollar.map((yol) => gelenler(yol).map(({ durum }) => durum))
+  await expect.poll(durumlar).toEqual(yollar.map(() => [401]))
+  birak()
+  await expect.poll(durumlar).toEqual(yollar.map(() => [401, 200]))
   expect(gelenler('/Yenile').length).toBe(1)
   await u.page.reload()
   await anaSayfa()

@@ -41,6 +41,13 @@ export class Uygulama {
     await this.page.goto(yol)
   }
 
+  /** Holds back what is sent to a path until the returned function is called. */
+  async beklet(yol: string): Promise<() => void> {
+    const { promise, resolve } = Promise.withResolvers<void>()
+    await this.page.route(`**${yol}*`, (istek) => promise.then(() => istek.continue()))
+    return resolve
+  }
+
   /** A button on the page that is seen; the covered ones stay in the document. */
   readonly dugme = (ad: string | RegExp): Locator =>
     this.page.getByRole('button', { name: ad, exact: true }).filter({ visible: true })

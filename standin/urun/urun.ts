@@ -4,7 +4,6 @@ import { json, Ret, type Yanit } from '../http/yanit.ts'
 import type { Jetonlar } from '../merkez/jetonlar.ts'
 import { type Merkez, tasiyici } from '../merkez/merkez.ts'
 import type { Dunya } from './dunya/dunya.ts'
-import type { Cagri } from './islemler/sunan.ts'
 import { rotalar, sunulan } from './islemler.ts'
 import { pdfYanitla } from './pdf.ts'
 import { girdiOku } from './rotalar.ts'
@@ -48,7 +47,8 @@ export class Urun {
     const yuk = this.#jetonlar.oku(tasiyici(istek), 'urun')
     const kullanici = this.#merkez.kullanicilar.find((aday) => aday.id === yuk?.sub)
     if (!yuk || !kullanici) throw new Ret(401)
-    const pdf = pdfYanitla(this.dunya(yuk.TenantId), istek)
+    const dunya = this.dunya(yuk.TenantId)
+    const pdf = pdfYanitla(dunya, istek)
     if (pdf) return pdf
     const rota = rotalar.bul(istek)
     const isle = sunulan[rota?.metot ?? '']
@@ -56,8 +56,7 @@ export class Urun {
     const menu = gerekenMenu[rota.metot]
     if (menu && kullanici.gizliMenuler?.includes(menu)) throw new Ret(403)
     const girdi = await girdiOku(rota, istek)
-    const cagri: Cagri = { dunya: this.dunya(yuk.TenantId), kullanici }
-    const data = await birKez(cagri.dunya, girdi, () => isle(girdi as never, cagri))
+    const data = await birKez(dunya, girdi, () => isle(girdi as never, { dunya, kullanici }))
     return json(200, rota.islem.yanit.toJson({ data, statusCode: 200, succeeded: true }))
   }
 }

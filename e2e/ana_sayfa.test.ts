@@ -55,13 +55,7 @@ test('tells an overdue reminder from one of today', async () => {
   const [ilk, ...digerleri] = hatirlaticilar
   for (const diger of digerleri) diger.isCompleted = true
   const dun = simdi().subtract({ days: 1 }).with({ hour: 18, minute: 0 })
-  Object.assign(ilk!, {
-    title: 'Kasa sayımı',
-    dueAt: dun,
-    isCompleted: false,
-    visibility: 1,
-    hesapId: undefined,
-  })
+  Object.assign(ilk!, { title: 'Kasa sayımı', dueAt: dun })
   await gir()
   const serit = u.page.locator('#hatirlatici-seridi')
   await expect.poll(() => serit.textContent()).toMatch(/^\s*\d+ \p{L}{3} (\d{4} )?18:00 Kasa sayımı\s*$/u)
@@ -69,9 +63,11 @@ test('tells an overdue reminder from one of today', async () => {
 
 test('offers no way to what belongs to a hidden tab or card', async () => {
   const { kullanicilar } = u.sunucu.merkez
-  const kartlar = [MenuEnum.Musteriler, MenuEnum.Saticilar, MenuEnum.Personeller, MenuEnum.KasaHesaplari]
   kullanicilar.find(({ kullaniciAdi }) => kullaniciAdi === 'resepsiyon')!.gizliMenuler = [
-    ...kartlar,
+    MenuEnum.Musteriler,
+    MenuEnum.Saticilar,
+    MenuEnum.Personeller,
+    MenuEnum.KasaHesaplari,
     MenuEnum.DigerCariHesaplar,
     MenuEnum.GiderHesaplari,
     MenuEnum.Stoklar,

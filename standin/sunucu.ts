@@ -8,7 +8,7 @@ import { Jetonlar } from './merkez/jetonlar.ts'
 import { Merkez } from './merkez/merkez.ts'
 import { Urun } from './urun/urun.ts'
 
-export interface SunucuSecenekleri {
+interface SunucuSecenekleri {
   /** Any free port without it. */
   port?: number
   onyuz?: Onyuz

@@ -22,7 +22,7 @@ export interface Ariza {
   detaylar?: string[]
 }
 
-export interface IstekKaydi {
+interface IstekKaydi {
   yol: string
   /** Missing until answered, 0 when the connection was dropped. */
   durum?: number

@@ -4,7 +4,7 @@ import { formGovde, type Istek, jsonGovde } from '../http/istek.ts'
 import { Ret } from '../http/yanit.ts'
 
 /** An operation that a request names, and the values in its path. */
-export interface Rota {
+interface Rota {
   metot: string
   islem: Islem
   yol: Record<string, string>

@@ -47,7 +47,7 @@ export function ticariBelgeOlustur(dunya: Dunya, yeni: YeniBelge): TicariBelge {
   return belge
 }
 
-export interface BelgeHesabi {
+interface BelgeHesabi {
   araTutar: number
   matrah: number
   kdv: number

@@ -19,7 +19,7 @@ export interface Hareket {
   kalem?: MakbuzKalemi
 }
 
-export interface HesapDurumu {
+interface HesapDurumu {
   hareketler: Hareket[]
   borc: number
   alacak: number

@@ -9,7 +9,7 @@ import { bosYataklar } from './giris.ts'
 import { bulunur, gorunenAd, lira, liraOlsa, topla } from './ortak.ts'
 import type { Sunan } from './sunan.ts'
 
-export function odaDolulugu(dunya: Dunya, oda: Oda): { toplamKapasite: number; doluSayisi: number } {
+function odaDolulugu(dunya: Dunya, oda: Oda): { toplamKapasite: number; doluSayisi: number } {
   const yataklar = oda.yataklar.filter((yatak) => yatak.aktif)
   return {
     toplamKapasite: yataklar.length,

@@ -21,7 +21,7 @@ interface Sahipli {
 }
 
 /** Personal records are seen by their owner only. */
-export const gorunurMu = ({ sahip, visibility }: Sahipli, { id }: Kullanici): boolean =>
+const gorunurMu = ({ sahip, visibility }: Sahipli, { id }: Kullanici): boolean =>
   sahip === id || visibility === RecordVisibility.Business
 
 export function gorunurlukSuzgeci(

@@ -16,7 +16,7 @@ const oturumYok = 12051
 const taninmadi = 12052
 
 /** The desktop screens that wait for a phone, by the code in their QR. */
-export const masaustuOturumlari: Record<string, OkutmaBelgeTuru> = {
+const masaustuOturumlari: Record<string, OkutmaBelgeTuru> = {
   'masaustu-tahsilat': OkutmaBelgeTuru.Tahsilat,
   'masaustu-yeni-giris': OkutmaBelgeTuru.YeniGiris,
   'masaustu-satis-belgesi': OkutmaBelgeTuru.Satis,

@@ -25,7 +25,7 @@ interface StokHareketi extends Pick<BelgeSatiri, 'id' | 'miktar' | 'birimFiyat' 
 }
 
 /** The opening stock first, then every line of a sale or a purchase, oldest first. */
-export function stokHareketleri(dunya: Dunya, stok: Stok): StokHareketi[] {
+function stokHareketleri(dunya: Dunya, stok: Stok): StokHareketi[] {
   const satirlar = dunya.stokBelgeleri(stok).flatMap((belge) =>
     belge.satirlar
       .filter((satir) => satir.stok === stok)

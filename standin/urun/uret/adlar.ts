@@ -14,7 +14,7 @@ const soyadlar =
     ' ',
   )
 
-export const sehirler: readonly [il: string, ilceler: string[]][] = [
+const sehirler: readonly [il: string, ilceler: string[]][] = [
   ['İstanbul', ['Kadıköy', 'Üsküdar', 'Fatih', 'Şişli']],
   ['Ankara', ['Çankaya', 'Keçiören', 'Mamak']],
   ['İzmir', ['Bornova', 'Karşıyaka', 'Buca']],

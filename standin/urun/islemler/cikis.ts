@@ -121,6 +121,7 @@ export const cikis = {
     const iadeHesabi =
       bakiye < 0 && bul(dunya.hesaplar, gerekli(istek.iadeHesapId, 'İade hesabı'), 'İade hesabı')
     if (iadeHesabi) {
+      gerekli(istek.iadeIslemAnahtari, 'İşlem anahtarı')
       makbuzOlustur(dunya, {
         tur: CariBelgeTip.TediyeMakbuzu,
         hesap: konaklama.hesap,

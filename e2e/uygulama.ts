@@ -1,9 +1,9 @@
-import { type Browser, chromium, type Locator, type Page } from 'playwright-core'
+import type { Browser, Locator, Page } from 'playwright-core'
 import { afterAll, afterEach, beforeAll, beforeEach, inject } from 'vitest'
 import { klasorOnyuzu } from '#standin/http/onyuz.ts'
 import { ornekSifre } from '#standin/merkez/kullanicilar.ts'
 import { type StandinSunucu, sunucuBaslat } from '#standin/sunucu.ts'
-import { sadePencere, tarayiciYolu } from '../scripts/tarayici.mjs'
+import { tarayiciAc } from '../scripts/tarayici_ac.ts'
 
 /** The running app as one member of staff sees it. */
 export class Uygulama {
@@ -62,7 +62,7 @@ export function uygulamayla(klasor = inject('derlenen')): Uygulama {
   let browser: Browser
 
   beforeAll(async () => {
-    browser = await chromium.launch({ executablePath: tarayiciYolu(), args: [sadePencere] })
+    browser = await tarayiciAc()
     uygulama.sunucu = await sunucuBaslat({ onyuz: klasorOnyuzu(klasor) })
   })
   beforeEach(async () => {

@@ -1,7 +1,6 @@
 import { mkdir } from 'node:fs/promises'
 import { tmpdir } from 'node:os'
-import { chromium } from 'playwright-core'
-import { tarayiciYolu } from '../../scripts/tarayici.mjs'
+import { tarayiciAc } from '../../scripts/tarayici_ac.ts'
 
 /*
  * Pictures of gallery pages while the gallery is being served: `node e2e/galeri/resim.ts temel listeler`.
@@ -13,7 +12,7 @@ const ekranlar = { telefon: { width: 412, height: 892 }, tablet: { width: 1024, 
 const klasor = `${tmpdir()}/galeri`
 
 await mkdir(klasor, { recursive: true })
-const tarayici = await chromium.launch({ executablePath: tarayiciYolu() })
+const tarayici = await tarayiciAc()
 for (const [ekran, viewport] of Object.entries(ekranlar)) {
   const page = await tarayici.newPage({ viewport, locale: 'tr-TR', hasTouch: true })
   page.on('pageerror', (hata) => console.error(hata))

@@ -2,12 +2,12 @@ import { mkdtemp, rm, symlink, writeFile } from 'node:fs/promises'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { fileURLToPath } from 'node:url'
-import { type Browser, chromium } from 'playwright-core'
+import type { Browser } from 'playwright-core'
 import { build } from 'vite'
 import { klasorOnyuzu } from '../../standin/http/onyuz.ts'
 import { sunucuBaslat } from '../../standin/sunucu.ts'
 import type { Olcum } from '../bench.ts'
-import { tarayiciYolu } from '../tarayici.mjs'
+import { tarayiciAc } from '../tarayici_ac.ts'
 
 const kok = fileURLToPath(new URL('../..', import.meta.url))
 const tur = 21
@@ -66,7 +66,7 @@ export async function olc(): Promise<Olcum> {
     await sunucuBaslat({ onyuz: klasorOnyuzu(klasorler[0]) }),
     await sunucuBaslat({ onyuz: klasorOnyuzu(klasorler[1]) }),
   ] as const
-  const browser = await chromium.launch({ executablePath: tarayiciYolu() })
+  const browser = await tarayiciAc()
   const turlar: { bos: number; uygulama: number }[] = []
   for (let i = 0; i <= tur; i += 1) {
     const [bos, uygulama] = [

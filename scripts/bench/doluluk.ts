@@ -1,14 +1,14 @@
 import { mkdtemp, rm } from 'node:fs/promises'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
-import { chromium, type Page } from 'playwright-core'
+import type { Page } from 'playwright-core'
 import { klasorOnyuzu } from '../../standin/http/onyuz.ts'
 import { ornekSifre } from '../../standin/merkez/kullanicilar.ts'
 import { onyuzDerle } from '../../standin/onyuz/vite.ts'
 import { type StandinSunucu, sunucuBaslat } from '../../standin/sunucu.ts'
 import type { Olcum } from '../bench.ts'
 import { enUzunGorev } from '../gorev_suresi.ts'
-import { tarayiciYolu } from '../tarayici.mjs'
+import { tarayiciAc } from '../tarayici_ac.ts'
 
 const tur = 12
 const yavaslatma = 4
@@ -44,7 +44,7 @@ export async function olc(): Promise<Olcum[]> {
   await onyuzDerle(klasor)
   const sunucu = await sunucuBaslat({ onyuz: klasorOnyuzu(klasor) })
   tekKat(sunucu)
-  const browser = await chromium.launch({ executablePath: tarayiciYolu() })
+  const browser = await tarayiciAc()
   const olcumler: Olcum[] = []
   for (const [ad, viewport] of Object.entries(ekranlar)) {
     const page = await browser.newPage({ viewport, baseURL: sunucu.adres, locale: 'tr-TR' })

@@ -1,7 +1,6 @@
-import { chromium } from 'playwright-core'
 import { createServer } from 'vite'
 import type { Olcum } from '../bench.ts'
-import { tarayiciYolu } from '../tarayici.mjs'
+import { tarayiciAc } from '../tarayici_ac.ts'
 
 const kare = 1000 / 60
 
@@ -40,7 +39,7 @@ export async function olc(): Promise<Olcum> {
     logLevel: 'error',
   })
   await vite.listen()
-  const tarayici = await chromium.launch({ executablePath: tarayiciYolu() })
+  const tarayici = await tarayiciAc()
   try {
     const page = await tarayici.newPage()
     const adres = `${vite.resolvedUrls!.local[0]}olcum`

@@ -1,14 +1,14 @@
 import { mkdtemp, rm } from 'node:fs/promises'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
-import { type Browser, chromium, type Page } from 'playwright-core'
+import type { Browser, Page } from 'playwright-core'
 import { klasorOnyuzu } from '../../standin/http/onyuz.ts'
 import { ornekSifre } from '../../standin/merkez/kullanicilar.ts'
 import { onyuzDerle } from '../../standin/onyuz/vite.ts'
 import { sunucuBaslat } from '../../standin/sunucu.ts'
 import type { Olcum } from '../bench.ts'
 import { enUzunGorev } from '../gorev_suresi.ts'
-import { tarayiciYolu } from '../tarayici.mjs'
+import { tarayiciAc } from '../tarayici_ac.ts'
 
 const tur = 7
 const yavaslatma = 4
@@ -89,7 +89,7 @@ export async function olc(): Promise<Olcum[]> {
   const klasor = await mkdtemp(join(tmpdir(), 'gezinti-'))
   await onyuzDerle(klasor)
   const sunucu = await sunucuBaslat({ onyuz: klasorOnyuzu(klasor) })
-  const browser = await chromium.launch({ executablePath: tarayiciYolu() })
+  const browser = await tarayiciAc()
   const turlar: Tur[] = []
   for (let i = 0; i < tur; i += 1) turlar.push(await gez(browser, sunucu.adres))
   await browser.close()

@@ -1,8 +1,8 @@
-import { chromium, type Page } from 'playwright-core'
+import type { Page } from 'playwright-core'
 import { createServer } from 'vite'
 import type { Olcum } from '../bench.ts'
 import { gorevSureleri } from '../gorev_suresi.ts'
-import { tarayiciYolu } from '../tarayici.mjs'
+import { tarayiciAc } from '../tarayici_ac.ts'
 
 const satir = 5000
 const tur = 7
@@ -22,7 +22,7 @@ function duzHali(page: Page): Promise<string> {
 
 /** Opens a page with a `#liste` in a browser of its own. `kaydir` scrolls on and counts the frames dropped. */
 async function liste(ac: (page: Page) => Promise<unknown>) {
-  const browser = await chromium.launch({ executablePath: tarayiciYolu() })
+  const browser = await tarayiciAc()
   const page = await browser.newPage({ viewport: { width: 412, height: 892 } })
   page.setDefaultTimeout(120_000)
   await ac(page)

@@ -37,7 +37,8 @@ let overlays: Overlays
 
 function Sayfa() {
   overlays = useOverlays()
-  return <NorvaButton etiket="Alttaki düğme" onPressed={() => {}} />
+  const ac = () => void overlays.open(() => <Ornek satir={4} kilitli={false} />)
+  return <NorvaButton etiket="Alttaki düğme" onPressed={ac} />
 }
 
 beforeEach(async () => {
@@ -78,6 +79,12 @@ test('a long pull or a short flick closes the sheet, a little one does not', asy
   const ikinci = await ac()
   await parmakla(ortasi(ikinci.baslik), { dy: 200, dur: true })
   await vi.waitFor(() => expect(ikinci.kapandi).toHaveBeenCalledOnce())
+})
+
+test('a double tap opens the sheet and does not close it at once', async () => {
+  await userEvent.dblClick(page.getByRole('button', { name: 'Alttaki düğme' }))
+  await bekle(250)
+  await expect.element(page.getByRole('dialog', { name: 'Ödeme Periyodu' })).toBeVisible()
 })
 
 test('a pull that starts on a button presses nothing', async () => {

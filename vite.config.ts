@@ -1,12 +1,25 @@
 import react from '@vitejs/plugin-react'
-import { defineConfig } from 'vite'
+import { defineConfig, type Plugin } from 'vite'
 import { icerikGuvenligi } from './scripts/icerik_guvenligi.ts'
 
 /** The oldest WebView the app promises to run in; the Android project checks the same number. */
 const enEskiMotor = 'chrome123'
 
+/** Nearly all of the first script runs at once: this has the engine compile it whole, beside the main thread. */
+const onDerleme: Plugin = {
+  name: 'on-derleme',
+  generateBundle: {
+    order: 'post',
+    handler(_, dosyalar) {
+      for (const dosya of Object.values(dosyalar))
+        if (dosya.type === 'chunk' && dosya.isEntry)
+          dosya.code = `//# allFunctionsCalledOnLoad\n${dosya.code}`
+    },
+  },
+}
+
 export default defineConfig({
-  plugins: [react(), icerikGuvenligi()],
+  plugins: [react(), icerikGuvenligi(), onDerleme],
   // Build-time settings: MASTER_BASE_URL, VY_BASE_URL, VY_WEB_BASE_URL, VY_APP_ID.
   envPrefix: ['MASTER_BASE_URL', 'VY_'],
   // Found only when the scanner opens, and the page would be loaded anew then.

@@ -39,8 +39,13 @@ export function icerikGuvenligi(): Plugin {
       const content = Object.entries(ilke)
         .map(([ad, kaynaklar]) => [ad, ...kaynaklar].join(' '))
         .join('; ')
-      // Last in the head: the engine looks ahead for scripts and styles only as far as a policy.
-      return [{ tag: 'meta', attrs: { 'http-equiv': 'Content-Security-Policy', content }, injectTo: 'head' }]
+      return [
+        {
+          tag: 'meta',
+          attrs: { 'http-equiv': 'Content-Security-Policy', content },
+          injectTo: 'head-prepend',
+        },
+      ]
     },
   }
 }

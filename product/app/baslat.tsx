@@ -1,5 +1,6 @@
 import '#common/theme/tema.css'
 import type { AxiosAdapter } from 'axios'
+import { flushSync } from 'react-dom'
 import { createRoot } from 'react-dom/client'
 import { httpAdapterProvider } from '#common/core/auth/master_auth_istemcisi.ts'
 import { oturumProvider } from '#common/core/auth/oturum_notifier.ts'
@@ -43,13 +44,18 @@ export async function baslat({ cihaz, httpAdapter }: BaslangicSecenekleri = {}):
 
   // Both come from the device's store, so they are read side by side.
   const oturum = oturumOkundu(container)
-  tema = await kayitliTemaOku(aygit.depo)
+  const okunanTema = kayitliTemaOku(aygit.depo)
+  const kok = createRoot(document.getElementById('kok')!)
+  tema = await okunanTema
   await oturum
 
-  createRoot(document.getElementById('kok')!).render(
-    <ContainerScope value={container}>
-      <Uygulama />
-    </ContainerScope>,
+  // At once: nothing else waits for the main thread yet.
+  flushSync(() =>
+    kok.render(
+      <ContainerScope value={container}>
+        <Uygulama />
+      </ContainerScope>,
+    ),
   )
   void onHazirlik()
 }

@@ -1,4 +1,4 @@
-import { mkdtemp, rm, symlink, writeFile } from 'node:fs/promises'
+import { mkdtemp, readFile, rm, symlink, writeFile } from 'node:fs/promises'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { fileURLToPath } from 'node:url'
@@ -13,13 +13,11 @@ const kok = fileURLToPath(new URL('../..', import.meta.url))
 const tur = 21
 const yavaslatma = 4
 
-/** The least that React can show, built by the same tool. */
+/** The app's own page, made in the same way, with nothing in it but React and an input. */
 async function bosSayfaDerle(yer: string, klasor: string): Promise<void> {
   await symlink(join(kok, 'node_modules'), join(yer, 'node_modules'))
-  await writeFile(
-    join(yer, 'index.html'),
-    '<!doctype html><div id="kok"></div><script type="module" src="/main.js"></script>',
-  )
+  const sayfa = await readFile(join(kok, 'index.html'), 'utf8')
+  await writeFile(join(yer, 'index.html'), sayfa.replace('/product/main.tsx', '/main.js'))
   await writeFile(
     join(yer, 'main.js'),
     `import { createElement } from 'react'
@@ -28,7 +26,7 @@ createRoot(document.getElementById('kok')).render(createElement('input'))`,
   )
   await build({
     root: yer,
-    configFile: false,
+    configFile: join(kok, 'vite.config.ts'),
     logLevel: 'warn',
     build: { outDir: klasor, emptyOutDir: true },
   })

@@ -1,5 +1,5 @@
 import { useContainer } from '#common/platform/durum/react.ts'
-import { AppIcons } from '#common/widgets/app_icons.ts'
+import { ilkIkonlar } from '#common/widgets/ilk_ikonlar.ts'
 import { NorvaButton } from '#common/widgets/norva_button.tsx'
 import { NorvaCard } from '#common/widgets/norva_card.tsx'
 import { NorvaIcon, type NorvaIkonu } from '#common/widgets/norva_icon.tsx'
@@ -20,14 +20,14 @@ export function FirmaSecimi({ giris, ikon }: { giris: GirisDurumu; ikon: NorvaIk
               <span className={s.firmaAdi}>{secenek.tenantAd}</span>
               {secenek.yil && <span className={s.soluk}>{secenek.yil}</span>}
             </span>
-            <NorvaIcon ikon={AppIcons.chevronRight} boyut={18} renk="var(--soluk-metin)" />
+            <NorvaIcon ikon={ilkIkonlar.chevronRight} boyut={18} renk="var(--soluk-metin)" />
           </span>
         </NorvaCard>
       ))}
       <NorvaButton
         etiket="Girişe Dön"
         rol="back"
-        ikon={AppIcons.back}
+        ikon={ilkIkonlar.back}
         tamGenislik
         onPressed={acik ? () => notifier.vazgec() : undefined}
       />

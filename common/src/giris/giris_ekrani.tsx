@@ -16,14 +16,15 @@ export function GirisEkrani({ firmaIkonu }: { firmaIkonu: NorvaIkonu }) {
   const { uygulamaAdi } = useWatch(urunProvider)
   const giris = useWatch(girisProvider)
   const oturum = useWatch(oturumProvider)
+  const susler = useSusler()
   const secimGerekli = giris.secenekler.length > 0
   const mesaj = giris.hata ?? (oturum.tur === 'yok' ? oturum.mesaj : undefined)
   return (
     <>
       <main className={s.ekran} inert={giris.oturumAciliyor}>
-        <NorvaZemin akisAcik={useBosAndaAcik()} />
+        <NorvaZemin akisAcik={susler} />
         <div className={s.kaydirma}>
-          <GirisKarti>
+          <GirisKarti susler={susler}>
             <h1 className={s.baslik}>{uygulamaAdi}</h1>
             <p className={s.soluk}>
               {secimGerekli ? 'Çalışılacak şirketi seçin' : 'Devam etmek için giriş yapın'}
@@ -43,12 +44,12 @@ export function GirisEkrani({ firmaIkonu }: { firmaIkonu: NorvaIkonu }) {
   )
 }
 
-/** The moving background comes when the screen can be used already. */
-function useBosAndaAcik(): boolean {
+/** The ornaments come when the screen can be used already. */
+function useSusler(): boolean {
   const [acik, setAcik] = useState(false)
   useEffect(() => {
-    const sira = requestIdleCallback(() => setAcik(true), { timeout: 1000 })
-    return () => cancelIdleCallback(sira)
+    const sayac = setTimeout(() => setAcik(true), 250)
+    return () => clearTimeout(sayac)
   }, [])
   return acik
 }

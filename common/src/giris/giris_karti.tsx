@@ -6,28 +6,40 @@ import s from './giris_karti.module.css'
 
 const slogan = 'Misafirin yeri hazır'
 
+interface Ozellikler {
+  /** Draws the maker's lines and the brand figure; their place is kept until then. */
+  susler: boolean
+  children: ReactNode
+}
+
 /** The maker's panel above, the product's form below, and the brand figure across both. */
-export function GirisKarti({ children }: { children: ReactNode }) {
+export function GirisKarti({ susler, children }: Ozellikler) {
   return (
     <div className={s.yer}>
       <NorvaDisGolge>
         <div className={s.kart}>
           <div className={s.panel} role="img" aria-label={`Orun: ${slogan}`}>
-            <span className={s.kelime}>orun</span>
-            <span className={s.marka}>
-              <MarkaYazisi />
-            </span>
-            <span>{slogan}</span>
-            <span>orun.example</span>
+            {susler && (
+              <>
+                <span className={s.kelime}>orun</span>
+                <span className={s.marka}>
+                  <MarkaYazisi />
+                </span>
+                <span>{slogan}</span>
+                <span>orun.example</span>
+              </>
+            )}
           </div>
-          <div className={s.totem}>
-            <NorvaTotem
-              boyut={150}
-              govde="var(--gok)"
-              haleUst="var(--marka-sayfa)"
-              haleAlt="var(--marka-kart)"
-            />
-          </div>
+          {susler && (
+            <div className={s.totem}>
+              <NorvaTotem
+                boyut={150}
+                govde="var(--gok)"
+                haleUst="var(--marka-sayfa)"
+                haleAlt="var(--marka-kart)"
+              />
+            </div>
+          )}
           <div className={s.govde}>
             {children}
             <p className={s.altYazi}>Orun ile çalışır</p>

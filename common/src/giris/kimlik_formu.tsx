@@ -1,6 +1,6 @@
 import { type FormEvent, useRef, useState } from 'react'
 import { useContainer } from '#common/platform/durum/react.ts'
-import { AppIcons } from '#common/widgets/app_icons.ts'
+import { ilkIkonlar } from '#common/widgets/ilk_ikonlar.ts'
 import { useKisaBildirim } from '#common/widgets/kisa_bildirim.tsx'
 import { MetinAlani } from '#common/widgets/metin_alani.tsx'
 import { NorvaButton } from '#common/widgets/norva_button.tsx'
@@ -62,7 +62,7 @@ export function KimlikFormu({ isleniyor, gizli }: { isleniyor: boolean; gizli: b
         hata={denendi && !sifre ? 'Şifre zorunlu alan' : undefined}
         sonEk={
           <DuzIkonDugmesi
-            ikon={sifreGizli ? AppIcons.gozAcik : AppIcons.gozKapali}
+            ikon={sifreGizli ? ilkIkonlar.gozAcik : ilkIkonlar.gozKapali}
             etiket={sifreGizli ? 'Şifreyi göster' : 'Şifreyi gizle'}
             onPressed={() => setSifreGizli(!sifreGizli)}
           />

@@ -21,14 +21,10 @@ import requestQuoteGlif from '@material-symbols/svg-400/outlined/request_quote.s
 import shoppingBagGlif from '@material-symbols/svg-400/outlined/shopping_bag.svg?raw'
 import shoppingCartGlif from '@material-symbols/svg-400/outlined/shopping_cart.svg?raw'
 import straightenGlif from '@material-symbols/svg-400/outlined/straighten.svg?raw'
-import visibilityGlif from '@material-symbols/svg-400/outlined/visibility.svg?raw'
-import visibilityOffGlif from '@material-symbols/svg-400/outlined/visibility_off.svg?raw'
 import addSvg from './ikonlar/add.svg?raw'
 import approveSvg from './ikonlar/approve.svg?raw'
 import attachmentsSvg from './ikonlar/attachments.svg?raw'
 import calendarSvg from './ikonlar/calendar.svg?raw'
-import chevronLeftSvg from './ikonlar/chevron-left.svg?raw'
-import chevronRightSvg from './ikonlar/chevron-right.svg?raw'
 import clearFiltersSvg from './ikonlar/clear-filters.svg?raw'
 import closeSvg from './ikonlar/close.svg?raw'
 import customerSvg from './ikonlar/customer.svg?raw'
@@ -39,7 +35,6 @@ import filesSvg from './ikonlar/files.svg?raw'
 import filterSvg from './ikonlar/filter.svg?raw'
 import goDetailSvg from './ikonlar/go-detail.svg?raw'
 import homeSvg from './ikonlar/home.svg?raw'
-import infoSvg from './ikonlar/info.svg?raw'
 import labelPrintSvg from './ikonlar/label-print.svg?raw'
 import listSvg from './ikonlar/list.svg?raw'
 import mailSvg from './ikonlar/mail.svg?raw'
@@ -48,19 +43,17 @@ import moreVerticalSvg from './ikonlar/more-vertical.svg?raw'
 import paymentSvg from './ikonlar/payment.svg?raw'
 import pendingSvg from './ikonlar/pending.svg?raw'
 import receiptPrintSvg from './ikonlar/receipt-print.svg?raw'
-import refreshSvg from './ikonlar/refresh.svg?raw'
 import saveSvg from './ikonlar/save.svg?raw'
 import searchSvg from './ikonlar/search.svg?raw'
-import warningSvg from './ikonlar/warning.svg?raw'
+import { ilkIkonlar } from './ilk_ikonlar.ts'
 import type { NorvaIkonu } from './norva_icon.tsx'
 
 /** The icons of the shared library: our own drawings, and ready glyphs where we have none. */
 export const AppIcons = {
+  ...ilkIkonlar,
   add: { svg: addSvg },
   save: { svg: saveSvg },
   check: { svg: approveSvg },
-  back: { svg: chevronLeftSvg },
-  chevronRight: { svg: chevronRightSvg },
   close: { svg: closeSvg },
   cancel: { svg: closeSvg },
   delete: { svg: deleteSvg },
@@ -69,10 +62,7 @@ export const AppIcons = {
   search: { svg: searchSvg },
   filter: { svg: filterSvg },
   clearFilters: { svg: clearFiltersSvg },
-  refresh: { svg: refreshSvg },
   more: { svg: moreVerticalSvg },
-  warning: { svg: warningSvg },
-  info: { svg: infoSvg },
   payment: { svg: paymentSvg },
   calendar: { svg: calendarSvg },
   files: { svg: filesSvg },
@@ -80,7 +70,6 @@ export const AppIcons = {
   mail: { svg: mailSvg },
   upload: { svg: exportSvg },
   list: { svg: listSvg },
-  pending: { svg: pendingSvg },
   labelPrint: { svg: labelPrintSvg },
   receiptPrint: { svg: receiptPrintSvg },
   logout: { svg: logoutGlif },
@@ -116,6 +105,4 @@ export const AppIcons = {
   aktifeAl: { svg: approveSvg },
   hatirlatici: { svg: alarmGlif },
   whatsApp: { svg: chatGlif },
-  gozAcik: { svg: visibilityGlif },
-  gozKapali: { svg: visibilityOffGlif },
 } satisfies Record<string, NorvaIkonu>

@@ -1,5 +1,5 @@
-import { AppIcons } from './app_icons.ts'
 import s from './durum_gorunumu.module.css'
+import { ilkIkonlar } from './ilk_ikonlar.ts'
 import { NorvaButton } from './norva_button.tsx'
 import { NorvaIcon } from './norva_icon.tsx'
 
@@ -7,9 +7,9 @@ import { NorvaIcon } from './norva_icon.tsx'
 export function HataDurum({ mesaj, tekrar }: { mesaj: string; tekrar?: (() => void) | undefined }) {
   return (
     <div className={s.gorunum} role="alert">
-      <NorvaIcon ikon={AppIcons.warning} boyut={32} renk="var(--delete-vurgu)" />
+      <NorvaIcon ikon={ilkIkonlar.warning} boyut={32} renk="var(--delete-vurgu)" />
       <p>{mesaj}</p>
-      {tekrar && <NorvaButton etiket="Tekrar Dene" ikon={AppIcons.refresh} onPressed={tekrar} />}
+      {tekrar && <NorvaButton etiket="Tekrar Dene" ikon={ilkIkonlar.refresh} onPressed={tekrar} />}
     </div>
   )
 }

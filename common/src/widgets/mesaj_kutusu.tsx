@@ -1,5 +1,5 @@
 import { type MesajTonu, pillRenkleri } from '#common/theme/renk_rolleri.ts'
-import { AppIcons } from './app_icons.ts'
+import { ilkIkonlar } from './ilk_ikonlar.ts'
 import s from './mesaj_kutusu.module.css'
 import { NorvaIcon } from './norva_icon.tsx'
 
@@ -7,7 +7,7 @@ import { NorvaIcon } from './norva_icon.tsx'
 export function MesajKutusu({ mesaj, ton }: { mesaj: string; ton: MesajTonu }) {
   return (
     <div className={s.kutu} style={pillRenkleri(ton)} role={ton === 'hata' ? 'alert' : 'status'}>
-      <NorvaIcon ikon={ton === 'bilgi' ? AppIcons.info : AppIcons.warning} boyut={20} />
+      <NorvaIcon ikon={ton === 'bilgi' ? ilkIkonlar.info : ilkIkonlar.warning} boyut={20} />
       <span>{mesaj}</span>
     </div>
   )

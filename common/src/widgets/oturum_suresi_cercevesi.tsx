@@ -2,8 +2,7 @@ import { type ReactNode, useEffect } from 'react'
 import { oturumSuresiUyarisiProvider } from '#common/core/auth/oturum_suresi.ts'
 import { cihazProvider } from '#common/platform/cihaz/cihaz.ts'
 import { useContainer, useWatch } from '#common/platform/durum/react.ts'
-// The set of all icons would weigh on the first screen.
-import beklemeSvg from './ikonlar/pending.svg?raw'
+import { ilkIkonlar } from './ilk_ikonlar.ts'
 import { NorvaIcon } from './norva_icon.tsx'
 import s from './oturum_suresi_cercevesi.module.css'
 
@@ -24,7 +23,7 @@ export function OturumSuresiCercevesi({ children }: { children: ReactNode }) {
       <div role="status">
         {uyari && (
           <div className={s.serit}>
-            <NorvaIcon ikon={{ svg: beklemeSvg }} boyut={18} />
+            <NorvaIcon ikon={ilkIkonlar.pending} boyut={18} />
             <span>Oturum 5 dk içinde sona erecek — kaydedilmemiş işlem varsa tamamlayın</span>
           </div>
         )}

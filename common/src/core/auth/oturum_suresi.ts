@@ -19,7 +19,7 @@ export class OturumSuresiNotifier extends Notifier<boolean> {
     const ref = this.ref
     const token = ref.watch(oturumTokeniProvider)
     const simdi = () => ref.read(saatProvider)().epochMilliseconds
-    this.#yenilemeyiGor(token, simdi())
+    this.#yenilemeyiGor(token, simdi)
     const exp = JwtYuku.coz(token ?? '')?.exp?.epochMilliseconds
     if (!token || exp === undefined) return false
 
@@ -47,10 +47,10 @@ export class OturumSuresiNotifier extends Notifier<boolean> {
     return false
   }
 
-  #yenilemeyiGor(token: string | undefined, simdi: number): void {
+  #yenilemeyiGor(token: string | undefined, simdi: () => number): void {
     const yenilendi =
       token && this.#token && token !== this.#token && tokenSahibi(token) === tokenSahibi(this.#token)
-    if (yenilendi) this.#yenilenmeAni = simdi
+    if (yenilendi) this.#yenilenmeAni = simdi()
     this.#token = token
   }
 

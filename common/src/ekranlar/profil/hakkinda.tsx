@@ -2,9 +2,10 @@ import type { Overlays } from '#common/platform/gezinme/react.ts'
 import { Diyalog } from '#common/widgets/diyalog.tsx'
 import { MarkaYazisi } from '#common/widgets/marka_yazisi.tsx'
 import { NorvaButton } from '#common/widgets/norva_button.tsx'
+import { version } from '../../../../package.json'
 import s from './hakkinda.module.css'
 
-export const surum = '0.1.0'
+export const surum = version
 
 export function hakkindaAc(overlays: Overlays, uygulamaAdi: string): void {
   void overlays.open<void>((kapat) => (

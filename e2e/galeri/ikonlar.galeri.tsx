@@ -1,5 +1,5 @@
-import { AppIcons } from '#common/widgets/app_icons.ts'
-import { NorvaIcon } from '#common/widgets/norva_icon.tsx'
+import { AppIcons } from '#common/widgets/temel/app_icons.ts'
+import { NorvaIcon } from '#common/widgets/temel/norva_icon.tsx'
 import { VyIkonlari } from '#product/shared/widgets/vy_ikonlari.ts'
 import { GaleriSayfasi } from './galeri_sayfasi.tsx'
 

@@ -1,7 +1,7 @@
-import { MarkaYazisi } from '#common/widgets/marka_yazisi.tsx'
-import { NorvaTotem } from '#common/widgets/norva_totem.tsx'
-import { NorvaYuklemeEkrani } from '#common/widgets/norva_yukleme_ekrani.tsx'
-import { NorvaZemin } from '#common/widgets/norva_zemin.tsx'
+import { MarkaYazisi } from '#common/widgets/marka/marka_yazisi.tsx'
+import { NorvaTotem } from '#common/widgets/marka/norva_totem.tsx'
+import { NorvaYuklemeEkrani } from '#common/widgets/marka/norva_yukleme_ekrani.tsx'
+import { NorvaZemin } from '#common/widgets/marka/norva_zemin.tsx'
 
 export default function Marka() {
   return (

@@ -6,7 +6,7 @@ import { Container } from '#common/platform/durum/container.ts'
 import { ContainerScope } from '#common/platform/durum/react.ts'
 import { useOverlays } from '#common/platform/gezinme/react.ts'
 import { SinglePage } from '#common/platform/gezinme/single_page.tsx'
-import { NorvaButton } from '#common/widgets/norva_button.tsx'
+import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
 import { GaleriSayfasi } from './galeri_sayfasi.tsx'
 
 const kaynak = new DenemeKaynagi([

@@ -3,8 +3,6 @@ import { cihazProvider } from '#common/platform/cihaz/cihaz.ts'
 import { webCihaz } from '#common/platform/cihaz/web/web_cihaz.ts'
 import { Container } from '#common/platform/durum/container.ts'
 import { ContainerScope } from '#common/platform/durum/react.ts'
-import { MesajKutusu } from '#common/widgets/mesaj_kutusu.tsx'
-import { NorvaUstCubuk } from '#common/widgets/norva_ust_cubuk.tsx'
 import { Izlenen } from '#common/widgets/okutucu/izlenen.ts'
 import { NorvaOkutucu } from '#common/widgets/okutucu/norva_okutucu.tsx'
 import {
@@ -14,6 +12,8 @@ import {
 } from '#common/widgets/okutucu/okutucu_kamerasi.ts'
 import { NorvaQrKodu } from '#common/widgets/qr/norva_qr_kodu.tsx'
 import { QrAdresi } from '#common/widgets/qr/qr_adresi.ts'
+import { NorvaUstCubuk } from '#common/widgets/sayfa/norva_ust_cubuk.tsx'
+import { MesajKutusu } from '#common/widgets/temel/mesaj_kutusu.tsx'
 
 /** A camera that always sees the same code on a wooden table. */
 class OrnekKamera implements OkutucuKamerasi {

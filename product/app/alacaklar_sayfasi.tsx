@@ -1,5 +1,5 @@
 import { useRouter } from '#common/platform/gezinme/react.ts'
-import { NorvaUstCubuk } from '#common/widgets/norva_ust_cubuk.tsx'
+import { NorvaUstCubuk } from '#common/widgets/sayfa/norva_ust_cubuk.tsx'
 import { AlacaklarEkrani } from './gelecek_ekranlar.tsx'
 
 export function AlacaklarSayfasi() {

@@ -1,8 +1,8 @@
 import { useRouter } from '#common/platform/gezinme/react.ts'
-import { AppIcons } from '#common/widgets/app_icons.ts'
-import { BosDurum } from '#common/widgets/bos_durum.tsx'
-import type { NorvaIkonu } from '#common/widgets/norva_icon.tsx'
-import { NorvaUstCubuk } from '#common/widgets/norva_ust_cubuk.tsx'
+import { NorvaUstCubuk } from '#common/widgets/sayfa/norva_ust_cubuk.tsx'
+import { AppIcons } from '#common/widgets/temel/app_icons.ts'
+import { BosDurum } from '#common/widgets/temel/bos_durum.tsx'
+import type { NorvaIkonu } from '#common/widgets/temel/norva_icon.tsx'
 
 interface Ozellikler {
   baslik: string

@@ -1,5 +1,5 @@
-import { AppIcons } from '#common/widgets/app_icons.ts'
-import { BosDurum } from '#common/widgets/bos_durum.tsx'
+import { AppIcons } from '#common/widgets/temel/app_icons.ts'
+import { BosDurum } from '#common/widgets/temel/bos_durum.tsx'
 import { BosSayfa } from './bos_sayfa.tsx'
 
 const mesaj = 'Bu bölüm henüz hazır değil.'

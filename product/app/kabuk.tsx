@@ -4,12 +4,12 @@ import { hataMesaji } from '#common/core/errors/hataya.ts'
 import { urunProvider } from '#common/core/urun/urun_yapilandirmasi.ts'
 import { useContainer, useWatch } from '#common/platform/durum/react.ts'
 import type { Branches } from '#common/platform/gezinme/routes.ts'
-import { AppIcons } from '#common/widgets/app_icons.ts'
-import { HataDurum } from '#common/widgets/hata_durum.tsx'
-import { Kaydirici } from '#common/widgets/kaydirici.tsx'
-import { NorvaButton } from '#common/widgets/norva_button.tsx'
-import { NorvaKabuk } from '#common/widgets/norva_kabuk.tsx'
-import { NorvaUstCubuk } from '#common/widgets/norva_ust_cubuk.tsx'
+import { Kaydirici } from '#common/widgets/liste/kaydirici.tsx'
+import { NorvaKabuk } from '#common/widgets/sayfa/norva_kabuk.tsx'
+import { NorvaUstCubuk } from '#common/widgets/sayfa/norva_ust_cubuk.tsx'
+import { AppIcons } from '#common/widgets/temel/app_icons.ts'
+import { HataDurum } from '#common/widgets/temel/hata_durum.tsx'
+import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
 import {
   gorunurSekmelerProvider,
   kabukSekmeleri,

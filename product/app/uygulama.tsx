@@ -7,11 +7,11 @@ import { bindHistory } from '#common/platform/gezinme/browser_history.ts'
 import type { Router } from '#common/platform/gezinme/router.ts'
 import { RouterView } from '#common/platform/gezinme/router_view.tsx'
 import { temaUygula } from '#common/theme/tema.ts'
-import { HataDurum } from '#common/widgets/hata_durum.tsx'
+import { HataDurum } from '#common/widgets/temel/hata_durum.tsx'
 // Measures the on-screen keyboard for the styles of every screen, from the sign-in on.
-import '#common/widgets/klavye.ts'
-import { NorvaBekliyor } from '#common/widgets/norva_bekliyor.tsx'
-import { OturumSuresiCercevesi } from '#common/widgets/oturum_suresi_cercevesi.tsx'
+import '#common/widgets/temel/klavye.ts'
+import { OturumSuresiCercevesi } from '#common/widgets/sayfa/oturum_suresi_cercevesi.tsx'
+import { NorvaBekliyor } from '#common/widgets/temel/norva_bekliyor.tsx'
 import { routerProvider } from './router.ts'
 
 const states = {

@@ -1,8 +1,8 @@
 import { useContainer } from '#common/platform/durum/react.ts'
-import { ilkIkonlar } from '#common/widgets/ilk_ikonlar.ts'
-import { NorvaButton } from '#common/widgets/norva_button.tsx'
-import { NorvaCard } from '#common/widgets/norva_card.tsx'
-import { NorvaIcon, type NorvaIkonu } from '#common/widgets/norva_icon.tsx'
+import { ilkIkonlar } from '#common/widgets/temel/ilk_ikonlar.ts'
+import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
+import { NorvaCard } from '#common/widgets/temel/norva_card.tsx'
+import { NorvaIcon, type NorvaIkonu } from '#common/widgets/temel/norva_icon.tsx'
 import s from './giris_ekrani.module.css'
 import { type GirisDurumu, girisProvider } from './giris_notifier.ts'
 

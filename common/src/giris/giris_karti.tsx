@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
-import { MarkaYazisi } from '#common/widgets/marka_yazisi.tsx'
-import { NorvaDisGolge } from '#common/widgets/norva_dis_golge.tsx'
-import { NorvaTotem } from '#common/widgets/norva_totem.tsx'
+import { MarkaYazisi } from '#common/widgets/marka/marka_yazisi.tsx'
+import { NorvaDisGolge } from '#common/widgets/marka/norva_dis_golge.tsx'
+import { NorvaTotem } from '#common/widgets/marka/norva_totem.tsx'
 import s from './giris_karti.module.css'
 
 const slogan = 'Misafirin yeri hazır'

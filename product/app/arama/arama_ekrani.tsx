@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { useRouter } from '#common/platform/gezinme/react.ts'
-import { AramaSatiri } from '#common/widgets/arama_satiri.tsx'
-import { NorvaButton } from '#common/widgets/norva_button.tsx'
+import { AramaSatiri } from '#common/widgets/liste/arama_satiri.tsx'
+import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
 import s from './arama.module.css'
 import { AramaSonuclari } from './arama_sonuclari.tsx'
 

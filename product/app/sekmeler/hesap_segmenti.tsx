@@ -1,4 +1,4 @@
-import { HizliSuzgecSatiri } from '#common/widgets/hizli_suzgec_satiri.tsx'
+import { HizliSuzgecSatiri } from '#common/widgets/liste/hizli_suzgec_satiri.tsx'
 import { type CariKartTuru, cariKartTurleri } from '#product/features/cari/model/cari_kart_turu.ts'
 import type { MusteriSuzgeci } from '#product/features/musteri/model/musteri_suzgeci.ts'
 import type { ListeAramaIstegi } from '#product/shared/model/liste_arama_istegi.ts'

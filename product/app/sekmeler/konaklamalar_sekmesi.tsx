@@ -1,7 +1,7 @@
 import { useWatch } from '#common/platform/durum/react.ts'
 import { useRouter } from '#common/platform/gezinme/react.ts'
 import type { Match } from '#common/platform/gezinme/routes.ts'
-import { SegmentliSayfa } from '#common/widgets/segmentli_sayfa.tsx'
+import { SegmentliSayfa } from '#common/widgets/sayfa/segmentli_sayfa.tsx'
 import {
   aktifKonaklamalarGorunurProvider,
   dolulukGorunurProvider,

@@ -1,10 +1,10 @@
 import { Basarisiz, type Sonuc } from '#common/core/errors/sonuc.ts'
 import { useContainer } from '#common/platform/durum/react.ts'
 import { useRouter } from '#common/platform/gezinme/react.ts'
-import { AppIcons } from '#common/widgets/app_icons.ts'
-import { useKisaBildirim } from '#common/widgets/kisa_bildirim.tsx'
-import type { NorvaMenuOgesi } from '#common/widgets/norva_menu.tsx'
 import { paylasiciProvider } from '#common/widgets/paylasim/paylasici.ts'
+import { AppIcons } from '#common/widgets/temel/app_icons.ts'
+import { useKisaBildirim } from '#common/widgets/yuzey/kisa_bildirim.tsx'
+import type { NorvaMenuOgesi } from '#common/widgets/yuzey/norva_menu.tsx'
 import type { PdfBelge } from './pdf_belge.ts'
 
 type PdfYukle = () => Promise<Sonuc<PdfBelge>>

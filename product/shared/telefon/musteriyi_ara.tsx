@@ -1,12 +1,12 @@
 import { hataMesaji } from '#common/core/errors/hataya.ts'
 import { useContainer } from '#common/platform/durum/react.ts'
 import { useOverlays, useRouter } from '#common/platform/gezinme/react.ts'
-import { AltYuzey, YuzeySatirlari } from '#common/widgets/alt_yuzey.tsx'
-import { AppIcons } from '#common/widgets/app_icons.ts'
-import { useKisaBildirim } from '#common/widgets/kisa_bildirim.tsx'
-import { NorvaIcon } from '#common/widgets/norva_icon.tsx'
-import { NorvaSatir } from '#common/widgets/norva_satir.tsx'
 import { telefonAra, telefonBaslaticiProvider } from '#common/widgets/telefon/telefon_baslatici.ts'
+import { AppIcons } from '#common/widgets/temel/app_icons.ts'
+import { NorvaIcon } from '#common/widgets/temel/norva_icon.tsx'
+import { NorvaSatir } from '#common/widgets/temel/norva_satir.tsx'
+import { AltYuzey, YuzeySatirlari } from '#common/widgets/yuzey/alt_yuzey.tsx'
+import { useKisaBildirim } from '#common/widgets/yuzey/kisa_bildirim.tsx'
 import { type AranacakNumara, aranacakNumaralar } from './aranacak_numaralar.ts'
 
 type TelefonYukle = () => Promise<readonly (string | undefined)[]>

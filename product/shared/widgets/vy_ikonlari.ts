@@ -1,4 +1,4 @@
-import type { NorvaIkonu } from '#common/widgets/norva_icon.tsx'
+import type { NorvaIkonu } from '#common/widgets/temel/norva_icon.tsx'
 import bedSvg from './ikonlar/bed.svg?raw'
 import guestCheckInSvg from './ikonlar/guest-check-in.svg?raw'
 import occupancyCalendarSvg from './ikonlar/occupancy-calendar.svg?raw'

@@ -1,6 +1,6 @@
 import { simdi, type TarihSaat } from '#common/core/model/tarih_saat.ts'
-import { SaatAlani } from '#common/widgets/saat_alani.tsx'
-import { TarihAlani } from '#common/widgets/tarih_alani.tsx'
+import { SaatAlani } from '#common/widgets/alan/saat_alani.tsx'
+import { TarihAlani } from '#common/widgets/alan/tarih_alani.tsx'
 import s from './gun_ve_saat.module.css'
 
 type An = Temporal.PlainDateTime

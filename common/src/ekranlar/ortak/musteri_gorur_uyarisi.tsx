@@ -1,4 +1,4 @@
-import { MesajKutusu } from '#common/widgets/mesaj_kutusu.tsx'
+import { MesajKutusu } from '#common/widgets/temel/mesaj_kutusu.tsx'
 
 /** Above the fields whose texts a customer gets to read. */
 export function MusteriGorurUyarisi() {

@@ -1,7 +1,7 @@
 import type { Overlays } from '#common/platform/gezinme/react.ts'
-import { AltYuzey, YuzeySatirlari } from '#common/widgets/alt_yuzey.tsx'
-import { NorvaIcon, type NorvaIkonu } from '#common/widgets/norva_icon.tsx'
-import { NorvaSatir } from '#common/widgets/norva_satir.tsx'
+import { NorvaIcon, type NorvaIkonu } from '#common/widgets/temel/norva_icon.tsx'
+import { NorvaSatir } from '#common/widgets/temel/norva_satir.tsx'
+import { AltYuzey, YuzeySatirlari } from '#common/widgets/yuzey/alt_yuzey.tsx'
 
 export interface SatirEylemi {
   etiket: string

@@ -1,7 +1,7 @@
 import type { Overlays } from '#common/platform/gezinme/react.ts'
-import { Diyalog } from '#common/widgets/diyalog.tsx'
-import { MarkaYazisi } from '#common/widgets/marka_yazisi.tsx'
-import { NorvaButton } from '#common/widgets/norva_button.tsx'
+import { MarkaYazisi } from '#common/widgets/marka/marka_yazisi.tsx'
+import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
+import { Diyalog } from '#common/widgets/yuzey/diyalog.tsx'
 import { version } from '../../../../package.json'
 import s from './hakkinda.module.css'
 

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
-import { AppIcons } from '#common/widgets/app_icons.ts'
-import { NorvaIcon } from '#common/widgets/norva_icon.tsx'
+import { AppIcons } from '#common/widgets/temel/app_icons.ts'
+import { NorvaIcon } from '#common/widgets/temel/norva_icon.tsx'
 import s from './profil_satirlari.module.css'
 
 interface DegerSatiriProps {

@@ -1,8 +1,8 @@
 import type { Overlays } from '#common/platform/gezinme/react.ts'
-import { AltYuzey, YuzeySatirlari } from '#common/widgets/alt_yuzey.tsx'
-import { AppIcons } from '#common/widgets/app_icons.ts'
-import { NorvaIcon } from '#common/widgets/norva_icon.tsx'
-import { NorvaSatir } from '#common/widgets/norva_satir.tsx'
+import { AppIcons } from '#common/widgets/temel/app_icons.ts'
+import { NorvaIcon } from '#common/widgets/temel/norva_icon.tsx'
+import { NorvaSatir } from '#common/widgets/temel/norva_satir.tsx'
+import { AltYuzey, YuzeySatirlari } from '#common/widgets/yuzey/alt_yuzey.tsx'
 import type { ProfilYazici } from '../ekran_yapilandirmasi.ts'
 
 /** Lets the user choose a printer; gives nothing when dismissed. */

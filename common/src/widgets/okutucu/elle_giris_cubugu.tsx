@@ -1,6 +1,6 @@
 import { type FormEvent, useState } from 'react'
-import { AppIcons } from '../app_icons.ts'
-import { NorvaIcon } from '../norva_icon.tsx'
+import { AppIcons } from '../temel/app_icons.ts'
+import { NorvaIcon } from '../temel/norva_icon.tsx'
 import css from './elle_giris_cubugu.module.css'
 
 interface Ozellikler {

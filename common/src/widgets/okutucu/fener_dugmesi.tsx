@@ -1,5 +1,5 @@
-import { AppIcons } from '../app_icons.ts'
-import { DuzIkonDugmesi } from '../norva_ikon_dugmesi.tsx'
+import { AppIcons } from '../temel/app_icons.ts'
+import { DuzIkonDugmesi } from '../temel/norva_ikon_dugmesi.tsx'
 import { useIzlenen } from './izlenen.ts'
 import type { OkutucuKamerasi } from './okutucu_kamerasi.ts'
 

@@ -1,4 +1,4 @@
-import { NorvaUstCubuk } from '../norva_ust_cubuk.tsx'
+import { NorvaUstCubuk } from '../sayfa/norva_ust_cubuk.tsx'
 import { NorvaOkutucu } from './norva_okutucu.tsx'
 import css from './okutucu_sayfasi.module.css'
 

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
-import { MesajKutusu } from '../mesaj_kutusu.tsx'
-import { NorvaBekliyor } from '../norva_bekliyor.tsx'
+import { MesajKutusu } from '../temel/mesaj_kutusu.tsx'
+import { NorvaBekliyor } from '../temel/norva_bekliyor.tsx'
 import type { KameraHatasi, OkutucuKamerasi } from './okutucu_kamerasi.ts'
 import css from './vizor.module.css'
 

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { oturumAnahtariProvider } from '#common/core/auth/oturum_notifier.ts'
 import { useContainer, useWatch } from '#common/platform/durum/react.ts'
-import { Kaydirici } from '#common/widgets/kaydirici.tsx'
+import { Kaydirici } from '#common/widgets/liste/kaydirici.tsx'
 import {
   borcluListesiGorunurProvider,
   dashboardGorunurProvider,

@@ -4,8 +4,8 @@ import { zamanEtiketi } from '#common/ekranlar/ortak/gun_etiketleri.ts'
 import { useWatch } from '#common/platform/durum/react.ts'
 import { useRouter } from '#common/platform/gezinme/react.ts'
 import { aileRenkleri } from '#common/theme/renk_rolleri.ts'
-import { AppIcons } from '#common/widgets/app_icons.ts'
-import { NorvaIcon } from '#common/widgets/norva_icon.tsx'
+import { AppIcons } from '#common/widgets/temel/app_icons.ts'
+import { NorvaIcon } from '#common/widgets/temel/norva_icon.tsx'
 import s from './hatirlatici_seridi.module.css'
 
 /** The next of today's reminders in one line. It never reports an error: the last list it knew will do. */

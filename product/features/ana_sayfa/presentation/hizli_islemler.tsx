@@ -1,9 +1,9 @@
 import { useWatch } from '#common/platform/durum/react.ts'
 import { useRouter } from '#common/platform/gezinme/react.ts'
 import type { HizliIslemAilesi } from '#common/theme/renk_rolleri.ts'
-import { AppIcons } from '#common/widgets/app_icons.ts'
-import { HizliIslemKart } from '#common/widgets/hizli_islem_kart.tsx'
-import type { NorvaIkonu } from '#common/widgets/norva_icon.tsx'
+import { AppIcons } from '#common/widgets/temel/app_icons.ts'
+import { HizliIslemKart } from '#common/widgets/temel/hizli_islem_kart.tsx'
+import type { NorvaIkonu } from '#common/widgets/temel/norva_icon.tsx'
 import {
   gorunurKasaIslemleriProvider,
   gorunurKonaklamaIslemleriProvider,

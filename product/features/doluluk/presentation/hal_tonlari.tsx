@@ -1,5 +1,5 @@
 import type { PillTonu } from '#common/theme/renk_rolleri.ts'
-import { NorvaPill } from '#common/widgets/norva_pill.tsx'
+import { NorvaPill } from '#common/widgets/temel/norva_pill.tsx'
 import {
   type DolulukHali,
   dolulukHaliEtiketleri,

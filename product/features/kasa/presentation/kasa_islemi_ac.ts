@@ -1,6 +1,6 @@
 import type { Navigation, Overlays } from '#common/platform/gezinme/react.ts'
-import { AppIcons } from '#common/widgets/app_icons.ts'
-import { eylemSec } from '#common/widgets/eylem_sec.tsx'
+import { AppIcons } from '#common/widgets/temel/app_icons.ts'
+import { eylemSec } from '#common/widgets/yuzey/eylem_sec.tsx'
 import type { KasaIslemi } from '#product/core/menu_yetkileri.ts'
 
 const dugmeler = {

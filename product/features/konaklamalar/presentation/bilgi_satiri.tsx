@@ -1,5 +1,5 @@
 import { siniflar } from '#common/theme/siniflar.ts'
-import { NorvaIcon, type NorvaIkonu } from '#common/widgets/norva_icon.tsx'
+import { NorvaIcon, type NorvaIkonu } from '#common/widgets/temel/norva_icon.tsx'
 import s from './bilgi_satiri.module.css'
 
 interface Ozellikler {

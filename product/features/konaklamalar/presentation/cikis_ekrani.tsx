@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { useWatch, useWatchIf } from '#common/platform/durum/react.ts'
-import { Durumlu } from '#common/widgets/durumlu.tsx'
-import { KayitKabugu } from '#common/widgets/kayit_kabugu.tsx'
+import { KayitKabugu } from '#common/widgets/kayit/kayit_kabugu.tsx'
+import { Durumlu } from '#common/widgets/temel/durumlu.tsx'
 import { Rotalar } from '#product/shared/rotalar.ts'
 import {
   cikisFormuGirdisiProvider,

@@ -1,13 +1,13 @@
 import { Bicim } from '#common/core/l10n/bicim.ts'
 import { useContainer, useWatch, useWatchIf } from '#common/platform/durum/react.ts'
-import { AppIcons } from '#common/widgets/app_icons.ts'
-import { Durumlu } from '#common/widgets/durumlu.tsx'
-import { FormSayfasi } from '#common/widgets/form_sayfasi.tsx'
-import { KayitEylemleri } from '#common/widgets/kayit_eylemleri.tsx'
-import { KayitFormKilidi } from '#common/widgets/kayit_form_kilidi.tsx'
-import { MetinAlani } from '#common/widgets/metin_alani.tsx'
-import { NorvaCard } from '#common/widgets/norva_card.tsx'
-import { TarihAlani } from '#common/widgets/tarih_alani.tsx'
+import { MetinAlani } from '#common/widgets/alan/metin_alani.tsx'
+import { TarihAlani } from '#common/widgets/alan/tarih_alani.tsx'
+import { KayitEylemleri } from '#common/widgets/kayit/kayit_eylemleri.tsx'
+import { KayitFormKilidi } from '#common/widgets/kayit/kayit_form_kilidi.tsx'
+import { FormSayfasi } from '#common/widgets/sayfa/form_sayfasi.tsx'
+import { AppIcons } from '#common/widgets/temel/app_icons.ts'
+import { Durumlu } from '#common/widgets/temel/durumlu.tsx'
+import { NorvaCard } from '#common/widgets/temel/norva_card.tsx'
 import {
   cikisFormuGirdisiProvider,
   cikisOnizlemeProvider,

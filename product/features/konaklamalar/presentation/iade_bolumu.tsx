@@ -1,9 +1,9 @@
 import { Bicim } from '#common/core/l10n/bicim.ts'
 import type { AsyncValue } from '#common/platform/durum/async_value.ts'
-import { AcilirSecim } from '#common/widgets/acilir_secim.tsx'
-import { Durumlu } from '#common/widgets/durumlu.tsx'
-import { OnayKutusu } from '#common/widgets/onay_kutusu.tsx'
-import { SecimCipleri } from '#common/widgets/secim_cipleri.tsx'
+import { AcilirSecim } from '#common/widgets/alan/acilir_secim.tsx'
+import { OnayKutusu } from '#common/widgets/alan/onay_kutusu.tsx'
+import { SecimCipleri } from '#common/widgets/alan/secim_cipleri.tsx'
+import { Durumlu } from '#common/widgets/temel/durumlu.tsx'
 import {
   type CikisFormuGirdisi,
   type CikisFormuNotifier,

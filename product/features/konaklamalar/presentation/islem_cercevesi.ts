@@ -1,7 +1,7 @@
 import type { Provider } from '#common/platform/durum/provider.ts'
 import { useContainer, useListen, useWatch } from '#common/platform/durum/react.ts'
 import { useRouter } from '#common/platform/gezinme/react.ts'
-import { useFormTaslagi } from '#common/widgets/use_form_taslagi.ts'
+import { useFormTaslagi } from '#common/widgets/kayit/use_form_taslagi.ts'
 import { konaklamaKayitProvider } from '../application/konaklama_islem_provider.ts'
 import type { IslemFormu } from '../model/konaklama_istegi.ts'
 

@@ -1,11 +1,11 @@
 import { useState } from 'react'
 import { useWatch } from '#common/platform/durum/react.ts'
-import { ListeAramaSatiri } from '#common/widgets/arama_satiri.tsx'
-import { HizliSuzgecSatiri } from '#common/widgets/hizli_suzgec_satiri.tsx'
-import { SayfaliListeGovdesi } from '#common/widgets/sayfali_liste_govdesi.tsx'
-import type { TarihFiltresi } from '#common/widgets/tarih_filtresi.ts'
-import { TarihFiltresiCipleri, TarihFiltresiDugmesi } from '#common/widgets/tarih_filtresi_dugmesi.tsx'
-import { useSayfaliListe } from '#common/widgets/use_sayfali_liste.ts'
+import type { TarihFiltresi } from '#common/widgets/alan/tarih_filtresi.ts'
+import { ListeAramaSatiri } from '#common/widgets/liste/arama_satiri.tsx'
+import { HizliSuzgecSatiri } from '#common/widgets/liste/hizli_suzgec_satiri.tsx'
+import { SayfaliListeGovdesi } from '#common/widgets/liste/sayfali_liste_govdesi.tsx'
+import { TarihFiltresiCipleri, TarihFiltresiDugmesi } from '#common/widgets/liste/tarih_filtresi_dugmesi.tsx'
+import { useSayfaliListe } from '#common/widgets/liste/use_sayfali_liste.ts'
 import {
   gorunurKasaIslemleriProvider,
   gorunurKonaklamaIslemleriProvider,

@@ -1,6 +1,6 @@
 import { musteriBildirimGonder } from '#common/ekranlar/musteri_hatirlaticilar/presentation/musteri_bildirim_formu.tsx'
 import { useOverlays, useRouter } from '#common/platform/gezinme/react.ts'
-import { useKisaBildirim } from '#common/widgets/kisa_bildirim.tsx'
+import { useKisaBildirim } from '#common/widgets/yuzey/kisa_bildirim.tsx'
 import type { MusteriKarti } from '../model/musteri_modelleri.ts'
 
 /** Has a notification written to a customer, and confirms it. */

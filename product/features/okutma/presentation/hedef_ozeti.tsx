@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
-import type { NorvaIkonu } from '#common/widgets/norva_icon.tsx'
-import { SatirIkonKutusu } from '#common/widgets/satir_ikon_kutusu.tsx'
+import { SatirIkonKutusu } from '#common/widgets/liste/satir_ikon_kutusu.tsx'
+import type { NorvaIkonu } from '#common/widgets/temel/norva_icon.tsx'
 import s from './hedef_ozeti.module.css'
 
 interface Ozellikler {

@@ -3,9 +3,9 @@ import { Bicim } from '#common/core/l10n/bicim.ts'
 import { birlestir } from '#common/core/l10n/birlestir.ts'
 import { useWatch, useWatchIf } from '#common/platform/durum/react.ts'
 import { usePageGuard } from '#common/platform/gezinme/react.ts'
-import { AppIcons } from '#common/widgets/app_icons.ts'
-import { BakiyeEtiketi } from '#common/widgets/bakiye_etiketi.tsx'
-import { NorvaAltSayfa } from '#common/widgets/norva_alt_sayfa.tsx'
+import { AppIcons } from '#common/widgets/temel/app_icons.ts'
+import { BakiyeEtiketi } from '#common/widgets/temel/bakiye_etiketi.tsx'
+import { NorvaAltSayfa } from '#common/widgets/yuzey/norva_alt_sayfa.tsx'
 import {
   aktifKonaklamalarGorunurProvider,
   digerCarilerGorunurProvider,

@@ -1,9 +1,9 @@
-import { AppIcons } from '#common/widgets/app_icons.ts'
-import { BosDurum } from '#common/widgets/bos_durum.tsx'
-import type { NorvaIkonu } from '#common/widgets/norva_icon.tsx'
-import { NorvaMenuSatiri } from '#common/widgets/norva_satir.tsx'
-import { NorvaSatirGrubu } from '#common/widgets/norva_satir_grubu.tsx'
-import { SatirIkonKutusu } from '#common/widgets/satir_ikon_kutusu.tsx'
+import { SatirIkonKutusu } from '#common/widgets/liste/satir_ikon_kutusu.tsx'
+import { AppIcons } from '#common/widgets/temel/app_icons.ts'
+import { BosDurum } from '#common/widgets/temel/bos_durum.tsx'
+import type { NorvaIkonu } from '#common/widgets/temel/norva_icon.tsx'
+import { NorvaMenuSatiri } from '#common/widgets/temel/norva_satir.tsx'
+import { NorvaSatirGrubu } from '#common/widgets/temel/norva_satir_grubu.tsx'
 
 export const neYapmak = 'Ne yapmak istiyorsun?'
 

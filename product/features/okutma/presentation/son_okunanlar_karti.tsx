@@ -1,9 +1,9 @@
 import { Bicim } from '#common/core/l10n/bicim.ts'
 import { useWatch } from '#common/platform/durum/react.ts'
-import { AppIcons } from '#common/widgets/app_icons.ts'
-import { NorvaSatir } from '#common/widgets/norva_satir.tsx'
-import { NorvaSatirGrubu } from '#common/widgets/norva_satir_grubu.tsx'
-import { SatirIkonKutusu } from '#common/widgets/satir_ikon_kutusu.tsx'
+import { SatirIkonKutusu } from '#common/widgets/liste/satir_ikon_kutusu.tsx'
+import { AppIcons } from '#common/widgets/temel/app_icons.ts'
+import { NorvaSatir } from '#common/widgets/temel/norva_satir.tsx'
+import { NorvaSatirGrubu } from '#common/widgets/temel/norva_satir_grubu.tsx'
 import { sonOkunanlarProvider } from '../application/son_okunanlar.ts'
 import { MusteriHedefi, type OkutmaHedefi } from '../model/okutma_modelleri.ts'
 

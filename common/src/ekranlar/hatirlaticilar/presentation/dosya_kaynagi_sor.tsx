@@ -1,8 +1,8 @@
 import type { Overlays } from '#common/platform/gezinme/react.ts'
-import { AltYuzey } from '#common/widgets/alt_yuzey.tsx'
-import { AppIcons } from '#common/widgets/app_icons.ts'
 import type { DosyaKaynagi } from '#common/widgets/dosya/dosya_secici.ts'
-import { NorvaButton } from '#common/widgets/norva_button.tsx'
+import { AppIcons } from '#common/widgets/temel/app_icons.ts'
+import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
+import { AltYuzey } from '#common/widgets/yuzey/alt_yuzey.tsx'
 import s from './hatirlatici_formu.module.css'
 
 const kaynaklar = [

@@ -1,6 +1,6 @@
 import { useContainer, useWatch } from '#common/platform/durum/react.ts'
 import { useOverlays, usePageGuard, useRouter } from '#common/platform/gezinme/react.ts'
-import { belirsizdenCikisOnayi } from '#common/widgets/diyalog.tsx'
+import { belirsizdenCikisOnayi } from '#common/widgets/yuzey/diyalog.tsx'
 import { ekranYapilandirmasiProvider } from '../../ekran_yapilandirmasi.ts'
 import { formDurumuProvider, kayittanVazgec } from '../application/form_durumu.ts'
 

@@ -1,11 +1,11 @@
 import { useState } from 'react'
 import { useContainer, useWatch } from '#common/platform/durum/react.ts'
 import { useRouter } from '#common/platform/gezinme/react.ts'
-import { AppIcons } from '#common/widgets/app_icons.ts'
-import { Kaydirici } from '#common/widgets/kaydirici.tsx'
-import { NorvaButton } from '#common/widgets/norva_button.tsx'
-import { NorvaSegment } from '#common/widgets/norva_segment.tsx'
-import { NorvaUstCubuk } from '#common/widgets/norva_ust_cubuk.tsx'
+import { Kaydirici } from '#common/widgets/liste/kaydirici.tsx'
+import { NorvaUstCubuk } from '#common/widgets/sayfa/norva_ust_cubuk.tsx'
+import { AppIcons } from '#common/widgets/temel/app_icons.ts'
+import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
+import { NorvaSegment } from '#common/widgets/temel/norva_segment.tsx'
 import { ekranYapilandirmasiProvider } from '../../ekran_yapilandirmasi.ts'
 import {
   hatirlaticilarProvider,

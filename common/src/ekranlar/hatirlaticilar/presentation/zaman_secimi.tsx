@@ -1,6 +1,6 @@
 import { simdi } from '#common/core/model/tarih_saat.ts'
-import { AcilirSecim } from '#common/widgets/acilir_secim.tsx'
-import { SecimCipleri } from '#common/widgets/secim_cipleri.tsx'
+import { AcilirSecim } from '#common/widgets/alan/acilir_secim.tsx'
+import { SecimCipleri } from '#common/widgets/alan/secim_cipleri.tsx'
 import { GunVeSaat } from '../../ortak/gun_ve_saat.tsx'
 import { type HatirlaticiTekrari, tekrarKuralindan, tekrarSecenekleri } from '../model/hatirlatici_tekrari.ts'
 import {

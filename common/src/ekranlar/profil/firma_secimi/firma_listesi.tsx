@@ -2,11 +2,11 @@ import type { FirmaSecenekleri } from '#common/core/auth/firma_secenekleri.ts'
 import { ayniKimlikMi } from '#common/core/auth/jwt_yuku.ts'
 import type { FirmaSecenegi } from '#common/core/auth/master_auth_yanitlari.ts'
 import { birlestir } from '#common/core/l10n/birlestir.ts'
-import { AppIcons } from '#common/widgets/app_icons.ts'
-import { BosDurum } from '#common/widgets/bos_durum.tsx'
-import { NorvaPill } from '#common/widgets/norva_pill.tsx'
-import { NorvaSatir } from '#common/widgets/norva_satir.tsx'
-import { NorvaSatirGrubu } from '#common/widgets/norva_satir_grubu.tsx'
+import { AppIcons } from '#common/widgets/temel/app_icons.ts'
+import { BosDurum } from '#common/widgets/temel/bos_durum.tsx'
+import { NorvaPill } from '#common/widgets/temel/norva_pill.tsx'
+import { NorvaSatir } from '#common/widgets/temel/norva_satir.tsx'
+import { NorvaSatirGrubu } from '#common/widgets/temel/norva_satir_grubu.tsx'
 
 interface Ozellikler {
   firmalar: FirmaSecenekleri

@@ -1,0 +1,62 @@
+import type { ReactNode } from 'react'
+import { siniflar } from '#common/theme/siniflar.ts'
+import { NorvaIcon, type NorvaIkonu } from '../temel/norva_icon.tsx'
+import s from './alan.module.css'
+import { ZorunluEtiket } from './zorunlu_etiket.tsx'
+
+/** What every input field has around its input. */
+export interface AlanOzellikleri {
+  /** Stands in the field while it is empty and on its border afterwards. */
+  etiket: string
+  zorunlu?: boolean
+  /** What is wrong with the input; replaces the note. */
+  hata?: string | undefined
+  /** A note below the field. */
+  aciklama?: string | undefined
+  ikon?: NorvaIkonu
+  kapali?: boolean
+}
+
+interface CerceveOzellikleri extends AlanOzellikleri {
+  /** Id of the input. */
+  id: string
+  children: ReactNode
+  /** At the end of the field. */
+  son?: ReactNode
+}
+
+export function AlanCercevesi(o: CerceveOzellikleri) {
+  const not = o.hata ?? o.aciklama
+  return (
+    <div className={siniflar(s.alan, o.hata !== undefined && s.hatali, o.kapali && s.kapali)}>
+      <div className={s.kutu}>
+        {o.ikon && (
+          <span className={s.ikon}>
+            <NorvaIcon ikon={o.ikon} boyut={20} />
+          </span>
+        )}
+        <div className={s.govde}>
+          {o.children}
+          <label className={s.etiket} htmlFor={o.id}>
+            {o.zorunlu ? <ZorunluEtiket etiket={o.etiket} /> : o.etiket}
+          </label>
+        </div>
+        {o.son}
+      </div>
+      {not && (
+        <p id={`${o.id}-not`} className={s.not} role={o.hata ? 'alert' : undefined}>
+          {not}
+        </p>
+      )}
+    </div>
+  )
+}
+
+/** Tells a screen reader what the frame shows around the input. */
+export function alanAria({ zorunlu, hata, aciklama }: AlanOzellikleri, id: string) {
+  return {
+    'aria-required': zorunlu || undefined,
+    'aria-invalid': hata !== undefined || undefined,
+    'aria-describedby': (hata ?? aciklama) ? `${id}-not` : undefined,
+  }
+}

@@ -1,0 +1,37 @@
+import { useId } from 'react'
+import { NorvaIcon, type NorvaIkonu } from '../temel/norva_icon.tsx'
+import s from './alan.module.css'
+import { AlanCercevesi, type AlanOzellikleri, alanAria } from './alan.tsx'
+
+interface Ozellikler extends AlanOzellikleri {
+  /** What was chosen. */
+  metin: string | undefined
+  sonIkon: NorvaIkonu
+  /** Without it the field is disabled. */
+  onTap?: (() => void) | undefined
+}
+
+/** A field that shows a value; a tap opens something to choose it with. */
+export function AlanDugmesi({ metin, sonIkon, onTap, ...cerceve }: Ozellikler) {
+  const id = useId()
+  const gosterilen = metin ?? 'Seçin'
+  return (
+    <AlanCercevesi {...cerceve} kapali={!onTap} id={id}>
+      <button
+        id={id}
+        type="button"
+        className={s.giris}
+        data-bos={metin === undefined || undefined}
+        disabled={!onTap}
+        onClick={onTap}
+        aria-describedby={alanAria(cerceve, id)['aria-describedby']}
+        aria-label={`${cerceve.etiket}: ${gosterilen}`}
+      >
+        {gosterilen}
+      </button>
+      <span className={s.sonIkon}>
+        <NorvaIcon ikon={sonIkon} boyut={18} />
+      </span>
+    </AlanCercevesi>
+  )
+}

@@ -1,0 +1,64 @@
+import type { ChangeEvent, ReactNode } from 'react'
+import { siniflar } from '#common/theme/siniflar.ts'
+import { AppIcons } from '../temel/app_icons.ts'
+import { NorvaIcon } from '../temel/norva_icon.tsx'
+import s from './onay_kutusu.module.css'
+
+interface Ozellikler {
+  etiket: string
+  aciklama?: ReactNode
+  secili: boolean
+  onDegisti: (secili: boolean) => void
+  kapali?: boolean
+}
+
+/** A check box before its text. */
+export function OnayKutusu({ etiket, aciklama, secili, onDegisti, kapali }: Ozellikler) {
+  return (
+    <label className={s.kutu}>
+      <input type="checkbox" {...giris({ secili, onDegisti, kapali })} />
+      <span className={s.isaret} aria-hidden="true">
+        <NorvaIcon ikon={AppIcons.check} boyut={18} />
+      </span>
+      <Yazilar etiket={etiket} aciklama={aciklama} />
+    </label>
+  )
+}
+
+/** A row of a group that switches something on and off; the whole row does it. */
+export function AnahtarSatiri({ etiket, aciklama, secili, onDegisti, kapali }: Ozellikler) {
+  return (
+    <label className={siniflar(s.kutu, s.satir)}>
+      <Yazilar etiket={etiket} aciklama={aciklama} />
+      <input type="checkbox" role="switch" aria-checked={secili} {...giris({ secili, onDegisti, kapali })} />
+      <span className={s.anahtar} aria-hidden="true" />
+    </label>
+  )
+}
+
+/** Only the mark, for rows that are picked as a whole. */
+export function OnayIsareti({ secili }: { secili: boolean }) {
+  return (
+    <span className={siniflar(s.isaret, secili && s.secili)}>
+      <NorvaIcon ikon={AppIcons.check} boyut={18} />
+    </span>
+  )
+}
+
+function Yazilar({ etiket, aciklama }: Pick<Ozellikler, 'etiket' | 'aciklama'>) {
+  return (
+    <span className={s.yazilar}>
+      {etiket}
+      {aciklama && <span className={s.aciklama}>{aciklama}</span>}
+    </span>
+  )
+}
+
+function giris({ secili, onDegisti, kapali }: Pick<Ozellikler, 'secili' | 'onDegisti' | 'kapali'>) {
+  return {
+    className: 'yalniz-okuyucu',
+    checked: secili,
+    onChange: (olay: ChangeEvent<HTMLInputElement>) => onDegisti(olay.target.checked),
+    disabled: kapali,
+  }
+}

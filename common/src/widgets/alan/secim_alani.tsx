@@ -1,0 +1,46 @@
+import { useId } from 'react'
+import { AppIcons } from '../temel/app_icons.ts'
+import { NorvaButton } from '../temel/norva_button.tsx'
+import { NorvaCard } from '../temel/norva_card.tsx'
+import { NorvaIcon, type NorvaIkonu } from '../temel/norva_icon.tsx'
+import s from './secim_alani.module.css'
+import { ZorunluEtiket } from './zorunlu_etiket.tsx'
+
+interface Ozellikler {
+  etiket: string
+  ikon: NorvaIkonu
+  /** The text of what is chosen. */
+  deger?: string | undefined
+  /** Opens the choice; without it there is no button. */
+  onSec?: (() => void) | undefined
+  yerTutucu: string
+  hata?: string | undefined
+  zorunlu?: boolean
+}
+
+/** A form field whose value is chosen elsewhere, as a rule in a `secimSayfasi`. */
+export function SecimAlani({ etiket, ikon, deger, onSec, yerTutucu, hata, zorunlu }: Ozellikler) {
+  const id = useId()
+  return (
+    <NorvaCard>
+      {/* biome-ignore lint/a11y/useSemanticElements: a fieldset has no box of its own here */}
+      <div className={s.alan} role="group" aria-labelledby={id}>
+        <NorvaIcon ikon={ikon} boyut={20} renk="var(--create-vurgu)" />
+        <div className={s.yazilar}>
+          <span id={id} className={s.etiket}>
+            {zorunlu ? <ZorunluEtiket etiket={etiket} /> : etiket}
+          </span>
+          <span className={deger ? s.deger : s.yerTutucu}>{deger ?? yerTutucu}</span>
+          {hata && (
+            <span className={s.hata} role="alert">
+              {hata}
+            </span>
+          )}
+        </div>
+        {onSec && (
+          <NorvaButton etiket={deger ? 'Değiştir' : 'Seç'} ikon={AppIcons.search} onPressed={onSec} />
+        )}
+      </div>
+    </NorvaCard>
+  )
+}

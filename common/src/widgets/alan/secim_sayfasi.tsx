@@ -1,0 +1,72 @@
+import { useState } from 'react'
+import type { Overlays } from '#common/platform/gezinme/react.ts'
+import { AppIcons } from '../temel/app_icons.ts'
+import { NorvaSatir } from '../temel/norva_satir.tsx'
+import { AltYuzey, YuzeySatirlari } from '../yuzey/alt_yuzey.tsx'
+import { MetinAlani } from './metin_alani.tsx'
+import s from './secim_sayfasi.module.css'
+
+export interface Secenek {
+  readonly id: string
+  readonly metin: string
+}
+
+/** Lets the user search a list and choose from it. Resolves with the `id`, or with nothing when dismissed. */
+export function secimSayfasi(
+  overlays: Overlays,
+  baslik: string,
+  secenekler: readonly Secenek[],
+  { bosMesaj = 'Kayıt yok.' } = {},
+): Promise<string | undefined> {
+  return overlays.open<string>((kapat) => (
+    <SecimSayfasi baslik={baslik} secenekler={secenekler} bosMesaj={bosMesaj} onSec={kapat} />
+  ))
+}
+
+interface SayfaOzellikleri {
+  baslik: string
+  secenekler: readonly Secenek[]
+  bosMesaj: string
+  onSec: (id: string) => void
+}
+
+function SecimSayfasi({ baslik, secenekler, bosMesaj, onSec }: SayfaOzellikleri) {
+  const [aranan, setAranan] = useState('')
+  const gosterilen = suz(secenekler, aranan)
+  return (
+    <AltYuzey
+      baslik={baslik}
+      yuksek
+      ust={
+        <div className={s.arama}>
+          <MetinAlani
+            etiket="Ara"
+            ikon={AppIcons.search}
+            deger={aranan}
+            onDegisti={setAranan}
+            enterTusu="search"
+          />
+        </div>
+      }
+    >
+      {gosterilen.length > 0 ? (
+        <YuzeySatirlari>
+          {gosterilen.map(({ id, metin }) => (
+            <div key={id} className={s.satir}>
+              <NorvaSatir baslik={metin} onTap={() => onSec(id)} />
+            </div>
+          ))}
+        </YuzeySatirlari>
+      ) : (
+        <p className={s.bos}>{bosMesaj}</p>
+      )}
+    </AltYuzey>
+  )
+}
+
+/** The options that contain the text, whatever its case. Upper case İ leaves a dot behind, which is dropped. */
+export function suz(secenekler: readonly Secenek[], aranan: string): readonly Secenek[] {
+  const katla = (metin: string) => metin.toLowerCase().replaceAll('\u0307', '')
+  const parca = katla(aranan.trim())
+  return parca ? secenekler.filter(({ metin }) => katla(metin).includes(parca)) : secenekler
+}

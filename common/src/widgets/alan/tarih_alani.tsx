@@ -1,0 +1,40 @@
+import { Bicim } from '#common/core/l10n/bicim.ts'
+import { simdi, type TarihSaat, yerelde } from '#common/core/model/tarih_saat.ts'
+import { useOverlays } from '#common/platform/gezinme/react.ts'
+import { AppIcons } from '../temel/app_icons.ts'
+import type { AlanOzellikleri } from './alan.tsx'
+import { AlanDugmesi } from './alan_dugmesi.tsx'
+import { gunSec } from './takvim_ac.tsx'
+
+const enErken = Temporal.PlainDate.from('2000-01-01')
+const enGec = Temporal.PlainDate.from('2100-01-01')
+
+interface Ozellikler extends AlanOzellikleri {
+  deger: TarihSaat | undefined
+  /** Gets the chosen day as its local midnight; without it the field is disabled. */
+  onChanged?: ((tarih: Temporal.PlainDateTime) => void) | undefined
+  /** The earliest day that may be chosen. */
+  ilkTarih?: TarihSaat | undefined
+}
+
+/** A field that shows a day and opens the calendar. */
+export function TarihAlani({ deger, onChanged, ilkTarih, ...cerceve }: Ozellikler) {
+  const overlays = useOverlays()
+  const ac = async () => {
+    const gun = await gunSec(overlays, {
+      baslik: 'Gün seçin',
+      ilk: ilkTarih ? yerelde(ilkTarih).toPlainDate() : enErken,
+      son: enGec,
+      deger: deger ?? simdi(),
+    })
+    if (gun) onChanged?.(gun.toPlainDateTime())
+  }
+  return (
+    <AlanDugmesi
+      {...cerceve}
+      metin={deger && Bicim.tarih(deger)}
+      sonIkon={AppIcons.calendar}
+      onTap={onChanged && ac}
+    />
+  )
+}

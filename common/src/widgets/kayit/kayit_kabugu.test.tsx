@@ -1,0 +1,155 @@
+import '#common/theme/tema.css'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { page, userEvent } from 'vitest/browser'
+import { render } from 'vitest-browser-react'
+import { oturumAnahtariProvider } from '#common/core/auth/oturum_notifier.ts'
+import { TeknikHata } from '#common/core/errors/hata.ts'
+import { Basarili, Basarisiz, type Sonuc } from '#common/core/errors/sonuc.ts'
+import { IslemKayitNotifier } from '#common/core/kayit/islem_kayit_notifier.ts'
+import { Container } from '#common/platform/durum/container.ts'
+import { notifierProvider } from '#common/platform/durum/provider.ts'
+import { ContainerScope } from '#common/platform/durum/react.ts'
+import { Router } from '#common/platform/gezinme/router.ts'
+import { RouterView } from '#common/platform/gezinme/router_view.tsx'
+import { MetinAlani } from '../alan/metin_alani.tsx'
+import { FormSayfasi } from '../sayfa/form_sayfasi.tsx'
+import { erisilebilir } from '../test/erisilebilir.ts'
+import { FormAltCubugu } from './form_alt_cubugu.tsx'
+import { KayitFormKilidi } from './kayit_form_kilidi.tsx'
+import { KayitKabugu } from './kayit_kabugu.tsx'
+
+let yanitla: (sonuc: Sonuc<string>) => void
+const gonder = vi.fn(() => new Promise<Sonuc<string>>((coz) => (yanitla = coz)))
+
+class Kayit extends IslemKayitNotifier<{ tekrarsiz?: boolean }, string> {
+  override gonder() {
+    return gonder()
+  }
+
+  override tekrarEdilebilir({ tekrarsiz }: { tekrarsiz?: boolean }) {
+    return !tekrarsiz
+  }
+}
+
+const kayit = notifierProvider(() => new Kayit(), { autoDispose: true })
+const yenile = vi.fn()
+
+let container: Container
+let router: Router
+
+function Form() {
+  const cikis = { kayit, belirsizMesaji: 'Stok listesinden kontrol edin.' }
+  const kapat = () => router.pop('kapandı')
+  return (
+    <KayitKabugu {...cikis} baslik="Stok Kartı" kapat={kapat}>
+      <FormSayfasi
+        altCubuk={
+          <FormAltCubugu
+            {...cikis}
+            onKaydet={() => void container.read(kayit.notifier).ilkGonder({})}
+            onIptal={kapat}
+            onFormuYenile={yenile}
+          />
+        }
+      >
+        <KayitFormKilidi kayit={kayit}>
+          <MetinAlani etiket="Ad" deger="Havlu" onDegisti={() => {}} />
+        </KayitFormKilidi>
+      </FormSayfasi>
+    </KayitKabugu>
+  )
+}
+
+const kapandi = vi.fn()
+
+beforeEach(async () => {
+  vi.clearAllMocks()
+  await page.viewport(412, 892)
+  container = new Container({ overrides: [oturumAnahtariProvider.overrideWithValue('ayse')] })
+  router = new Router({
+    routes: [
+      { path: '/', page: () => <p>Liste</p> },
+      { path: '/form', page: () => <Form /> },
+    ],
+  })
+  void router.push('/form').then(kapandi)
+  await render(
+    <ContainerScope value={container}>
+      <div style={{ height: '100vh' }}>
+        <RouterView router={router} />
+      </div>
+    </ContainerScope>,
+  )
+})
+
+const dugme = (name: string) => page.getByRole('button', { name, exact: true })
+const ad = page.getByRole('textbox', { name: 'Ad' })
+const kilitli = () => ad.element().matches('[inert] *')
+
+test('while a form is sent it is locked and cannot be left; a refusal opens it again', async () => {
+  await dugme('Kaydet').click()
+  await expect.element(dugme('Kaydet')).toBeDisabled()
+  expect(kilitli()).toBe(true)
+  await dugme('İptal').click()
+  await dugme('Geri').click()
+  await router.back()
+  expect(kapandi).not.toHaveBeenCalled()
+  await expect.element(page.getByRole('alertdialog')).not.toBeInTheDocument()
+
+  yanitla(new Basarisiz(new TeknikHata('Kaydedilemedi.', 409)))
+  await expect.element(page.getByRole('alert')).toHaveTextContent('Sayfayı yenileyip tekrar deneyin.')
+  expect(kilitli()).toBe(false)
+  await dugme('Formu yenile').click()
+  expect(yenile).toHaveBeenCalledOnce()
+  await erisilebilir()
+
+  await router.back()
+  await vi.waitFor(() => expect(kapandi).toHaveBeenCalledExactlyOnceWith(undefined))
+})
+
+test('an open outcome is asked about before it is left', async () => {
+  await dugme('Kaydet').click()
+  yanitla(new Basarisiz(new TeknikHata('API’ye bağlanılamadı.')))
+  await expect.element(page.getByRole('status').getByText(/Kaydedilmiş olabilir. Tekrar Dene/)).toBeVisible()
+
+  await router.back()
+  const soru = page.getByRole('alertdialog', { name: 'Vazgeç' })
+  await expect.element(soru.getByText('Stok listesinden kontrol edin.')).toBeVisible()
+  await soru.getByRole('button', { name: 'Kal' }).click()
+  await dugme('Vazgeç').click()
+  await userEvent.keyboard('{Escape}')
+  await expect.element(soru).not.toBeInTheDocument()
+  expect(kapandi).not.toHaveBeenCalled()
+
+  await dugme('Tekrar Dene').click()
+  expect(gonder).toHaveBeenCalledTimes(2)
+  yanitla(new Basarisiz(new TeknikHata('Olmadı.', 400)))
+  await dugme('Vazgeç').click()
+  await soru.getByRole('button', { name: 'Vazgeç' }).click()
+  await vi.waitFor(() => expect(kapandi).toHaveBeenCalledExactlyOnceWith('kapandı'))
+})
+
+test('a request that the server would not recognise again is not offered for a retry', async () => {
+  void container.read(kayit.notifier).ilkGonder({ tekrarsiz: true })
+  yanitla(new Basarisiz(new TeknikHata('Olmadı.', 500)))
+  await expect.element(dugme('Vazgeç')).toBeVisible()
+  await expect.element(dugme('Tekrar Dene')).not.toBeInTheDocument()
+})
+
+test('after success the form stays locked and can be left', async () => {
+  await dugme('Kaydet').click()
+  yanitla(new Basarili('stok-1'))
+  await expect.poll(() => container.read(kayit).asama).toBe('tamam')
+  await expect.element(dugme('Kaydet')).toBeDisabled()
+  expect(kilitli()).toBe(true)
+  await router.back()
+  await vi.waitFor(() => expect(kapandi).toHaveBeenCalledOnce())
+})
+
+test('the bar makes room for the on-screen keyboard', async () => {
+  await ad.click()
+  await page.viewport(412, 560)
+  await expect.element(dugme('Kaydet')).not.toBeInTheDocument()
+  await page.viewport(412, 892)
+  await expect.element(dugme('Kaydet')).toBeVisible()
+})

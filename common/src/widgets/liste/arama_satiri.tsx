@@ -1,0 +1,87 @@
+import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react'
+import { siniflar } from '#common/theme/siniflar.ts'
+import alan from '../alan/alan.module.css'
+import { AppIcons } from '../temel/app_icons.ts'
+import { NorvaIcon } from '../temel/norva_icon.tsx'
+import { DuzIkonDugmesi } from '../temel/norva_ikon_dugmesi.tsx'
+import s from './liste_parcalari.module.css'
+
+interface Ozellikler {
+  /** Gets the trimmed text: after a pause in typing, at once on the search key and on clearing. */
+  onDegisti: (metin: string) => void
+  ipucu: string
+  /** Read once; give the field a new `key` to start afresh. */
+  baslangic?: string | undefined
+  /** Milliseconds. */
+  gecikme?: number
+  /** Ready to type into as soon as it appears. */
+  odakli?: boolean
+}
+
+export function AramaSatiri({ onDegisti, ipucu, baslangic = '', gecikme = 400, odakli }: Ozellikler) {
+  const [metin, setMetin] = useState(baslangic)
+  const bekleyen = useRef<ReturnType<typeof setTimeout>>(undefined)
+  const giris = useRef<HTMLInputElement>(null)
+  const son = useRef(onDegisti)
+  useEffect(() => {
+    son.current = onDegisti
+  })
+  useEffect(() => () => clearTimeout(bekleyen.current), [])
+  useLayoutEffect(() => {
+    if (odakli) giris.current?.focus()
+  }, [odakli])
+
+  const bildir = (yeni: string, sure?: number) => {
+    clearTimeout(bekleyen.current)
+    if (sure === undefined) son.current(yeni.trim())
+    else bekleyen.current = setTimeout(() => son.current(yeni.trim()), sure)
+  }
+  return (
+    <search className={siniflar(alan.kutu, alan.etiketsiz)}>
+      <span className={alan.ikon}>
+        <NorvaIcon ikon={AppIcons.search} boyut={20} />
+      </span>
+      <input
+        ref={giris}
+        type="text"
+        inputMode="search"
+        enterKeyHint="search"
+        className={alan.giris}
+        placeholder={ipucu}
+        aria-label={ipucu}
+        value={metin}
+        onChange={({ target }) => {
+          setMetin(target.value)
+          bildir(target.value, gecikme)
+        }}
+        onKeyDown={(olay) => {
+          if (olay.key !== 'Enter' || olay.nativeEvent.isComposing) return
+          bildir(metin)
+          // The keyboard has done its work; the list needs the room.
+          giris.current?.blur()
+        }}
+      />
+      {metin !== '' && (
+        <DuzIkonDugmesi
+          ikon={AppIcons.close}
+          etiket="Temizle"
+          onPressed={() => {
+            setMetin('')
+            bildir('')
+            giris.current?.focus()
+          }}
+        />
+      )}
+    </search>
+  )
+}
+
+/** The search field of a list, with a tool button after it where the list has one. */
+export function ListeAramaSatiri({ ek, ...arama }: Omit<Ozellikler, 'gecikme'> & { ek?: ReactNode }) {
+  return (
+    <div className={s.arama}>
+      <AramaSatiri {...arama} />
+      {ek}
+    </div>
+  )
+}

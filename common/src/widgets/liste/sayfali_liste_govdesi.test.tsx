@@ -1,0 +1,124 @@
+import '#common/theme/tema.css'
+import { expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { render } from 'vitest-browser-react'
+import { TeknikHata } from '#common/core/errors/hata.ts'
+import { Basarili, Basarisiz, type Sonuc } from '#common/core/errors/sonuc.ts'
+import { SayfaliListe } from '#common/core/model/sayfali_liste.ts'
+import { sayfaliProvider } from '#common/core/veri/sayfali_notifier.ts'
+import { Container } from '#common/platform/durum/container.ts'
+import { ContainerScope } from '#common/platform/durum/react.ts'
+import { AppIcons } from '../temel/app_icons.ts'
+import { NorvaSatir } from '../temel/norva_satir.tsx'
+import { ortasi, parmakla } from '../test/dokunma.ts'
+import { erisilebilir } from '../test/erisilebilir.ts'
+import { SayfaliListeGovdesi } from './sayfali_liste_govdesi.tsx'
+import { useSayfaliListe } from './use_sayfali_liste.ts'
+
+type Liste = SayfaliListe<{ id: string }>
+
+const sayfa = (no: number, adet: number, toplamKayit: number): Sonuc<Liste> =>
+  new Basarili(
+    new SayfaliListe({
+      satirlar: Array.from({ length: adet }, (_, i) => ({ id: `${no}-${i}` })),
+      toplamKayit,
+      sayfa: no,
+    }),
+  )
+
+function Ekran({ provider }: { provider: ReturnType<typeof sayfaliProvider<Liste>> }) {
+  return (
+    <SayfaliListeGovdesi
+      {...useSayfaliListe(provider)}
+      ustKisim={<p>Üst kısım</p>}
+      sayacBirimi="kayıt"
+      bosMesaj="Satış yok."
+      bosIkon={AppIcons.satis}
+      satirOlustur={({ id }) => <NorvaSatir baslik={id} onTap={() => {}} />}
+    />
+  )
+}
+
+async function goster(getir: (no: number) => Sonuc<Liste>, yukseklik = 600) {
+  const istek = vi.fn(async (no: number) => getir(no))
+  const provider = sayfaliProvider<Liste>(() => istek)
+  const { container } = await render(
+    <ContainerScope value={new Container()}>
+      <div style={{ display: 'flex', flexDirection: 'column', height: yukseklik }}>
+        <Ekran provider={provider} />
+      </div>
+    </ContainerScope>,
+  )
+  const sayfalar = () => istek.mock.calls.map(([no]) => no)
+  return { sayfalar, kaydirici: container.querySelector('[data-ustte]') as HTMLElement }
+}
+
+const satirlar = () => page.getByRole('button', { name: /^\d+-\d+$/ }).elements().length
+const bekle = () => new Promise((tamam) => setTimeout(tamam, 150))
+
+test('a page that does not fill the area brings the next ones; then only scrolling does', async () => {
+  const { sayfalar, kaydirici } = await goster((no) => sayfa(no, 5, 100), 800)
+  // 800 px and 300 px ahead are about 19 rows of 57 px.
+  await expect.poll(sayfalar).toEqual([1, 2, 3, 4])
+  await bekle()
+  expect(sayfalar()).toHaveLength(4)
+  kaydirici.scrollTop = 10_000
+  await expect.poll(() => sayfalar().length).toBeGreaterThan(4)
+})
+
+test('an empty page ends the list, whatever the server counts', async () => {
+  const { sayfalar, kaydirici } = await goster((no) => sayfa(no, no === 1 ? 3 : 0, 50))
+  await expect.poll(sayfalar).toEqual([1, 2])
+  kaydirici.dispatchEvent(new Event('scroll'))
+  await bekle()
+  expect(sayfalar()).toEqual([1, 2])
+  expect(satirlar()).toBe(3)
+})
+
+test('a failed next page keeps the rows and waits for the retry', async () => {
+  let bozuk = true
+  const { sayfalar, kaydirici } = await goster((no) =>
+    no === 2 && bozuk ? new Basarisiz(new TeknikHata('Liste alınamadı.')) : sayfa(no, 3, 6),
+  )
+  await expect.element(page.getByText('Liste alınamadı.')).toBeVisible()
+  kaydirici.dispatchEvent(new Event('scroll'))
+  await bekle()
+  expect(sayfalar()).toEqual([1, 2])
+  expect(satirlar()).toBe(3)
+  bozuk = false
+  await page.getByRole('button', { name: 'Tekrar Dene' }).click()
+  await expect.poll(satirlar).toBe(6)
+})
+
+test('a failed first page leaves the upper part and a retry; an empty list says so', async () => {
+  let bozuk = true
+  await goster(() => (bozuk ? new Basarisiz(new TeknikHata('Liste alınamadı.')) : sayfa(1, 0, 0)))
+  await expect.element(page.getByText('Liste alınamadı.')).toBeVisible()
+  await expect.element(page.getByText('Üst kısım')).toBeVisible()
+  expect(page.getByText('0 kayıt').elements()).toHaveLength(0)
+  await erisilebilir()
+  bozuk = false
+  await page.getByRole('button', { name: 'Tekrar Dene' }).click()
+  await expect.element(page.getByText('Satış yok.')).toBeVisible()
+  await expect.element(page.getByText('0 kayıt')).toBeVisible()
+})
+
+test('pulling down far enough at the top refreshes, a short pull does not', async () => {
+  const { sayfalar, kaydirici } = await goster((no) => sayfa(no, 2, 2))
+  await expect.poll(satirlar).toBe(2)
+  await parmakla(ortasi(kaydirici), { dy: 80 })
+  await bekle()
+  expect(sayfalar()).toEqual([1])
+  await parmakla(ortasi(kaydirici), { dy: 200 })
+  await expect.poll(sayfalar).toEqual([1, 1])
+})
+
+test('a finger that moves up scrolls, and pulling from within the list only scrolls back', async () => {
+  const { sayfalar, kaydirici } = await goster((no) => sayfa(no, 40, 40))
+  await expect.poll(satirlar).toBe(40)
+  await parmakla([200, 500], { dy: -300, dur: true })
+  await expect.poll(() => kaydirici.scrollTop).toBeGreaterThan(0)
+  await parmakla([200, 200], { dy: 150, dur: true })
+  await bekle()
+  expect(sayfalar()).toEqual([1])
+})

@@ -1,0 +1,127 @@
+import { useState } from 'react'
+import type { TarihAraligi } from '#common/core/model/tarih_araligi.ts'
+import { simdi } from '#common/core/model/tarih_saat.ts'
+import { useOverlays } from '#common/platform/gezinme/react.ts'
+import { aralikSec } from '../alan/takvim_ac.tsx'
+import s from '../alan/tarih_filtresi.module.css'
+import {
+  aralikMetni,
+  type FiltreTarihAlani,
+  filtreTarihAlanlari,
+  type TarihFiltresi,
+  tarihFiltresiEtkin,
+} from '../alan/tarih_filtresi.ts'
+import { AppIcons } from '../temel/app_icons.ts'
+import { NorvaButton } from '../temel/norva_button.tsx'
+import { NorvaIcon } from '../temel/norva_icon.tsx'
+import { DuzIkonDugmesi } from '../temel/norva_ikon_dugmesi.tsx'
+import { NorvaSatir } from '../temel/norva_satir.tsx'
+import { AltYuzey, YuzeySatirlari } from '../yuzey/alt_yuzey.tsx'
+import { ListeSimgeDugmesi } from './liste_simge_dugmesi.tsx'
+
+interface Ozellikler {
+  filtre: TarihFiltresi
+  onChanged: (filtre: TarihFiltresi) => void
+}
+
+/** The "Tarih" button beside a list's search field; carries a dot while a date narrows the list down. */
+export function TarihFiltresiDugmesi({ filtre, onChanged }: Ozellikler) {
+  const overlays = useOverlays()
+  const ac = async () => {
+    const yeni = await overlays.open<TarihFiltresi>((kapat) => <TarihSayfasi filtre={filtre} onSec={kapat} />)
+    if (yeni) onChanged(yeni)
+  }
+  return (
+    <ListeSimgeDugmesi
+      ikon={AppIcons.tarih}
+      ipucu="Tarih"
+      isaret={tarihFiltresiEtkin(filtre)}
+      onTap={() => void ac()}
+    />
+  )
+}
+
+/** Works on a copy: the list learns of it by one of the two buttons. */
+function TarihSayfasi({ filtre, onSec }: { filtre: TarihFiltresi; onSec: (yeni: TarihFiltresi) => void }) {
+  const overlays = useOverlays()
+  const [taslak, setTaslak] = useState(filtre)
+  const aralikAl = async (alan: FiltreTarihAlani, baslik: string) => {
+    const aralik = await aralikSec(overlays, {
+      baslik,
+      ilk: Temporal.PlainDate.from('2000-01-01'),
+      son: Temporal.PlainDate.from({ year: simdi().year + 5, month: 12, day: 31 }),
+      deger: taslak[alan],
+    })
+    if (aralik) setTaslak((onceki) => ({ ...onceki, [alan]: aralik }))
+  }
+  return (
+    <AltYuzey
+      baslik="Tarih"
+      alt={
+        <div className={s.dugmeler}>
+          <NorvaButton etiket="Temizle" ikon={AppIcons.clearFilters} onPressed={() => onSec({})} />
+          <NorvaButton etiket="Uygula" rol="create" ikon={AppIcons.filter} onPressed={() => onSec(taslak)} />
+        </div>
+      }
+    >
+      <YuzeySatirlari>
+        {filtreTarihAlanlari.map(({ alan, etiket, kisaEtiket }) => {
+          const aralik = taslak[alan]
+          return (
+            <div key={alan} className={s.satir}>
+              <NorvaSatir
+                baslik={etiket}
+                altBaslik={aralik ? <AralikMetni aralik={aralik} /> : 'Tümü'}
+                onEk={<NorvaIcon ikon={AppIcons.tarih} boyut={20} />}
+                cizgisiz
+                onTap={() => void aralikAl(alan, etiket)}
+              />
+              {aralik && (
+                <DuzIkonDugmesi
+                  ikon={AppIcons.close}
+                  etiket={`${kisaEtiket} süzgecini kaldır`}
+                  onPressed={() => setTaslak({ ...taslak, [alan]: undefined })}
+                />
+              )}
+            </div>
+          )
+        })}
+      </YuzeySatirlari>
+    </AltYuzey>
+  )
+}
+
+/** The dates that narrow the list down, each with a button that takes it away. */
+export function TarihFiltresiCipleri({ filtre, onChanged }: Ozellikler) {
+  if (!tarihFiltresiEtkin(filtre)) return null
+  return (
+    <ul className={s.cipler}>
+      {filtreTarihAlanlari.map(({ alan, kisaEtiket }) => {
+        const aralik = filtre[alan]
+        return (
+          aralik && (
+            <li key={alan} className={s.cip}>
+              <span>
+                {`${kisaEtiket}: `}
+                <AralikMetni aralik={aralik} />
+              </span>
+              <span className={s.cipKaldir}>
+                <DuzIkonDugmesi
+                  ikon={AppIcons.close}
+                  boyut={18}
+                  etiket={`${kisaEtiket} süzgecini kaldır`}
+                  onPressed={() => onChanged({ ...filtre, [alan]: undefined })}
+                />
+              </span>
+            </li>
+          )
+        )
+      })}
+    </ul>
+  )
+}
+
+/** Whole on a line of its own rather than broken between its days. */
+function AralikMetni({ aralik }: { aralik: TarihAraligi }) {
+  return <span className={s.aralik}>{aralikMetni(aralik)}</span>
+}

@@ -1,0 +1,100 @@
+import '#common/theme/tema.css'
+import { useEffect, useState } from 'react'
+import { expect, test, vi } from 'vitest'
+import { page, userEvent } from 'vitest/browser'
+import { render } from 'vitest-browser-react'
+import { parmakla } from '../test/dokunma.ts'
+import { erisilebilir } from '../test/erisilebilir.ts'
+import { SegmentliSayfa } from './segmentli_sayfa.tsx'
+import { SekmeGovdesi, SekmeliKaydirma } from './sekmeli_kaydirma.tsx'
+
+const yenile = vi.fn(async (_sekme: string) => {})
+const sonaYaklasinca = vi.fn()
+
+function Kart() {
+  const [secili, setSecili] = useState(0)
+  return (
+    <div style={{ display: 'flex', flexDirection: 'column', height: 800 }}>
+      <SekmeliKaydirma
+        ustKisim={<div style={{ height: 200 }}>Özet kartı</div>}
+        sekmeler={['Özet', 'Hareketler']}
+        secili={secili}
+        onSecildi={setSecili}
+        govdeler={[
+          <SekmeGovdesi key="ozet" yenile={() => yenile('ozet')}>
+            <p>Kısa</p>
+          </SekmeGovdesi>,
+          <SekmeGovdesi key="hareketler" yenile={() => yenile('hareketler')} sonaYaklasinca={sonaYaklasinca}>
+            <div style={{ height: 3000 }}>Uzun</div>
+          </SekmeGovdesi>,
+        ]}
+      />
+    </div>
+  )
+}
+
+const sekme = (name: string) => page.getByRole('tab', { name })
+const kaydirici = () => document.querySelector('[role=tablist]')!.parentElement!.parentElement as HTMLElement
+
+test('each tab keeps its scroll position below a summary that all share', async () => {
+  await render(<Kart />)
+  const alan = kaydirici()
+  await sekme('Hareketler').click()
+  alan.scrollTop = 900
+  await expect.poll(() => sekme('Özet').element().getBoundingClientRect().top).toBe(0)
+  await sekme('Özet').click()
+  expect(alan.scrollTop).toBe(200)
+  await sekme('Hareketler').click()
+  expect(alan.scrollTop).toBe(900)
+  expect(sonaYaklasinca).not.toHaveBeenCalled()
+  alan.scrollTop = 3000
+  await vi.waitFor(() => expect(sonaYaklasinca).toHaveBeenCalled())
+  await erisilebilir()
+})
+
+test('a finger changes the tab sideways and refreshes the one on show from the top', async () => {
+  yenile.mockClear()
+  await render(<Kart />)
+  await parmakla([350, 500], { dx: -200 })
+  await expect.element(sekme('Hareketler')).toHaveAttribute('aria-selected', 'true')
+  await parmakla([200, 400], { dy: 250, dur: true })
+  await vi.waitFor(() => expect(yenile.mock.calls).toEqual([['hareketler']]))
+
+  sekme('Hareketler').element().focus()
+  await userEvent.keyboard('{ArrowLeft}')
+  await expect.element(sekme('Özet')).toHaveFocus()
+  await expect.element(sekme('Özet')).toHaveAttribute('aria-selected', 'true')
+})
+
+const kuruldu = vi.fn()
+
+function Liste({ ad }: { ad: string }) {
+  const [deger, setDeger] = useState('')
+  useEffect(() => {
+    kuruldu(ad)
+  }, [ad])
+  return <input aria-label={ad} value={deger} onChange={(olay) => setDeger(olay.target.value)} />
+}
+
+test('segments build their page when first shown and keep it', async () => {
+  await render(
+    <SegmentliSayfa<'aktif' | 'doluluk' | 'gizli'>
+      baslik="Konaklama"
+      segmentler={[
+        ['aktif', 'Aktif'],
+        ['doluluk', 'Doluluk'],
+      ]}
+      ilkSegment="gizli"
+      sayfa={(segment) => <Liste ad={segment} />}
+      yeniEylemi={(segment) => (segment === 'aktif' ? () => {} : undefined)}
+    />,
+  )
+  await expect.element(page.getByRole('button', { name: 'Aktif' })).toHaveAttribute('aria-pressed', 'true')
+  await page.getByLabelText('aktif').fill('204')
+  expect(kuruldu.mock.calls).toEqual([['aktif']])
+  await page.getByRole('button', { name: 'Doluluk' }).click()
+  await expect.element(page.getByRole('button', { name: 'Yeni Ekle' })).not.toBeInTheDocument()
+  await page.getByRole('button', { name: 'Aktif' }).click()
+  await expect.element(page.getByLabelText('aktif')).toHaveValue('204')
+  expect(kuruldu.mock.calls).toEqual([['aktif'], ['doluluk']])
+})

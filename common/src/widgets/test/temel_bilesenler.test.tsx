@@ -1,0 +1,213 @@
+import '#common/theme/tema.css'
+import { useState } from 'react'
+import { afterEach, expect, onTestFinished, test, vi } from 'vitest'
+import { page, userEvent } from 'vitest/browser'
+import { render } from 'vitest-browser-react'
+import { Para } from '#common/core/para/para.ts'
+import { SinglePage } from '#common/platform/gezinme/single_page.tsx'
+import { temaUygula } from '#common/theme/tema.ts'
+import { AcilirSecim } from '../alan/acilir_secim.tsx'
+import { MetinAlani } from '../alan/metin_alani.tsx'
+import { AnahtarSatiri, OnayKutusu } from '../alan/onay_kutusu.tsx'
+import { AramaSatiri } from '../liste/arama_satiri.tsx'
+import { BasHarfAvatari } from '../liste/bas_harf_avatari.tsx'
+import { HizliSuzgecSatiri } from '../liste/hizli_suzgec_satiri.tsx'
+import { ListeSimgeDugmesi } from '../liste/liste_simge_dugmesi.tsx'
+import { NorvaYuklemeEkrani } from '../marka/norva_yukleme_ekrani.tsx'
+import { NorvaUstCubuk } from '../sayfa/norva_ust_cubuk.tsx'
+import { SayfaBasligi } from '../sayfa/sayfa_basligi.tsx'
+import { AppIcons } from '../temel/app_icons.ts'
+import { BakiyeEtiketi } from '../temel/bakiye_etiketi.tsx'
+import { KpiKart } from '../temel/kpi_kart.tsx'
+import { MesajKutusu } from '../temel/mesaj_kutusu.tsx'
+import { NorvaButton } from '../temel/norva_button.tsx'
+import { NorvaIkonDugmesi } from '../temel/norva_ikon_dugmesi.tsx'
+import { NorvaPill } from '../temel/norva_pill.tsx'
+import { NorvaSatir } from '../temel/norva_satir.tsx'
+import { NorvaSegment } from '../temel/norva_segment.tsx'
+import { yonluTutar } from '../temel/yonlu_tutar.ts'
+import { erisilebilir } from './erisilebilir.ts'
+
+const is = () => {}
+const sutun = { display: 'grid', gap: 12, justifyItems: 'start', padding: 16 } as const
+
+afterEach(() => temaUygula('sistem', true))
+
+test.each(['acik', 'koyu'] as const)(
+  'the basic components are accessible in the theme "%s"',
+  async (tema) => {
+    temaUygula(tema, true)
+    await render(
+      <div style={sutun}>
+        {(['create', 'save', 'delete', 'back', 'secondary'] as const).map((rol) => (
+          <div key={rol} style={{ display: 'flex', gap: 12 }}>
+            <NorvaButton etiket="Kaydet" rol={rol} onPressed={is} />
+            <NorvaButton etiket="Geri" rol={rol} duz onPressed={is} />
+            <NorvaButton etiket="Ekle" rol={rol} kompakt onPressed={is} />
+            <NorvaIkonDugmesi etiket="Düzenle" ikon={AppIcons.edit} rol={rol} onPressed={is} />
+          </div>
+        ))}
+        {(['basari', 'hata', 'uyari', 'bilgi', 'notr'] as const).map((ton) => (
+          <NorvaPill key={ton} etiket={ton} ton={ton} />
+        ))}
+        <MesajKutusu ton="uyari" mesaj="Kaydedilmiş olabilir." />
+        <KpiKart etiket="Doluluk" deger="%87" ton="uyari" />
+        <NorvaSegment
+          secenekler={[
+            ['a', 'Aktif'],
+            ['b', 'Doluluk'],
+          ]}
+          secili="a"
+          onChanged={is}
+        />
+        <HizliSuzgecSatiri
+          suzgecler={[{ etiket: 'Tümü' }, { deger: 1, etiket: 'Geciken', adet: 0 }]}
+          secili={undefined}
+          onChanged={is}
+        />
+        <ListeSimgeDugmesi ikon={AppIcons.filter} ipucu="Süzgeç" onTap={is} aktif />
+        <AramaSatiri ipucu="Ara" onDegisti={is} baslangic="a" />
+        <MetinAlani etiket="Ad" deger="" onDegisti={is} />
+        <MetinAlani etiket="Tutar" zorunlu deger="5" onDegisti={is} birim="₺" hata="Tutar hatalı." />
+        <AcilirSecim etiket="Hesap" secenekler={[{ deger: '1', metin: 'Kasa' }]} secili="1" onDegisti={is} />
+        <OnayKutusu etiket="Onaylıyorum" secili onDegisti={is} />
+        <AnahtarSatiri etiket="Titreşim" secili={false} onDegisti={is} />
+      </div>,
+    )
+    await erisilebilir()
+  },
+)
+
+test.each(['acik', 'koyu'] as const)('the loading screen is accessible in the theme "%s"', async (tema) => {
+  temaUygula(tema, true)
+  await render(<NorvaYuklemeEkrani urunAdi="Veyrano" altBaslik="Oturum açılıyor…" />)
+  await erisilebilir()
+})
+
+test('amounts stay whole on a small phone with letters of twice the size', async () => {
+  document.documentElement.style.fontSize = '200%'
+  onTestFinished(() => document.documentElement.removeAttribute('style'))
+  await render(
+    <div style={{ width: 328 }}>
+      <div style={{ display: 'grid', gridTemplateColumns: '1fr 1fr' }}>
+        <KpiKart etiket="Bugünkü Tahsilat" deger="1.248.230,75 ₺" ton="basari" />
+      </div>
+      <NorvaSatir
+        baslik="Muhammed Emin Karaosmanoğlu"
+        onEk={<BasHarfAvatari ad="Muhammed Emin" />}
+        sagMetin="12.450,00 ₺ B"
+        onTap={is}
+      />
+    </div>,
+  )
+  for (const metin of ['1.248.230,75 ₺', '12.450,00 ₺ B']) {
+    const { scrollWidth, clientWidth } = page.getByText(metin).element()
+    expect(scrollWidth, metin).toBeLessThanOrEqual(clientWidth)
+  }
+})
+
+test('a long label after a title ends at the edge of the page', async () => {
+  await render(
+    <div style={{ width: 300 }} data-testid="sayfa">
+      <SayfaBasligi
+        baslik="Oda 12"
+        ekler={<NorvaPill etiket="Zemin Kat, bahçe tarafındaki eski binanın arka koridoru" ton="bilgi" />}
+      />
+    </div>,
+  )
+  const { scrollWidth, clientWidth } = page.getByTestId('sayfa').element()
+  expect(scrollWidth).toBe(clientWidth)
+})
+
+test('a busy button keeps its label and takes no taps', async () => {
+  const bas = vi.fn()
+  await render(<NorvaButton etiket="Kaydet" yukleniyor onPressed={bas} />)
+  const dugme = page.getByRole('button', { name: /Kaydet/ })
+  await expect.element(dugme).toBeDisabled()
+  await dugme.click({ force: true })
+  expect(bas).not.toHaveBeenCalled()
+})
+
+test('the overflow menu runs an entry once it is closed, and Escape closes it', async () => {
+  const paylas = vi.fn()
+  await render(
+    <SinglePage>
+      <NorvaUstCubuk
+        baslik="Belge"
+        onGeri={is}
+        menu={[
+          { etiket: 'Yazdır', ikon: AppIcons.receiptPrint },
+          { etiket: 'Paylaş', ikon: AppIcons.paylas, calistir: paylas },
+          { etiket: 'İptal et', ikon: AppIcons.delete, calistir: is, tehlikeli: true },
+        ]}
+      />
+    </SinglePage>,
+  )
+  const menu = page.getByRole('menu', { name: 'Diğer işlemler' })
+  const dugme = page.getByRole('button', { name: 'Diğer işlemler' })
+  await dugme.click()
+  await expect.element(page.getByRole('menuitem', { name: 'Yazdır' })).toBeDisabled()
+  await expect.element(page.getByRole('menuitem', { name: 'Paylaş' })).toHaveFocus()
+  await erisilebilir()
+  await userEvent.keyboard('{ArrowDown}{ArrowDown}{Enter}')
+  await expect.poll(() => paylas.mock.calls.length).toBe(1)
+  await expect.element(menu).not.toBeInTheDocument()
+  await expect.element(dugme).toHaveFocus()
+
+  await dugme.click()
+  await userEvent.keyboard('{Escape}')
+  await expect.element(menu).not.toBeInTheDocument()
+  expect(paylas).toHaveBeenCalledOnce()
+})
+
+function TutarAlani() {
+  const [deger, setDeger] = useState('125,00')
+  return <MetinAlani etiket="Tutar" deger={deger} onDegisti={setDeger} kabul={/[0-9.,]/} />
+}
+
+test('an amount field drops other characters and leaves the cursor in its place', async () => {
+  await render(<TutarAlani />)
+  const alan = page.getByLabelText('Tutar')
+  const giris = alan.element() as HTMLInputElement
+  giris.focus()
+  giris.setSelectionRange(1, 1)
+  await userEvent.keyboard('x3y4')
+  expect(giris.value).toBe('13425,00')
+  expect(giris.selectionStart).toBe(3)
+})
+
+test('the search reports after a pause, at once on the search key and on clearing', async () => {
+  const degisti = vi.fn()
+  await render(<AramaSatiri ipucu="Ara" onDegisti={degisti} />)
+  const alan = page.getByRole('textbox', { name: 'Ara' })
+  await userEvent.type(alan, ' ali')
+  expect(degisti).not.toHaveBeenCalled()
+  await expect.poll(() => degisti.mock.calls).toEqual([['ali']])
+  await userEvent.type(alan, 'm ')
+  await userEvent.keyboard('{Enter}')
+  expect(degisti.mock.calls).toEqual([['ali'], ['alim']])
+  await page.getByRole('button', { name: 'Temizle' }).click()
+  expect(degisti.mock.calls.at(-1)).toEqual([''])
+  await new Promise((tamam) => setTimeout(tamam, 450))
+  expect(degisti).toHaveBeenCalledTimes(3)
+})
+
+test.each([
+  [0, true, 'Hesap kapalı', '0,00 ₺'],
+  [-5, true, '0,05 ₺ A', '0,05 ₺ A'],
+  [4000, false, '40,00 ₺ B', '40,00 ₺ B'],
+  [4000, true, '40,00 ₺ gecikmiş B', '40,00 ₺ B'],
+])('a balance of %i kuruş, overdue: %s', async (kurus, gecikmis, etiket, metin) => {
+  await render(<BakiyeEtiketi bakiye={new Para(kurus)} gecikmis={gecikmis} />)
+  await expect.element(page.getByText(etiket, { exact: true })).toBeVisible()
+  expect(yonluTutar(new Para(kurus)).metin).toBe(metin)
+})
+
+test.each([
+  ['ali veli yılmaz', 'AY'],
+  [' ismail ', 'İ'],
+  ['ılgaz', 'I'],
+  ['  ', '?'],
+])('the initials of "%s"', (ad, harfler) => {
+  expect(BasHarfAvatari.harfler(ad)).toBe(harfler)
+})

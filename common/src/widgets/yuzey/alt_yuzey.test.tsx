@@ -1,0 +1,152 @@
+import '#common/theme/tema.css'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { page, userEvent } from 'vitest/browser'
+import { render } from 'vitest-browser-react'
+import { type Overlays, useOverlays } from '#common/platform/gezinme/react.ts'
+import { SinglePage } from '#common/platform/gezinme/single_page.tsx'
+import { secimSayfasi, suz } from '../alan/secim_sayfasi.tsx'
+import { NorvaButton } from '../temel/norva_button.tsx'
+import { ortasi, parmakla } from '../test/dokunma.ts'
+import { erisilebilir } from '../test/erisilebilir.ts'
+import { NorvaAltSayfa } from './norva_alt_sayfa.tsx'
+
+const kaydet = vi.fn()
+
+function Ornek({ satir, kilitli }: { satir: number; kilitli: boolean }) {
+  return (
+    <NorvaAltSayfa
+      baslik="Ödeme Periyodu"
+      anaEtiket="Kaydet"
+      anaEylem={kaydet}
+      ikincilEtiket="Kapat"
+      kilitli={kilitli}
+    >
+      <div data-testid="icerik">
+        {Array.from({ length: satir }, (_, i) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: a fixed list
+          <p key={i} style={{ height: 40 }}>
+            {i + 1}. satır
+          </p>
+        ))}
+      </div>
+    </NorvaAltSayfa>
+  )
+}
+
+let overlays: Overlays
+
+function Sayfa() {
+  overlays = useOverlays()
+  const ac = () => void overlays.open(() => <Ornek satir={4} kilitli={false} />)
+  return <NorvaButton etiket="Alttaki düğme" onPressed={ac} />
+}
+
+beforeEach(async () => {
+  kaydet.mockClear()
+  await render(
+    <div style={{ height: 892 }}>
+      <SinglePage>
+        <Sayfa />
+      </SinglePage>
+    </div>,
+  )
+})
+
+async function ac({ satir = 4, kilitli = false } = {}) {
+  page.getByRole('button', { name: 'Alttaki düğme' }).element().focus()
+  const kapandi = vi.fn()
+  void overlays.open(() => <Ornek satir={satir} kilitli={kilitli} />).then(kapandi)
+  const sayfa = page.getByRole('dialog', { name: 'Ödeme Periyodu' })
+  await expect.element(sayfa).toBeVisible()
+  await Promise.all(document.getAnimations().map((a) => a.finished))
+  return { kapandi, sayfa, baslik: page.getByRole('heading', { name: 'Ödeme Periyodu' }).element() }
+}
+
+const bekle = (ms: number) => new Promise((bitti) => setTimeout(bitti, ms))
+
+test('a long pull or a short flick closes the sheet, a little one does not', async () => {
+  const { kapandi, baslik, sayfa } = await ac()
+  const yer = () => sayfa.element().getBoundingClientRect().top
+  const ilkYer = yer()
+  await parmakla(ortasi(baslik), { dy: 60, dur: true })
+  await expect.poll(yer).toBe(ilkYer)
+  expect(kapandi).not.toHaveBeenCalled()
+
+  await parmakla(ortasi(baslik), { dy: 60, adim: 3 })
+  await vi.waitFor(() => expect(kapandi).toHaveBeenCalledExactlyOnceWith(undefined))
+  await expect.element(page.getByRole('button', { name: 'Alttaki düğme' })).toHaveFocus()
+
+  const ikinci = await ac()
+  await parmakla(ortasi(ikinci.baslik), { dy: 200, dur: true })
+  await vi.waitFor(() => expect(ikinci.kapandi).toHaveBeenCalledOnce())
+})
+
+test('a double tap opens the sheet and does not close it at once', async () => {
+  await userEvent.dblClick(page.getByRole('button', { name: 'Alttaki düğme' }))
+  await bekle(250)
+  await expect.element(page.getByRole('dialog', { name: 'Ödeme Periyodu' })).toBeVisible()
+})
+
+test('a pull that starts on a button presses nothing', async () => {
+  const { kapandi } = await ac()
+  await parmakla(ortasi(page.getByRole('button', { name: 'Kaydet' }).element()), { dy: 40, dur: true })
+  await bekle(250)
+  expect(kaydet).not.toHaveBeenCalled()
+  expect(kapandi).not.toHaveBeenCalled()
+})
+
+test('the content scrolls first and hands over to the sheet at its top', async () => {
+  const { kapandi } = await ac({ satir: 60 })
+  const kaydirici = page.getByTestId('icerik').element().parentElement as HTMLElement
+  await parmakla([200, 600], { dy: -300, dur: true })
+  await expect.poll(() => kaydirici.scrollTop).toBeGreaterThan(0)
+  await parmakla([200, 300], { dy: 400, adim: 20, dur: true })
+  await expect.poll(() => kaydirici.scrollTop).toBe(0)
+  expect(kapandi).not.toHaveBeenCalled()
+
+  await parmakla([200, 300], { dy: 400, dur: true })
+  await vi.waitFor(() => expect(kapandi).toHaveBeenCalledOnce())
+})
+
+test.each([
+  ['Escape', () => userEvent.keyboard('{Escape}')],
+  ['a tap outside', () => userEvent.click(document.body, { position: { x: 200, y: 40 } })],
+  ['its second button', () => page.getByRole('button', { name: 'Kapat' }).click({ force: true })],
+])('%s closes an open sheet and leaves a locked one', async (_, kapat) => {
+  const acik = await ac()
+  await kapat()
+  await vi.waitFor(() => expect(acik.kapandi).toHaveBeenCalledOnce())
+
+  const kilitli = await ac({ kilitli: true })
+  await kapat()
+  await parmakla(ortasi(kilitli.baslik), { dy: 250 })
+  await bekle(250)
+  expect(kilitli.kapandi).not.toHaveBeenCalled()
+})
+
+test('the sheet is accessible', async () => {
+  const { sayfa } = await ac()
+  await erisilebilir(sayfa.element())
+})
+
+test.each([
+  ['  ', ['Irmak Odası', 'İstanbul Odası', 'ışık']],
+  ['irmak', ['Irmak Odası']],
+  ['İSTANBUL', ['İstanbul Odası']],
+  ['istanbul', ['İstanbul Odası']],
+  ['ırmak', []],
+])('searching for "%s"', (aranan, bulunan) => {
+  const secenekler = ['Irmak Odası', 'İstanbul Odası', 'ışık'].map((metin) => ({ id: metin, metin }))
+  expect(suz(secenekler, aranan).map(({ metin }) => metin)).toEqual(bulunan)
+})
+
+test('a choice is searched and made by keyboard', async () => {
+  const secim = secimSayfasi(overlays, 'Oda', [
+    { id: '1', metin: 'Oda 101' },
+    { id: '2', metin: 'Oda 102' },
+  ])
+  await page.getByRole('textbox', { name: 'Ara' }).fill('102')
+  await expect.element(page.getByRole('button', { name: 'Oda 101' })).not.toBeInTheDocument()
+  await userEvent.keyboard('{Tab}{Enter}')
+  expect(await secim).toBe('2')
+})

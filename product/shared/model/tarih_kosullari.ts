@@ -1,4 +1,4 @@
-import type { TarihFiltresi } from '#common/widgets/alan/tarih_filtresi.ts'
+import type { TarihFiltresi } from '#common/core/model/tarih_filtresi.ts'
 
 /** The date filter under the names that the server's list requests have for it. */
 export function tarihKosullari({ giris, odeme, sonTahsilat }: TarihFiltresi) {

@@ -3,6 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import { TarihAraligi } from '#common/core/model/tarih_araligi.ts'
+import type { TarihFiltresi } from '#common/core/model/tarih_filtresi.ts'
 import { tarihSaatCoz } from '#common/core/model/tarih_saat.ts'
 import { type Overlays, useOverlays } from '#common/platform/gezinme/react.ts'
 import { SinglePage } from '#common/platform/gezinme/single_page.tsx'
@@ -10,7 +11,6 @@ import { TarihFiltresiCipleri, TarihFiltresiDugmesi } from '../liste/tarih_filtr
 import { erisilebilir } from '../test/erisilebilir.ts'
 import { aralikSec } from './takvim_ac.tsx'
 import { TarihAlani } from './tarih_alani.tsx'
-import type { TarihFiltresi } from './tarih_filtresi.ts'
 
 const gun = (metin: string) => Temporal.PlainDate.from(metin)
 const sec = (ad: RegExp) => page.getByRole('button', { name: ad }).click()

@@ -2,13 +2,14 @@ import '#common/theme/tema.css'
 import { expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
+import type { IptalDurumu } from '#common/core/kayit/iptal_durumu.ts'
 import { Container } from '#common/platform/durum/container.ts'
 import { Notifier } from '#common/platform/durum/notifier.ts'
 import { notifierProvider } from '#common/platform/durum/provider.ts'
 import { ContainerScope } from '#common/platform/durum/react.ts'
 import { type Overlays, useOverlays } from '#common/platform/gezinme/react.ts'
 import { SinglePage } from '#common/platform/gezinme/single_page.tsx'
-import { type IptalDurumu, iptalAltSayfasiAc } from './iptal_alt_sayfasi.tsx'
+import { iptalAltSayfasiAc } from './iptal_alt_sayfasi.tsx'
 
 class Iptal extends Notifier<IptalDurumu> {
   override build(): IptalDurumu {

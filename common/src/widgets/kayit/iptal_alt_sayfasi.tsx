@@ -1,4 +1,5 @@
 import { type ReactNode, useState } from 'react'
+import type { IptalDurumu } from '#common/core/kayit/iptal_durumu.ts'
 import type { Provider } from '#common/platform/durum/provider.ts'
 import { useListen, useWatch } from '#common/platform/durum/react.ts'
 import type { Overlays } from '#common/platform/gezinme/react.ts'
@@ -7,13 +8,6 @@ import { MesajKutusu } from '../temel/mesaj_kutusu.tsx'
 import { useKisaBildirim } from '../yuzey/kisa_bildirim.tsx'
 import { NorvaAltSayfa } from '../yuzey/norva_alt_sayfa.tsx'
 import s from './iptal_alt_sayfasi.module.css'
-
-/** How a cancellation stands. */
-export interface IptalDurumu {
-  readonly gonderiliyor: boolean
-  readonly hata?: string | undefined
-  readonly tamam: boolean
-}
 
 interface Iptal {
   baslik: string

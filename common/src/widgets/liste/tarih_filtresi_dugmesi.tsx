@@ -1,16 +1,16 @@
 import { useState } from 'react'
 import type { TarihAraligi } from '#common/core/model/tarih_araligi.ts'
-import { simdi } from '#common/core/model/tarih_saat.ts'
-import { useOverlays } from '#common/platform/gezinme/react.ts'
-import { aralikSec } from '../alan/takvim_ac.tsx'
-import s from '../alan/tarih_filtresi.module.css'
 import {
   aralikMetni,
   type FiltreTarihAlani,
   filtreTarihAlanlari,
   type TarihFiltresi,
   tarihFiltresiEtkin,
-} from '../alan/tarih_filtresi.ts'
+} from '#common/core/model/tarih_filtresi.ts'
+import { simdi } from '#common/core/model/tarih_saat.ts'
+import { useOverlays } from '#common/platform/gezinme/react.ts'
+import { aralikSec } from '../alan/takvim_ac.tsx'
+import s from '../alan/tarih_filtresi.module.css'
 import { AppIcons } from '../temel/app_icons.ts'
 import { NorvaButton } from '../temel/norva_button.tsx'
 import { NorvaIcon } from '../temel/norva_icon.tsx'

@@ -1,10 +1,10 @@
 import { Basarisiz } from '#common/core/errors/sonuc.ts'
 import { eylemHatasi } from '#common/core/kayit/eylem_hatasi.ts'
+import type { IptalDurumu } from '#common/core/kayit/iptal_durumu.ts'
 import { sonucuBelirsizMi } from '#common/core/kayit/sonucu_belirsiz.ts'
 import { veriSurumuProvider } from '#common/core/veri/veri_surumu.ts'
 import { Notifier } from '#common/platform/durum/notifier.ts'
 import { family, notifierProvider } from '#common/platform/durum/provider.ts'
-import type { IptalDurumu } from '#common/widgets/kayit/iptal_alt_sayfasi.tsx'
 import type { KonaklamaIptalOnizleme } from '../model/konaklama_modelleri.ts'
 import { konaklamaRepositoryProvider } from './konaklama_provider.ts'
 

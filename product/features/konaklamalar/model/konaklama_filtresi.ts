@@ -1,4 +1,4 @@
-import type { TarihFiltresi } from '#common/widgets/alan/tarih_filtresi.ts'
+import type { TarihFiltresi } from '#common/core/model/tarih_filtresi.ts'
 import { type OdemePeriyot, odemePeriyotEtiketleri } from './konaklama_modelleri.ts'
 
 const borcEtiketleri = { borclu: 'Borçlu', alacakli: 'Alacaklı' }

@@ -1,6 +1,6 @@
 import { useState } from 'react'
+import type { TarihFiltresi } from '#common/core/model/tarih_filtresi.ts'
 import { useWatch } from '#common/platform/durum/react.ts'
-import type { TarihFiltresi } from '#common/widgets/alan/tarih_filtresi.ts'
 import { ListeAramaSatiri } from '#common/widgets/liste/arama_satiri.tsx'
 import { HizliSuzgecSatiri } from '#common/widgets/liste/hizli_suzgec_satiri.tsx'
 import { SayfaliListeGovdesi } from '#common/widgets/liste/sayfali_liste_govdesi.tsx'

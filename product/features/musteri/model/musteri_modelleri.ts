@@ -1,5 +1,5 @@
+import type { TarihFiltresi } from '#common/core/model/tarih_filtresi.ts'
 import type { Para } from '#common/core/para/para.ts'
-import type { TarihFiltresi } from '#common/widgets/alan/tarih_filtresi.ts'
 import type { MusteriSuzgeci } from './musteri_suzgeci.ts'
 
 /** A customer as lists show one. */

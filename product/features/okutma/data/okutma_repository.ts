@@ -9,8 +9,8 @@ import type { CariQrEslesmeDTO } from '#product/api/model/cari_hesap.ts'
 import { CariHesapKartTip } from '#product/api/model/ortak.ts'
 import type { StokListeDTO } from '#product/api/model/stok.ts'
 import { idliler, oku } from '#product/api/veri.ts'
-import { birimler } from '#product/features/stok/data/birimler.ts'
 import { stokBirimEtiketleri } from '#product/features/stok/model/stok_birimi.ts'
+import { birimler } from '#product/shared/model/birimler.ts'
 import type {
   OkutAcikKonaklama,
   OkutMusteriOzeti,

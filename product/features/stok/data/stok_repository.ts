@@ -6,9 +6,9 @@ import { StokApi } from '#product/api/api/stok_api.ts'
 import { StokTip } from '#product/api/model/ortak.ts'
 import type { StokListeDTO } from '#product/api/model/stok.ts'
 import { listeSayfasi, oku } from '#product/api/veri.ts'
+import { birimler } from '#product/shared/model/birimler.ts'
 import type { StokFiltresi, StokKarti } from '../model/stok_modelleri.ts'
 import type { StokSinifi } from '../model/stok_sinifi.ts'
-import { birimler } from './birimler.ts'
 
 const sinifKodlari: Readonly<Record<StokSinifi, StokTip>> = {
   mal: StokTip.Mal,

@@ -1,5 +1,5 @@
-import { Bicim } from '#common/core/l10n/bicim.ts'
-import type { TarihAraligi } from '#common/core/model/tarih_araligi.ts'
+import { Bicim } from '../l10n/bicim.ts'
+import type { TarihAraligi } from './tarih_araligi.ts'
 
 /** The dates by which a list can be narrowed down; an absent range leaves its date open. */
 export interface TarihFiltresi {

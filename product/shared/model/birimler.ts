@@ -1,5 +1,5 @@
 import { BirimTip } from '#product/api/model/ortak.ts'
-import type { StokBirimi } from '../model/stok_birimi.ts'
+import type { StokBirimi } from '#product/features/stok/model/stok_birimi.ts'
 
 /** The unit that each code on the wire stands for. */
 export const birimler: Readonly<Record<BirimTip, StokBirimi>> = {

@@ -161,7 +161,10 @@ export class KasaRepository {
 
   /** A receipt as a document to share. */
   makbuzPdf({ id, tur, belgeNo }: BelgeOzeti): Promise<Sonuc<PdfBelge>> {
-    const dosyaAdi = pdfDosyaAdi(tur === 'tahsilat' ? 'Tahsilat-Makbuzu' : 'Tediye-Makbuzu', belgeNo)
+    const dosyaAdi = pdfDosyaAdi(
+      tur === CariBelgeTip.TahsilatMakbuzu ? 'Tahsilat-Makbuzu' : 'Tediye-Makbuzu',
+      belgeNo,
+    )
     return sonucAl(
       () => pdfAl(this.#http, { yol: `/api/CariBelge/Pdf/${yolParcasi(id)}`, dosyaAdi }),
       'Makbuz alınamadı.',

@@ -11,23 +11,14 @@ import type {
   TahsilatRequestDTO,
 } from '#product/api/model/cari_belge.ts'
 import type { KasaDefterDTO } from '#product/api/model/kasa.ts'
-import { CariBelgeTip, TicariIslemTip } from '#product/api/model/ortak.ts'
+import { TicariIslemTip } from '#product/api/model/ortak.ts'
 import { idliler } from '#product/api/veri.ts'
 import { kanalKodlari, odemeKanali, paraHesaplari } from '#product/shared/kasa/kasa_cevirileri.ts'
 import type { AcikBorc, AcikBorclar } from '../model/acik_borc.ts'
-import type { BelgeKalemi, BelgeOzeti, CariBelgeTuru, MakbuzSatiri } from '../model/belge.ts'
+import type { BelgeKalemi, BelgeOzeti, MakbuzSatiri } from '../model/belge.ts'
 import type { DefterOzeti, DefterSatiri } from '../model/defter.ts'
 import type { KayitSonucu, MakbuzIstegi, MakbuzSecenekleri } from '../model/makbuz_istegi.ts'
 import { cariTuru } from './cari_cevirileri.ts'
-
-const belgeTurleri: Readonly<Record<CariBelgeTip, CariBelgeTuru>> = {
-  [CariBelgeTip.TahsilatMakbuzu]: 'tahsilat',
-  [CariBelgeTip.TediyeMakbuzu]: 'tediye',
-  [CariBelgeTip.Virman]: 'virman',
-  [CariBelgeTip.GiderOdemeFisi]: 'giderOdeme',
-  [CariBelgeTip.CariDevirFisi]: 'cariDevir',
-  [CariBelgeTip.PersonelHakedisFisi]: 'hakedis',
-}
 
 export function makbuzSecenekleri(dto: MakbuzFormSecenekleriDTO | undefined): MakbuzSecenekleri {
   const { hesapId, hesapAdi, hesapKodu, kartTuru } = dto?.varsayilanCariHesap ?? {}
@@ -88,7 +79,7 @@ export function belgeOzeti(id: string, dto: CariBelgeDetayDTO): BelgeOzeti {
   return {
     id: dto.id ?? id,
     damga: dto.damga,
-    tur: dto.belgeTuru && belgeTurleri[dto.belgeTuru],
+    tur: dto.belgeTuru,
     belgeNo: dto.belgeNo,
     tarih: dto.tarih,
     tutar: Para.dtodan(dto.tutar),
@@ -126,7 +117,7 @@ export function defterSatiri(id: string, dto: CariBelgeListeDTO): DefterSatiri {
   return {
     id,
     tarih: dto.tarih,
-    tur: dto.belgeTuru && belgeTurleri[dto.belgeTuru],
+    tur: dto.belgeTuru,
     belgeNo: dto.belgeNo,
     tutar: Para.dtodan(dto.tutar),
     cari: dto.hesapAd,

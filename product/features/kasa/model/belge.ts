@@ -1,23 +1,22 @@
 import type { TarihSaat } from '#common/core/model/tarih_saat.ts'
 import type { Para } from '#common/core/para/para.ts'
+import { CariBelgeTip } from '#product/api/model/ortak.ts'
 import type { OdemeKanali } from './odeme_kanali.ts'
 
 /** Whether money came in or went out. */
 export type KasaYonu = 'giris' | 'cikis'
 export const yonHarfleri: Readonly<Record<KasaYonu, string>> = { giris: 'G', cikis: 'Ç' }
 
-const turler = {
-  tahsilat: { etiket: 'Tahsilat Makbuzu', yon: 'giris' },
-  tediye: { etiket: 'Tediye Makbuzu', yon: 'cikis' },
-  virman: { etiket: 'Cari Fiş' },
-  giderOdeme: { etiket: 'Gider Ödeme Fişi', yon: 'cikis' },
-  cariDevir: { etiket: 'Cari Devir Fişi' },
-  hakedis: { etiket: 'Personel Hakediş Fişi' },
-} as const
+const yonler: Partial<Record<CariBelgeTip, KasaYonu>> = {
+  [CariBelgeTip.TahsilatMakbuzu]: 'giris',
+  [CariBelgeTip.TediyeMakbuzu]: 'cikis',
+  [CariBelgeTip.GiderOdemeFisi]: 'cikis',
+}
 
-/** The kinds of account document. */
-export type CariBelgeTuru = keyof typeof turler
-export const cariBelgeTurleri: Readonly<Record<CariBelgeTuru, { etiket: string; yon?: KasaYonu }>> = turler
+/** Which way a kind of document moves the cash; some move none. */
+export function kasaYonu(tur: CariBelgeTip | undefined): KasaYonu | undefined {
+  return tur && yonler[tur]
+}
 
 /** A row of the receipt list. */
 export interface MakbuzSatiri {
@@ -42,7 +41,7 @@ export interface BelgeOzeti {
   readonly id: string
   /** Goes back with a cancellation. */
   readonly damga?: string
-  readonly tur?: CariBelgeTuru
+  readonly tur?: CariBelgeTip
   readonly belgeNo?: string
   readonly tarih?: TarihSaat
   readonly tutar: Para
@@ -58,7 +57,7 @@ export interface BelgeOzeti {
 
 /** Only receipts are printed, shared and cancelled. */
 export function makbuzMu({ tur }: BelgeOzeti): boolean {
-  return tur === 'tahsilat' || tur === 'tediye'
+  return tur === CariBelgeTip.TahsilatMakbuzu || tur === CariBelgeTip.TediyeMakbuzu
 }
 
 export function iptalEdilebilirMi(belge: BelgeOzeti): boolean {

@@ -1,7 +1,7 @@
 import type { SayfaliListe } from '#common/core/model/sayfali_liste.ts'
 import type { TarihSaat } from '#common/core/model/tarih_saat.ts'
 import type { Para } from '#common/core/para/para.ts'
-import type { CariBelgeTuru } from './belge.ts'
+import type { CariBelgeTip } from '#product/api/model/ortak.ts'
 import type { OdemeKanali } from './odeme_kanali.ts'
 
 /** One movement of the cash book. */
@@ -9,7 +9,7 @@ export interface DefterSatiri {
   /** The document to open. */
   readonly id: string
   readonly tarih?: TarihSaat
-  readonly tur?: CariBelgeTuru
+  readonly tur?: CariBelgeTip
   readonly belgeNo?: string
   readonly tutar: Para
   readonly cari?: string

@@ -5,14 +5,15 @@ import { CariBelgeApi } from '#product/api/api/cari_belge_api.ts'
 import { KonaklamaApi } from '#product/api/api/konaklama_api.ts'
 import type { Yanit } from '#product/api/istemci.ts'
 import { CariBelgeTip } from '#product/api/model/ortak.ts'
-import { idliler, oku, okuVarsa, yazId } from '#product/api/veri.ts'
+import { oku, okuVarsa, yazId } from '#product/api/veri.ts'
+import type { ParaHesaplari } from '#product/features/kasa/model/para_hesabi.ts'
+import { paraHesaplari } from '#product/shared/kasa/kasa_cevirileri.ts'
 import type { BosYataklar } from '../model/bos_yataklar.ts'
 import type {
   CikisFormu,
   CikisOnizleme,
   GirisOnizleme,
   GirisSecenekleri,
-  IadeSecenekleri,
   OdaDegistirFormu,
 } from '../model/konaklama_islem_modelleri.ts'
 import type { GirisIstegi, KonaklamaIslemTuru, KonaklamaIstegi } from '../model/konaklama_istegi.ts'
@@ -24,7 +25,6 @@ import {
   girisDto,
   girisOnizleme,
   girisSecenekleri,
-  iadeHesabi,
   odaDegistirDto,
   odaDegistirFormu,
 } from './konaklama_islem_cevirileri.ts'
@@ -71,15 +71,11 @@ export class KonaklamaIslemRepository {
   }
 
   /** The accounts that can pay a refund. */
-  iadeSecenekleri(): Promise<Sonuc<IadeSecenekleri>> {
+  iadeSecenekleri(): Promise<Sonuc<ParaHesaplari>> {
     const belgeTuru = CariBelgeTip.TediyeMakbuzu
     return okuVarsa(
       () => this.#cariBelge.apiCariBelgeGetFormSecenekleriGet({ belgeTuru }),
-      (dto) => ({
-        hesaplar: idliler(dto?.paraHesaplari, 'id', iadeHesabi),
-        varsayilanKasaId: dto?.varsayilanKasaHesabiId,
-        varsayilanBankaId: dto?.varsayilanBankaHesabiId,
-      }),
+      paraHesaplari,
       'Kasa/banka hesapları alınamadı.',
     )
   }

@@ -166,6 +166,7 @@ export class Element {
    * included, and has been dealt with; what an input went through after it was read has not.
    */
   #settleMark(): void {
+    if (this.#mark === 'dirty') return
     this.#mark = 'clean'
     for (const [input, seen] of this.#inputs) {
       if (input.#mark === 'clean' && input.version === seen) continue
@@ -211,7 +212,7 @@ export class Element {
       this.#publish({ error })
     } finally {
       this.#building = false
-      if (this.#mark === 'check') this.#settleMark()
+      this.#settleMark()
     }
     // An asynchronous build may ask for its inputs after an `await`: until then they must not be dropped.
     if (settled) settled.finally(() => this.#release(previous))

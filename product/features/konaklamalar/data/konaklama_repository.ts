@@ -28,7 +28,7 @@ import {
   gecmisKonaklama,
   iptalOnizleme,
   kiraDonemi,
-  periyotKodlari,
+  periyotlar,
 } from './konaklama_cevirileri.ts'
 
 const sayfaBoyu = 20
@@ -150,7 +150,7 @@ export class KonaklamaRepository {
 
   odemePeriyoduDegistir(konaklamaId: string, periyot: OdemePeriyot): Promise<Sonuc<void>> {
     return sonucAl(async () => {
-      const yeniPeriyot = periyotKodlari[periyot]
+      const yeniPeriyot = periyotlar.kod(periyot)
       await this.#konaklama.apiKonaklamaOdemePeriyoduDegistirPost({ konaklamaId, yeniPeriyot })
     }, 'Ödeme periyodu değiştirilemedi.')
   }
@@ -187,7 +187,7 @@ function istegi(
     pageNumber: sayfa,
     pageRows: sayfaBoyu,
     arama: arama.trim() || undefined,
-    periyot: periyot && periyotKodlari[periyot],
+    periyot: periyot && periyotlar.kod(periyot),
     sadeceGecikmeli: gecikmeli,
     borcDurumu: borc && borcKodlari[borc],
     ...tarihKosullari(tarih),

@@ -6,14 +6,15 @@ import { CariBelgeApi } from '#product/api/api/cari_belge_api.ts'
 import { KonaklamaApi } from '#product/api/api/konaklama_api.ts'
 import type { Yanit } from '#product/api/istemci.ts'
 import { CariBelgeTip } from '#product/api/model/ortak.ts'
-import { idliler, oku } from '#product/api/veri.ts'
+import { oku } from '#product/api/veri.ts'
+import type { ParaHesaplari } from '#product/features/kasa/model/para_hesabi.ts'
+import { paraHesaplari } from '#product/shared/kasa/kasa_cevirileri.ts'
 import type { BosYataklar } from '../model/bos_yataklar.ts'
 import type {
   CikisFormu,
   CikisOnizleme,
   GirisOnizleme,
   GirisSecenekleri,
-  IadeSecenekleri,
   OdaDegistirFormu,
 } from '../model/konaklama_islem_modelleri.ts'
 import type { GirisIstegi, KonaklamaIslemTuru, KonaklamaIstegi } from '../model/konaklama_istegi.ts'
@@ -25,7 +26,6 @@ import {
   girisDto,
   girisOnizleme,
   girisSecenekleri,
-  iadeHesabi,
   odaDegistirDto,
   odaDegistirFormu,
 } from './konaklama_islem_cevirileri.ts'
@@ -72,15 +72,11 @@ export class KonaklamaIslemRepository {
   }
 
   /** The accounts that can pay a refund. */
-  iadeSecenekleri(): Promise<Sonuc<IadeSecenekleri>> {
+  iadeSecenekleri(): Promise<Sonuc<ParaHesaplari>> {
     return sonucAl(async () => {
       const belgeTuru = CariBelgeTip.TediyeMakbuzu
-      const dto = (await this.#cariBelge.apiCariBelgeGetFormSecenekleriGet({ belgeTuru })).data?.data
-      return {
-        hesaplar: idliler(dto?.paraHesaplari, 'id', iadeHesabi),
-        varsayilanKasaId: dto?.varsayilanKasaHesabiId,
-        varsayilanBankaId: dto?.varsayilanBankaHesabiId,
-      }
+      const yanit = await this.#cariBelge.apiCariBelgeGetFormSecenekleriGet({ belgeTuru })
+      return paraHesaplari(yanit.data?.data)
     }, 'Kasa/banka hesapları alınamadı.')
   }
 

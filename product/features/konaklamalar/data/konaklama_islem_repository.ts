@@ -1,12 +1,11 @@
 import type { AxiosInstance } from 'axios'
-import { TeknikHata } from '#common/core/errors/hata.ts'
-import { type Sonuc, sonucAl } from '#common/core/errors/sonuc.ts'
+import type { Sonuc } from '#common/core/errors/sonuc.ts'
 import { gunBasi, type TarihSaat } from '#common/core/model/tarih_saat.ts'
 import { CariBelgeApi } from '#product/api/api/cari_belge_api.ts'
 import { KonaklamaApi } from '#product/api/api/konaklama_api.ts'
 import type { Yanit } from '#product/api/istemci.ts'
 import { CariBelgeTip } from '#product/api/model/ortak.ts'
-import { oku } from '#product/api/veri.ts'
+import { oku, okuVarsa, yazId } from '#product/api/veri.ts'
 import type { ParaHesaplari } from '#product/features/kasa/model/para_hesabi.ts'
 import { paraHesaplari } from '#product/shared/kasa/kasa_cevirileri.ts'
 import type { BosYataklar } from '../model/bos_yataklar.ts'
@@ -73,11 +72,12 @@ export class KonaklamaIslemRepository {
 
   /** The accounts that can pay a refund. */
   iadeSecenekleri(): Promise<Sonuc<ParaHesaplari>> {
-    return sonucAl(async () => {
-      const belgeTuru = CariBelgeTip.TediyeMakbuzu
-      const yanit = await this.#cariBelge.apiCariBelgeGetFormSecenekleriGet({ belgeTuru })
-      return paraHesaplari(yanit.data?.data)
-    }, 'Kasa/banka hesapları alınamadı.')
+    const belgeTuru = CariBelgeTip.TediyeMakbuzu
+    return okuVarsa(
+      () => this.#cariBelge.apiCariBelgeGetFormSecenekleriGet({ belgeTuru }),
+      paraHesaplari,
+      'Kasa/banka hesapları alınamadı.',
+    )
   }
 
   cikisFormu(konaklamaId: string): Promise<Sonuc<CikisFormu>> {
@@ -106,11 +106,7 @@ export class KonaklamaIslemRepository {
 
   /** Gives the id of the record that the operation wrote. */
   kaydet(istek: KonaklamaIstegi, anahtar: string): Promise<Sonuc<string>> {
-    return sonucAl(async () => {
-      const id = (await this.#gonder(istek, anahtar)).data?.data
-      if (!id) throw new TeknikHata('Kaydın sonucu okunamadı.')
-      return id
-    }, kayitYedekleri[istek.tur])
+    return yazId(() => this.#gonder(istek, anahtar), kayitYedekleri[istek.tur])
   }
 
   #gonder(istek: KonaklamaIstegi, anahtar: string): Promise<Yanit<string>> {

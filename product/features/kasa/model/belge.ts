@@ -1,5 +1,6 @@
 import type { TarihSaat } from '#common/core/model/tarih_saat.ts'
 import type { Para } from '#common/core/para/para.ts'
+import { type KodTablosu, kodTablosu } from '#product/api/kit/kodlar.ts'
 import { CariBelgeTip } from '#product/api/model/ortak.ts'
 import type { OdemeKanali } from './odeme_kanali.ts'
 
@@ -7,15 +8,18 @@ import type { OdemeKanali } from './odeme_kanali.ts'
 export type KasaYonu = 'giris' | 'cikis'
 export const yonHarfleri: Readonly<Record<KasaYonu, string>> = { giris: 'G', cikis: 'Ç' }
 
-const yonler: Partial<Record<CariBelgeTip, KasaYonu>> = {
-  [CariBelgeTip.TahsilatMakbuzu]: 'giris',
-  [CariBelgeTip.TediyeMakbuzu]: 'cikis',
-  [CariBelgeTip.GiderOdemeFisi]: 'cikis',
-}
+const yonler: KodTablosu<CariBelgeTip, KasaYonu | undefined> = kodTablosu(CariBelgeTip, {
+  TahsilatMakbuzu: 'giris',
+  TediyeMakbuzu: 'cikis',
+  GiderOdemeFisi: 'cikis',
+  Virman: undefined,
+  CariDevirFisi: undefined,
+  PersonelHakedisFisi: undefined,
+})
 
 /** Which way a kind of document moves the cash; some move none. */
 export function kasaYonu(tur: CariBelgeTip | undefined): KasaYonu | undefined {
-  return tur && yonler[tur]
+  return yonler.oku(tur)
 }
 
 /** A row of the receipt list. */

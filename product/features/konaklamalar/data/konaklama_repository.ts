@@ -9,7 +9,7 @@ import { KonaklamaApi } from '#product/api/api/konaklama_api.ts'
 import { MusteriApi } from '#product/api/api/musteri_api.ts'
 import { type AktifKonaklamaFiltreDTO, KonaklamaDurumu } from '#product/api/model/konaklama.ts'
 import { BorcDurumu } from '#product/api/model/ortak.ts'
-import { idliler, listeSayfasi, oku, veri } from '#product/api/veri.ts'
+import { idliler, listeSayfasi, oku, okuVarsa, veri, yaz } from '#product/api/veri.ts'
 import { type PdfBelge, pdfAl, pdfDosyaAdi } from '#product/shared/belge/pdf_belge.ts'
 import { tarihKosullari } from '#product/shared/model/tarih_kosullari.ts'
 import type { KonaklamaFiltresi } from '../model/konaklama_filtresi.ts'
@@ -105,17 +105,19 @@ export class KonaklamaRepository {
 
   /** The rent periods that are due but not yet written as documents. */
   bekleyenKira(konaklamaId: string): Promise<Sonuc<KiraDonemi[]>> {
-    return sonucAl(async () => {
-      const yanit = await this.#konaklama.apiKonaklamaGetBekleyenKiraGet({ konaklamaId })
-      return (yanit.data?.data ?? []).map(kiraDonemi)
-    }, 'Bekleyen kira alınamadı.')
+    return okuVarsa(
+      () => this.#konaklama.apiKonaklamaGetBekleyenKiraGet({ konaklamaId }),
+      (donemler = []) => donemler.map(kiraDonemi),
+      'Bekleyen kira alınamadı.',
+    )
   }
 
   acikBorclar(cariHesapId: string): Promise<Sonuc<KonaklamaAcikBorc[]>> {
-    return sonucAl(async () => {
-      const yanit = await this.#cariBelge.apiCariBelgeGetAcikBorclarGet({ cariHesapId })
-      return idliler(yanit.data?.data?.satirlar, 'id', acikBorc)
-    }, 'Açık borçlar alınamadı.')
+    return okuVarsa(
+      () => this.#cariBelge.apiCariBelgeGetAcikBorclarGet({ cariHesapId }),
+      (borclar) => idliler(borclar?.satirlar, 'id', acikBorc),
+      'Açık borçlar alınamadı.',
+    )
   }
 
   iptalOnizleme(konaklamaId: string): Promise<Sonuc<KonaklamaIptalOnizleme>> {
@@ -133,9 +135,7 @@ export class KonaklamaRepository {
     damga: string | undefined
     tahsilatlariylaBirlikte: boolean
   }): Promise<Sonuc<void>> {
-    return sonucAl(async () => {
-      await this.#konaklama.apiKonaklamaIptalPost(istek)
-    }, 'Konaklama iptal edilemedi.')
+    return yaz(() => this.#konaklama.apiKonaklamaIptalPost(istek), 'Konaklama iptal edilemedi.')
   }
 
   /** The summary of a stay as a document to share. */
@@ -149,10 +149,11 @@ export class KonaklamaRepository {
   }
 
   odemePeriyoduDegistir(konaklamaId: string, periyot: OdemePeriyot): Promise<Sonuc<void>> {
-    return sonucAl(async () => {
-      const yeniPeriyot = periyotKodlari[periyot]
-      await this.#konaklama.apiKonaklamaOdemePeriyoduDegistirPost({ konaklamaId, yeniPeriyot })
-    }, 'Ödeme periyodu değiştirilemedi.')
+    const istek = { konaklamaId, yeniPeriyot: periyotKodlari[periyot] }
+    return yaz(
+      () => this.#konaklama.apiKonaklamaOdemePeriyoduDegistirPost(istek),
+      'Ödeme periyodu değiştirilemedi.',
+    )
   }
 
   sonrakiOdemeOnerisi(konaklamaId: string): Promise<Sonuc<SonrakiOdemeOnerisi>> {
@@ -169,13 +170,11 @@ export class KonaklamaRepository {
     tarih: TarihSaat,
     damga: string | undefined,
   ): Promise<Sonuc<void>> {
-    return sonucAl(async () => {
-      await this.#konaklama.apiKonaklamaSonrakiOdemeTarihiDegistirPost({
-        id: konaklamaId,
-        tarih: gunBasi(tarih),
-        damga,
-      })
-    }, 'Ödeme tarihi değiştirilemedi.')
+    const istek = { id: konaklamaId, tarih: gunBasi(tarih), damga }
+    return yaz(
+      () => this.#konaklama.apiKonaklamaSonrakiOdemeTarihiDegistirPost(istek),
+      'Ödeme tarihi değiştirilemedi.',
+    )
   }
 }
 

@@ -21,8 +21,8 @@ import type { DefterFiltresi, DefterSatiri } from '../model/defter.ts'
 import { kisaKanalEtiketleri, type OdemeKanali, odemeKanaliEtiketleri } from '../model/odeme_kanali.ts'
 import { hesapEtiketi } from '../model/para_hesabi.ts'
 import { DefterOzeti } from './defter_ozeti.tsx'
-import s from './kasa_defteri_ekrani.module.css'
 import { GunSecici } from './gun_secici.tsx'
+import s from './kasa_defteri_ekrani.module.css'
 
 const kanallar = [
   { etiket: 'Tümü' },
@@ -61,10 +61,7 @@ export function KasaDefteriEkrani({ gun }: { gun: Temporal.PlainDate | undefined
               onDegisti={(id) => sec({ hesapId: id || undefined })}
             />
           </div>
-          <ListeAramaSatiri
-            ipucu="Cari, belge no veya açıklama ara"
-            onDegisti={(arama) => sec({ arama })}
-          />
+          <ListeAramaSatiri ipucu="Cari, belge no veya açıklama ara" onDegisti={(arama) => sec({ arama })} />
           <HizliSuzgecSatiri
             suzgecler={kanallar}
             secili={filtre.kanal}

@@ -12,11 +12,11 @@ export function usePencere(kilitli: boolean): RefObject<HTMLDivElement | null> {
   return kutu
 }
 
-/** Dims what lies behind a sheet or dialog. A tap on it means back. */
-export function Perde() {
+/** Dims what lies behind a sheet or dialog. A tap on it means back, unless it is told to do nothing. */
+export function Perde({ kapatmaz }: { kapatmaz?: boolean | undefined }) {
   const router = useRouter()
   return (
     // biome-ignore lint/a11y/noStaticElementInteractions lint/a11y/useKeyWithClickEvents: the back key and Escape do the same
-    <div className={s.perde} onClick={() => void router.back()} />
+    <div className={s.perde} onClick={kapatmaz ? undefined : () => void router.back()} />
   )
 }

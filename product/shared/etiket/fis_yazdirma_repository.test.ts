@@ -3,7 +3,7 @@ import { IsHatasi, TeknikHata } from '#common/core/errors/hata.ts'
 import { deger } from '#common/core/errors/sonuc.ts'
 import { dioOlustur } from '#common/core/http/dio_olustur.ts'
 import { DenemeSunucusu, zarf } from '#common/core/test/deneme_sunucusu.ts'
-import { hatadanSonuc, sonucIpucu } from '#product/shared/etiket/etiket_sonucu.ts'
+import { hatadanSonuc, sonucIpucu } from './etiket_sonucu.ts'
 import { FisYazdirmaRepository } from './fis_yazdirma_repository.ts'
 
 const yol = '/api/UzaktanEtiket/Gonder'
@@ -63,6 +63,12 @@ test('offers the receipt printers only, by the best name they have', async () =>
 test.each([
   [new IsHatasi('Bilgisayar kapalı.', 400, 12053), 'bilgisayarYok', 'Bilgisayar kapalı.', /^Seçtiğiniz/],
   [new TeknikHata('x', 400, 12053), 'bilgisayarYok', /^Açık bilgisayar oturumu yok/, /^Seçtiğiniz/],
+  [
+    new IsHatasi('İşlem başarısız.', 400, 12053),
+    'bilgisayarYok',
+    /^Açık bilgisayar oturumu yok/,
+    /^Seçtiğiniz/,
+  ],
   [new TeknikHata('x', 400, 12055), 'basilamadi', 'Fiş bilgisayarda yazdırılamadı.', undefined],
   [new TeknikHata('x', 429), 'cokFazlaIstek', 'Çok fazla istek; biraz bekleyin.', undefined],
   [new TeknikHata('Bağlantı yok.'), 'baglantiYok', 'Bağlantı yok.', /^Fiş bilgisayarda basılmış olabilir/],

@@ -1,8 +1,8 @@
 import type { Sonuc } from '#common/core/errors/sonuc.ts'
 import { provider } from '#common/platform/durum/provider.ts'
-import type { EtiketSonucu } from '#product/shared/etiket/etiket_sonucu.ts'
-import type { YaziciSecenegi } from '#product/shared/etiket/yazdirma_isleri.ts'
-import type { FisTuru } from '../model/fis_turu.ts'
+import type { EtiketSonucu } from './etiket_sonucu.ts'
+import type { FisTuru } from './fis_turu.ts'
+import type { YaziciSecenegi } from './yazdirma_isleri.ts'
 
 export interface FisYazdirmaKaynagi {
   gonder(tur: FisTuru, belgeId: string, yaziciId: string, iptal: AbortSignal): Promise<EtiketSonucu>

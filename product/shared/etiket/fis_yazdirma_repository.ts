@@ -1,10 +1,10 @@
 import type { AxiosInstance } from 'axios'
 import type { Sonuc } from '#common/core/errors/sonuc.ts'
 import { UzaktanEtiketTuru } from '#product/api/model/yazdirma.ts'
-import type { EtiketSonucu } from '#product/shared/etiket/etiket_sonucu.ts'
-import { YazdirmaIsleri, type YaziciSecenegi } from '#product/shared/etiket/yazdirma_isleri.ts'
-import type { FisTuru } from '../model/fis_turu.ts'
+import type { EtiketSonucu } from './etiket_sonucu.ts'
+import type { FisTuru } from './fis_turu.ts'
 import type { FisYazdirmaKaynagi } from './fis_yazdirma_kaynagi.ts'
+import { YazdirmaIsleri, type YaziciSecenegi } from './yazdirma_isleri.ts'
 
 const telTurleri: Record<FisTuru, UzaktanEtiketTuru> = {
   satis: UzaktanEtiketTuru.SatisFisi,

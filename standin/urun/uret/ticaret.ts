@@ -1,3 +1,4 @@
+import { kodTablosu } from '#product/api/kit/kodlar.ts'
 import {
   BirimTip,
   CariHesapKartTip,
@@ -60,14 +61,14 @@ function ean13(ilk12: string): string {
 
 export const icBarkod = (sira: number): string => ean13(`2${String(sira).padStart(11, '0')}`)
 
-export const stokOnEki = { [StokTip.Mal]: 'MAL', [StokTip.Hizmet]: 'HZM', [StokTip.Diger]: 'DGR' }
+export const stokOnEki = kodTablosu(StokTip, { Mal: 'MAL', Hizmet: 'HZM', Diger: 'DGR' })
 
 export function stoklariUret(dunya: Dunya, r: Rastgele): void {
   const ekle = (tip: StokTip, ad: string, lira: number, sira: number, ek: Partial<Stok>) =>
     dunya.stoklar.push({
       id: r.uuid(),
       damga: dunya.yeniDamga(),
-      kod: `${stokOnEki[tip]}${String(sira).padStart(4, '0')}`,
+      kod: `${stokOnEki.oku(tip)}${String(sira).padStart(4, '0')}`,
       ad,
       tip,
       birim: BirimTip.Adet,

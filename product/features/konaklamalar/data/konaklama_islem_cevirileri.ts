@@ -27,7 +27,7 @@ import type {
   Secenek,
 } from '../model/konaklama_islem_modelleri.ts'
 import type { CikisIstegi, GirisIstegi, OdaDegistirIstegi } from '../model/konaklama_istegi.ts'
-import { kiraDonemi, periyotKodlari } from './konaklama_cevirileri.ts'
+import { kiraDonemi, periyotlar } from './konaklama_cevirileri.ts'
 
 function secenek(id: string, { metin }: { metin?: string }): Secenek {
   return { id, metin: metin?.trim() ?? '' }
@@ -124,7 +124,7 @@ export function girisDto(istek: GirisIstegi, islemAnahtari?: string): GirisReque
     yatakId: istek.tumOda ? undefined : istek.yatakId,
     kiralamaTipi: istek.tumOda ? KiralamaTipi.TumOda : KiralamaTipi.Yatak,
     girisTarihi: gunBasi(istek.girisTarihi),
-    odemePeriyodu: periyotKodlari[istek.periyot],
+    odemePeriyodu: periyotlar.kod(istek.periyot),
     notlar: istek.notlar,
     islemAnahtari,
   }

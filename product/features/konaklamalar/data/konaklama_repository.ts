@@ -28,7 +28,7 @@ import {
   gecmisKonaklama,
   iptalOnizleme,
   kiraDonemi,
-  periyotKodlari,
+  periyotlar,
 } from './konaklama_cevirileri.ts'
 
 const sayfaBoyu = 20
@@ -149,7 +149,7 @@ export class KonaklamaRepository {
   }
 
   odemePeriyoduDegistir(konaklamaId: string, periyot: OdemePeriyot): Promise<Sonuc<void>> {
-    const istek = { konaklamaId, yeniPeriyot: periyotKodlari[periyot] }
+    const istek = { konaklamaId, yeniPeriyot: periyotlar.kod(periyot) }
     return yaz(
       () => this.#konaklama.apiKonaklamaOdemePeriyoduDegistirPost(istek),
       'Ödeme periyodu değiştirilemedi.',
@@ -186,7 +186,7 @@ function istegi(
     pageNumber: sayfa,
     pageRows: sayfaBoyu,
     arama: arama.trim() || undefined,
-    periyot: periyot && periyotKodlari[periyot],
+    periyot: periyot && periyotlar.kod(periyot),
     sadeceGecikmeli: gecikmeli,
     borcDurumu: borc && borcKodlari[borc],
     ...tarihKosullari(tarih),

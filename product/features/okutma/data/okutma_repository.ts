@@ -97,7 +97,7 @@ function stok(dto: StokListeDTO): OkutulanStok {
     ad: dto.ad ?? '',
     anaBarkod: dto.barkod?.trim() || undefined,
     raf: dto.raf,
-    birim: dto.birim && stokBirimEtiketleri[birimler[dto.birim]],
+    birim: dto.birim && stokBirimEtiketleri[birimler.oku(dto.birim)],
     satisFiyati: Para.dtodanBos(dto.satisFiyati),
     kalan: dto.kalan,
     aktif: dto.aktif !== false,

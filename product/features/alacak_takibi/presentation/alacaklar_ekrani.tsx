@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { Bicim } from '#common/core/l10n/bicim.ts'
-import { useContainer, useWatch } from '#common/platform/durum/react.ts'
+import { useWatch } from '#common/platform/durum/react.ts'
 import { useRouter } from '#common/platform/gezinme/react.ts'
 import { ListeAramaSatiri } from '#common/widgets/liste/arama_satiri.tsx'
 import { HizliSuzgecSatiri } from '#common/widgets/liste/hizli_suzgec_satiri.tsx'

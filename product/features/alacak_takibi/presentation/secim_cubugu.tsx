@@ -29,12 +29,7 @@ export function SecimCubugu({ adet, onTumu, onGonder, onKapat }: Ozellikler) {
         {adet} seçili
       </span>
       <NorvaButton etiket="Tümünü seç" kompakt onPressed={onTumu} />
-      <NorvaIkonDugmesi
-        ikon={AppIcons.whatsApp}
-        etiket="WhatsApp Gönder"
-        rol="create"
-        onPressed={onGonder}
-      />
+      <NorvaIkonDugmesi ikon={AppIcons.whatsApp} etiket="WhatsApp Gönder" rol="create" onPressed={onGonder} />
       <NorvaIkonDugmesi ikon={AppIcons.paylas} etiket="Genel mesaj paylaş" onPressed={() => void paylas()} />
       <NorvaIkonDugmesi ikon={AppIcons.close} etiket="Seçimi kapat" rol="back" onPressed={onKapat} />
     </div>

@@ -1,5 +1,5 @@
-import { type Iptal, nedenHatasi } from '#common/core/kayit/iptal.ts'
 import { okunanda } from '#common/core/kayit/degisiklik.ts'
+import { type Iptal, nedenHatasi } from '#common/core/kayit/iptal.ts'
 import type { Ref } from '#common/platform/durum/provider.ts'
 import type { BelgeOzeti } from '../model/belge.ts'
 import { kasaRepositoryProvider } from './kasa_provider.ts'

@@ -61,7 +61,9 @@ export function odemeHesabi(
       (satirlar.some(({ hata }) => hata) ? 'Satırlardaki hataları düzeltin.' : undefined) ??
       (dolular.length === 0 ? 'En az bir ödeme kalemi ekleyin.' : undefined),
     kalemler: dolular.flatMap(({ borc, tutar, hesapId }) =>
-      hesapId ? [{ kaynakBelgeId: borc.kaynakBelgeId, belge: borcAdi(borc), karsiHesapId: hesapId, tutar }] : [],
+      hesapId
+        ? [{ kaynakBelgeId: borc.kaynakBelgeId, belge: borcAdi(borc), karsiHesapId: hesapId, tutar }]
+        : [],
     ),
   }
 }

@@ -1,6 +1,6 @@
+import { oturumProvider } from '#common/core/auth/oturum_notifier.ts'
 import { Bicim } from '#common/core/l10n/bicim.ts'
 import { birlestir } from '#common/core/l10n/birlestir.ts'
-import { oturumProvider } from '#common/core/auth/oturum_notifier.ts'
 import { useContainer, useWatch } from '#common/platform/durum/react.ts'
 import { useOverlays, useRouter } from '#common/platform/gezinme/react.ts'
 import { iptalAltSayfasiAc } from '#common/widgets/kayit/iptal_alt_sayfasi.tsx'
@@ -46,7 +46,10 @@ export function MakbuzEkrani({ belgeId }: { belgeId: string }) {
         eylemler={
           belge &&
           makbuzMu(belge) && (
-            <FisYazdirDugmesi tur={kasaYonu(belge.tur) === 'giris' ? 'tahsilat' : 'tediye'} belgeId={belge.id} />
+            <FisYazdirDugmesi
+              tur={kasaYonu(belge.tur) === 'giris' ? 'tahsilat' : 'tediye'}
+              belgeId={belge.id}
+            />
           )
         }
         menu={belge && menu(belge)}

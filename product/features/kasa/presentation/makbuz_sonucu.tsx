@@ -1,7 +1,7 @@
 import { Bicim } from '#common/core/l10n/bicim.ts'
+import { yerelde } from '#common/core/model/tarih_saat.ts'
 import { useRouter } from '#common/platform/gezinme/react.ts'
 import { FormSayfasi } from '#common/widgets/sayfa/form_sayfasi.tsx'
-import { yerelde } from '#common/core/model/tarih_saat.ts'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { BilgiSatiri } from '#common/widgets/temel/bilgi_satiri.tsx'
 import { MesajKutusu } from '#common/widgets/temel/mesaj_kutusu.tsx'

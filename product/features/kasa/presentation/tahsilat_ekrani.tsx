@@ -39,7 +39,9 @@ export function TahsilatEkrani(konum: Konum) {
   const cerceve = useMakbuzCercevesi(rota, form)
   return (
     <MakbuzKabugu tur={tur} cerceve={cerceve}>
-      {(secenekler) => <OdemeFormuGorunumu {...konum} form={form} cerceve={cerceve} secenekler={secenekler} />}
+      {(secenekler) => (
+        <OdemeFormuGorunumu {...konum} form={form} cerceve={cerceve} secenekler={secenekler} />
+      )}
     </MakbuzKabugu>
   )
 }

@@ -1,7 +1,6 @@
 import type { ComponentType } from 'react'
 import { lazyScreen } from '#common/platform/gezinme/lazy_screen.ts'
 import type { CariKartTuru } from '#product/features/cari/model/cari_kart_turu.ts'
-import type { MakbuzTuru } from '#product/features/kasa/model/makbuz_turu.ts'
 import type { MusteriSuzgeci } from '#product/features/musteri/model/musteri_suzgeci.ts'
 import type { StokSinifi } from '#product/features/stok/model/stok_sinifi.ts'
 import type { ListeAramaIstegi } from '#product/shared/model/liste_arama_istegi.ts'
@@ -32,15 +31,3 @@ export const StoklarEkrani = gelecek<{
 }>()
 export const StokDetayEkrani = gelecek<{ stokId: string }>('Stok Kartı')
 export const StokFormEkrani = gelecek<{ stokId?: string; sinif: StokSinifi }>('Stok Kartı')
-
-export const KasaDefteriEkrani = gelecek<{ gun: Temporal.PlainDate | undefined }>()
-export const MakbuzlarEkrani = gelecek()
-export const MakbuzEkrani = gelecek<{ belgeId: string }>('Makbuz')
-export const TahsilatEkrani = gelecek<{
-  cari: string | undefined
-  tur: MakbuzTuru
-  /** The purchase that a payment is for. */
-  alis?: string | undefined
-}>('Tahsilat')
-export const TediyeEkrani = gelecek<{ cari: string | undefined }>('Tediye')
-export const AlacaklarEkrani = gelecek()

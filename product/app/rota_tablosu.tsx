@@ -25,6 +25,7 @@ import {
   KartSekmesi,
   KatEkrani,
   KonaklamalarSekmesi,
+  MakbuzEkrani,
   MusteriKartiSayfasi,
   OdaDegistirEkrani,
   OdaEkrani,
@@ -32,6 +33,8 @@ import {
   ProfilSayfasi,
   SatisDetayEkrani,
   SatisFormEkrani,
+  TahsilatEkrani,
+  TediyeEkrani,
   YeniGirisEkrani,
 } from './ekranlar.ts'
 import {
@@ -39,12 +42,9 @@ import {
   CariDetayEkrani,
   CariFormEkrani,
   CariHareketlerEkrani,
-  MakbuzEkrani,
   MasaustuOkutmaEkrani,
   StokDetayEkrani,
   StokFormEkrani,
-  TahsilatEkrani,
-  TediyeEkrani,
 } from './gelecek_ekranlar.tsx'
 
 const sorgu = ({ query }: Match, ad: string) => query.get(ad) || undefined

@@ -1,4 +1,5 @@
 import { MetinAlani } from '#common/widgets/alan/metin_alani.tsx'
+import { tutarHarfleri } from '../model/yazilan_tutar.ts'
 
 interface Ozellikler {
   etiket: string
@@ -10,5 +11,5 @@ interface Ozellikler {
 
 /** A field for an amount of money. */
 export function TutarAlani(alan: Ozellikler) {
-  return <MetinAlani {...alan} birim="₺" klavye="ondalik" kabul={/[0-9.,]/} enterTusu="done" />
+  return <MetinAlani {...alan} birim="₺" klavye="ondalik" kabul={tutarHarfleri} enterTusu="done" />
 }

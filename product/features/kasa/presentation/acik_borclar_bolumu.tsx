@@ -83,7 +83,8 @@ function BorcSatiri({ satir, hesaplar, onTutar, onHesap }: SatirOzellikleri) {
         <div className={s.ust}>
           <div className={s.yazilar}>
             <span className={s.ad}>
-              {ad} {belgeNo && <NorvaPill etiket={turEtiketi} ton="bilgi" />}
+              {ad}
+              {belgeNo && <NorvaPill etiket={turEtiketi} ton="bilgi" />}
             </span>
             <span className={s.soluk}>
               {borc.id === devirId

@@ -43,7 +43,7 @@ interface Ozellikler {
 
 function OzetKarti({ etiket, yon, tutar, notlar }: Ozellikler) {
   return (
-    <NorvaCard>
+    <NorvaCard padding="10px 12px">
       <h2 className={s.etiket}>
         {trBuyukHarf(etiket)}
         {yon && <YonHarfi yon={yon} />}

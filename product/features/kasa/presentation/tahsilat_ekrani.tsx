@@ -3,10 +3,8 @@ import { useOverlays } from '#common/platform/gezinme/react.ts'
 import { MetinAlani } from '#common/widgets/alan/metin_alani.tsx'
 import { TarihAlani } from '#common/widgets/alan/tarih_alani.tsx'
 import { useCakismadaYenile } from '#common/widgets/kayit/kayit_cercevesi.ts'
-import { KayitEylemleri } from '#common/widgets/kayit/kayit_eylemleri.tsx'
 import { KayitFormKilidi } from '#common/widgets/kayit/kayit_form_kilidi.tsx'
 import { FormSayfasi } from '#common/widgets/sayfa/form_sayfasi.tsx'
-import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { Durumlu } from '#common/widgets/temel/durumlu.tsx'
 import { cariSec } from '#product/shared/kasa/cari_sec.ts'
 import { HesapSecici } from '#product/shared/kasa/hesap_secici.tsx'
@@ -14,7 +12,7 @@ import { KanalSecici } from '#product/shared/kasa/kanal_secici.tsx'
 import { Rotalar } from '#product/shared/rotalar.ts'
 import { acikAlimlarProvider, acikBorclarProvider } from '../application/kasa_provider.ts'
 import { odemeFormuProvider } from '../application/makbuz_formlari.ts'
-import type { MakbuzSecenekleri } from '../model/makbuz_istegi.ts'
+import type { MakbuzIstegi, MakbuzSecenekleri } from '../model/makbuz_istegi.ts'
 import type { MakbuzTuru } from '../model/makbuz_turu.ts'
 import { odemeHesabi } from '../model/odeme_hesabi.ts'
 import { alimTediyeTanimi, tahsilatTanimi } from '../model/odeme_tanimi.ts'
@@ -22,6 +20,7 @@ import { etkinHesap } from '../model/para_hesabi.ts'
 import { AcikBorclarBolumu } from './acik_borclar_bolumu.tsx'
 import { CariAlani, useMakbuzCarisi } from './makbuz_carisi.tsx'
 import { type MakbuzCercevesi, MakbuzKabugu, useMakbuzCercevesi } from './makbuz_cercevesi.tsx'
+import { MakbuzEylemleri } from './makbuz_eylemleri.tsx'
 
 interface Konum {
   tur: MakbuzTuru
@@ -75,20 +74,19 @@ function OdemeFormuGorunumu({ tur, cari: rotadaki, alis, cerceve, secenekler, ..
     const secilen = await cariSec(overlays, [tanim.cariTuru])
     if (secilen) islemler.degistir({ cari: secilen, toplam: undefined, tutarlar: {}, satirHesaplari: {} })
   }
-  // What is still on its way is not missing.
-  const bekleniyor = cari.yukleniyor || (borclar?.loading && !acik)
-  const hata = !cariId ? tanim.cariYok : hesap ? hesap.hata : tanim.alinamadi
-  const kaydet = () => {
-    islemler.denendi()
-    if (!cariId || !hesap || hata) return
-    void container.read(cerceve.kayit.notifier).ilkGonder({
-      tur,
-      tarih: form.tarih,
-      kanal: form.kanal,
-      cariHesapId: cariId,
-      aciklama: form.aciklama.trim() || undefined,
-      kalemler: hesap.kalemler,
-    })
+  const istek = (): MakbuzIstegi | string => {
+    if (cariId === undefined) return tanim.cariYok
+    if (!hesap) return tanim.alinamadi
+    return (
+      hesap.hata ?? {
+        tur,
+        tarih: form.tarih,
+        kanal: form.kanal,
+        cariHesapId: cariId,
+        aciklama: form.aciklama.trim() || undefined,
+        kalemler: hesap.kalemler,
+      }
+    )
   }
 
   return (
@@ -127,13 +125,12 @@ function OdemeFormuGorunumu({ tur, cari: rotadaki, alis, cerceve, secenekler, ..
           onDegisti={(aciklama) => islemler.degistir({ aciklama })}
         />
       </KayitFormKilidi>
-      <KayitEylemleri
-        {...cerceve}
-        etiket="Kaydet"
-        rol="save"
-        ikon={AppIcons.save}
-        mesaj={form.denendi && !bekleniyor ? hata : undefined}
-        onKaydet={bekleniyor ? undefined : kaydet}
+      <MakbuzEylemleri
+        cerceve={cerceve}
+        bekleniyor={cari.yukleniyor || (borclar?.loading && !acik)}
+        istek={istek()}
+        denendi={form.denendi}
+        onDenendi={() => islemler.denendi()}
       />
     </FormSayfasi>
   )

@@ -3,7 +3,6 @@ import { useContainer, useWatch } from '#common/platform/durum/react.ts'
 import { useOverlays, useRouter } from '#common/platform/gezinme/react.ts'
 import { MetinAlani } from '#common/widgets/alan/metin_alani.tsx'
 import { TarihAlani } from '#common/widgets/alan/tarih_alani.tsx'
-import { KayitEylemleri } from '#common/widgets/kayit/kayit_eylemleri.tsx'
 import { KayitFormKilidi } from '#common/widgets/kayit/kayit_form_kilidi.tsx'
 import { BolumBasligi } from '#common/widgets/sayfa/bolum_basligi.tsx'
 import { FormSayfasi } from '#common/widgets/sayfa/form_sayfasi.tsx'
@@ -20,6 +19,7 @@ import { satirEkle, satirSil, type TediyeSatiri } from '../model/tediye_formu.ts
 import s from './makbuz.module.css'
 import { CariAlani, useMakbuzCarisi } from './makbuz_carisi.tsx'
 import { type MakbuzCercevesi, MakbuzKabugu, useMakbuzCercevesi } from './makbuz_cercevesi.tsx'
+import { MakbuzEylemleri } from './makbuz_eylemleri.tsx'
 import { TediyeSatirEditoru } from './tediye_satir_editoru.tsx'
 
 /** Pays money out without reference to a document. Suppliers are paid for their purchases instead. */
@@ -72,20 +72,6 @@ function TediyeFormuGorunumu({ cari: rotadaki, cerceve, secenekler, ...o }: Ozel
     islemler.degistir({
       satirlar: form.satirlar.map((satir) => (satir.no === no ? { ...satir, ...alanlar } : satir)),
     })
-  const hata = form.hata(odenen, secenekler)
-  const kaydet = () => {
-    islemler.denendi()
-    if (!odenen || hata) return
-    void container.read(cerceve.kayit.notifier).ilkGonder({
-      tur: 'tediye',
-      tarih: form.tarih,
-      kanal: form.kanal,
-      cariHesapId: odenen.id,
-      aciklama: form.aciklama.trim() || undefined,
-      kalemler: form.kalemler(secenekler),
-    })
-  }
-
   return (
     <FormSayfasi>
       <KayitFormKilidi kayit={cerceve.kayit} soluk>
@@ -129,13 +115,12 @@ function TediyeFormuGorunumu({ cari: rotadaki, cerceve, secenekler, ...o }: Ozel
           onDegisti={(aciklama) => islemler.degistir({ aciklama })}
         />
       </KayitFormKilidi>
-      <KayitEylemleri
-        {...cerceve}
-        etiket="Kaydet"
-        rol="save"
-        ikon={AppIcons.save}
-        mesaj={form.denendi && !cari.yukleniyor ? hata : undefined}
-        onKaydet={cari.yukleniyor ? undefined : kaydet}
+      <MakbuzEylemleri
+        cerceve={cerceve}
+        bekleniyor={cari.yukleniyor}
+        istek={form.istek(odenen, secenekler)}
+        denendi={form.denendi}
+        onDenendi={() => islemler.denendi()}
       />
     </FormSayfasi>
   )

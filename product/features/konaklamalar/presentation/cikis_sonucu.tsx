@@ -5,6 +5,7 @@ import { useWatch } from '#common/platform/durum/react.ts'
 import { useRouter } from '#common/platform/gezinme/react.ts'
 import { FormSayfasi } from '#common/widgets/sayfa/form_sayfasi.tsx'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
+import { BilgiSatiri } from '#common/widgets/temel/bilgi_satiri.tsx'
 import { MesajKutusu } from '#common/widgets/temel/mesaj_kutusu.tsx'
 import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
 import { NorvaCard } from '#common/widgets/temel/norva_card.tsx'
@@ -13,7 +14,6 @@ import { odemeKanaliEtiketleri } from '#product/features/kasa/model/odeme_kanali
 import { Rotalar } from '#product/shared/rotalar.ts'
 import type { CikisOnizleme } from '../model/konaklama_islem_modelleri.ts'
 import type { CikisIstegi, KonaklamaIstegi } from '../model/konaklama_istegi.ts'
-import { BilgiSatiri } from './bilgi_satiri.tsx'
 import s from './islem.module.css'
 
 /** What the user saw when the check-out was sent. */

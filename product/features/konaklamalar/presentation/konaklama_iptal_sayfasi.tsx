@@ -6,12 +6,12 @@ import { useContainer } from '#common/platform/durum/react.ts'
 import { useOverlays, useRouter } from '#common/platform/gezinme/react.ts'
 import { OnayKutusu } from '#common/widgets/alan/onay_kutusu.tsx'
 import { iptalAltSayfasiAc } from '#common/widgets/kayit/iptal_alt_sayfasi.tsx'
+import { BilgiSatiri } from '#common/widgets/temel/bilgi_satiri.tsx'
 import { MesajKutusu } from '#common/widgets/temel/mesaj_kutusu.tsx'
 import { useKisaBildirim } from '#common/widgets/yuzey/kisa_bildirim.tsx'
 import { iptalEngeli, konaklamaIptalProvider } from '../application/konaklama_iptal.ts'
 import { konaklamaRepositoryProvider } from '../application/konaklama_provider.ts'
 import type { AktifKonaklama, IptalTahsilati, KonaklamaIptalOnizleme } from '../model/konaklama_modelleri.ts'
-import { BilgiSatiri } from './bilgi_satiri.tsx'
 import s from './islem.module.css'
 
 /** Shows what the cancellation of a stay would undo, and cancels it. Settles when the sheet is closed. */

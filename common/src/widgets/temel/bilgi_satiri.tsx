@@ -1,6 +1,6 @@
 import { siniflar } from '#common/theme/siniflar.ts'
-import { NorvaIcon, type NorvaIkonu } from '#common/widgets/temel/norva_icon.tsx'
 import s from './bilgi_satiri.module.css'
+import { NorvaIcon, type NorvaIkonu } from './norva_icon.tsx'
 
 interface Ozellikler {
   etiket: string

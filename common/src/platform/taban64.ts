@@ -1,5 +1,3 @@
-import { FormatError } from './hatalar.ts'
-
 // By hand, because older WebViews that we still serve lack `Uint8Array.fromBase64`.
 
 /** How many bytes at a time: each is an argument of one call, and a call takes only so many. */
@@ -14,16 +12,8 @@ export function taban64e(veri: Uint8Array): string {
 }
 
 export function taban64ten(metin: string): Uint8Array<ArrayBuffer> {
-  const ham = cozulmus(metin)
+  const ham = atob(metin)
   const veri = new Uint8Array(ham.length)
   for (let i = 0; i < ham.length; i += 1) veri[i] = ham.charCodeAt(i)
   return veri
-}
-
-function cozulmus(metin: string): string {
-  try {
-    return atob(metin)
-  } catch {
-    throw new FormatError('Not a base64 text.')
-  }
 }

@@ -1,6 +1,7 @@
 import type { AxiosInstance } from 'axios'
 import { TeknikHata } from '#common/core/errors/hata.ts'
 import { deger, type Sonuc, sonucAl } from '#common/core/errors/sonuc.ts'
+import { okunanda } from '#common/core/kayit/degisiklik.ts'
 import type { SayfaliListe } from '#common/core/model/sayfali_liste.ts'
 import { gunBasi, type TarihSaat } from '#common/core/model/tarih_saat.ts'
 import { CariBelgeApi } from '#product/api/api/cari_belge_api.ts'
@@ -136,6 +137,18 @@ export class KonaklamaRepository {
     tahsilatlariylaBirlikte: boolean
   }): Promise<Sonuc<void>> {
     return yaz(() => this.#konaklama.apiKonaklamaIptalPost(istek), 'Konaklama iptal edilemedi.')
+  }
+
+  /** Whether a stay is cancelled, as the customer's history has it. Nothing when that cannot be read. */
+  async iptalMi(konaklamaId: string, cariHesapId: string | undefined): Promise<boolean | undefined> {
+    if (!cariHesapId) return undefined
+    const istek = { cariHesapId, aktifDahil: true, iptalMi: true, pageNumber: 1, pageRows: 100 }
+    const iptaller = oku(
+      () => this.#musteri.apiMusteriGetGecmisKonaklamalarPost(istek),
+      ({ pageData }) => idliler(pageData, 'id', gecmisKonaklama),
+      'Geçmiş konaklamalar alınamadı.',
+    )
+    return okunanda(iptaller, (liste) => liste.some(({ id, iptal }) => iptal && id === konaklamaId))
   }
 
   /** The summary of a stay as a document to share. */

@@ -55,6 +55,9 @@ export const OkutEkrani = lazyScreen(
 export const ProfilSayfasi = lazyScreen(
   async () => (await import('#common/ekranlar/profil/profil_sayfasi.tsx')).ProfilSayfasi,
 )
+export const StokDetayEkrani = lazyScreen(
+  async () => (await import('#product/features/stok/presentation/stok_detay_ekrani.tsx')).StokDetayEkrani,
+)
 export const YeniGirisEkrani = lazyScreen(
   async () =>
     (await import('#product/features/konaklamalar/presentation/yeni_giris_ekrani.tsx')).YeniGirisEkrani,

@@ -25,12 +25,6 @@ export const CariDetayEkrani = gelecek<{ tur: CariKartTuru; id: string }>('Cari 
 export const CariFormEkrani = gelecek<{ tur: CariKartTuru; id?: string }>('Cari Kart')
 export const CariHareketlerEkrani = gelecek<{ tur: CariKartTuru; id: string }>('Hareketler')
 
-export const StoklarEkrani = gelecek<{
-  istek: ListeAramaIstegi | undefined
-  /** Told the kind that the list is narrowed to. */
-  onSinif: (sinif: StokSinifi | undefined) => void
-}>()
-export const StokDetayEkrani = gelecek<{ stokId: string }>('Stok Kartı')
 export const StokFormEkrani = gelecek<{ stokId?: string; sinif: StokSinifi }>('Stok Kartı')
 
 export const KasaDefteriEkrani = gelecek<{ gun: Temporal.PlainDate | undefined }>()

@@ -28,6 +28,7 @@ import {
   OdaEkrani,
   OkutEkrani,
   ProfilSayfasi,
+  StokDetayEkrani,
   YeniGirisEkrani,
 } from './ekranlar.ts'
 import {
@@ -41,7 +42,6 @@ import {
   MasaustuOkutmaEkrani,
   SatisDetayEkrani,
   SatisFormEkrani,
-  StokDetayEkrani,
   StokFormEkrani,
   TahsilatEkrani,
   TediyeEkrani,

@@ -2,7 +2,6 @@ import type { AxiosInstance } from 'axios'
 import { TeknikHata } from '#common/core/errors/hata.ts'
 import type { Sonuc } from '#common/core/errors/sonuc.ts'
 import type { SayfaliListe } from '#common/core/model/sayfali_liste.ts'
-import { taban64ten } from '#common/platform/taban64.ts'
 import { StokApi } from '#product/api/api/stok_api.ts'
 import { listeSayfasi, oku, okuVarsa, yaz } from '#product/api/veri.ts'
 import type { StokHareketFiltresi, StokHareketi, StokOzeti } from '../model/stok_hareketi.ts'
@@ -79,11 +78,11 @@ export class StokRepository {
     )
   }
 
-  /** Nothing where no picture is stored. */
-  resim(id: string): Promise<Sonuc<Uint8Array<ArrayBuffer> | undefined>> {
+  /** The picture as an address that an image element takes; nothing where none is stored. */
+  resim(id: string): Promise<Sonuc<string | undefined>> {
     return okuVarsa(
       () => this.#api.apiStokResimGet({ id }),
-      (resim) => (resim?.base64 ? taban64ten(resim.base64) : undefined),
+      (resim) => (resim?.base64 ? `data:image/jpeg;base64,${resim.base64}` : undefined),
       'Resim alınamadı.',
     )
   }

@@ -10,6 +10,8 @@ import { ListeAramaIstegi } from '#product/shared/model/liste_arama_istegi.ts'
 import { VyIkonlari } from '#product/shared/widgets/vy_ikonlari.ts'
 import {
   AlacaklarSayfasi,
+  AlimDetayEkrani,
+  AlimFormEkrani,
   AnaSayfa,
   AramaEkrani,
   BelgeEkleEkrani,
@@ -31,16 +33,14 @@ import {
   OdaEkrani,
   OkutEkrani,
   ProfilSayfasi,
+  SatisDetayEkrani,
+  SatisFormEkrani,
   YeniGirisEkrani,
 } from './ekranlar.ts'
 import {
-  AlimDetayEkrani,
-  AlimFormEkrani,
   CariFormEkrani,
   MakbuzEkrani,
   MasaustuOkutmaEkrani,
-  SatisDetayEkrani,
-  SatisFormEkrani,
   StokDetayEkrani,
   StokFormEkrani,
   TahsilatEkrani,

@@ -14,8 +14,11 @@ import {
   AlimFormEkrani,
   AnaSayfa,
   AramaEkrani,
+  BelgeEkleEkrani,
   BildirimlerEkrani,
   BosSayfa,
+  CariDetayEkrani,
+  CariHareketlerEkrani,
   CikisEkrani,
   FinansSekmesi,
   FirmaSecimiSayfasi,
@@ -36,10 +39,7 @@ import {
   YeniGirisEkrani,
 } from './ekranlar.ts'
 import {
-  BelgeEkleEkrani,
-  CariDetayEkrani,
   CariFormEkrani,
-  CariHareketlerEkrani,
   MakbuzEkrani,
   MasaustuOkutmaEkrani,
   StokFormEkrani,

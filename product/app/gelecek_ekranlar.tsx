@@ -3,7 +3,6 @@ import { lazyScreen } from '#common/platform/gezinme/lazy_screen.ts'
 import type { CariKartTuru } from '#product/features/cari/model/cari_kart_turu.ts'
 import type { MakbuzTuru } from '#product/features/kasa/model/makbuz_turu.ts'
 import type { StokSinifi } from '#product/features/stok/model/stok_sinifi.ts'
-import type { ListeAramaIstegi } from '#product/shared/model/liste_arama_istegi.ts'
 
 const HenuzYok = lazyScreen(async () => (await import('./henuz_yok.tsx')).HenuzYok)
 

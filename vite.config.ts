@@ -20,7 +20,7 @@ const onDerleme: Plugin = {
 
 export default defineConfig({
   plugins: [react(), icerikGuvenligi(), onDerleme],
-  // Build-time settings: MASTER_BASE_URL, VY_BASE_URL, VY_WEB_BASE_URL, VY_APP_ID.
+  // Build-time settings: MASTER_BASE_URL, VY_BASE_URL, VY_WEB_BASE_URL, VY_MESAJ_BASE_URL, VY_APP_ID.
   envPrefix: ['MASTER_BASE_URL', 'VY_'],
   // Found only when the scanner opens, and the page would be loaded anew then.
   optimizeDeps: { include: ['zxing-wasm/reader'] },

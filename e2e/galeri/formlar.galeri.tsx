@@ -1,11 +1,10 @@
 import { useState } from 'react'
 import { oturumAnahtariProvider } from '#common/core/auth/oturum_notifier.ts'
 import { TeknikHata } from '#common/core/errors/hata.ts'
-import { Basarisiz } from '#common/core/errors/sonuc.ts'
-import type { IptalDurumu } from '#common/core/kayit/iptal_durumu.ts'
+import { Basarili, Basarisiz } from '#common/core/errors/sonuc.ts'
+import type { Iptal } from '#common/core/kayit/iptal.ts'
 import { IslemKayitNotifier } from '#common/core/kayit/islem_kayit_notifier.ts'
 import { Container } from '#common/platform/durum/container.ts'
-import { Notifier } from '#common/platform/durum/notifier.ts'
 import { notifierProvider } from '#common/platform/durum/provider.ts'
 import { ContainerScope } from '#common/platform/durum/react.ts'
 import { useOverlays } from '#common/platform/gezinme/react.ts'
@@ -29,20 +28,19 @@ class OrnekKayit extends IslemKayitNotifier<number, string> {
 
 const kayit = notifierProvider(() => new OrnekKayit(), { autoDispose: true })
 
-/** Fails at first and succeeds the second time. */
-class OrnekIptal extends Notifier<IptalDurumu> {
-  override build(): IptalDurumu {
-    return { gonderiliyor: false, tamam: false }
-  }
+let denemeler = 0
 
-  async iptalEt() {
-    const ilk = this.state.hata === undefined
-    this.state = { gonderiliyor: true, tamam: false }
+/** Fails at first and succeeds the second time. */
+const iptal: Iptal = {
+  async gonder() {
     await new Promise((bitti) => setTimeout(bitti, 1000))
-    this.state = { gonderiliyor: false, tamam: !ilk, hata: ilk ? 'İptal nedeni zorunlu alan' : undefined }
-  }
+    denemeler += 1
+    return denemeler % 2
+      ? new Basarisiz(new TeknikHata('Belge iptal edilemedi.', 400))
+      : new Basarili(undefined)
+  },
+  iptalMi: async () => false,
 }
-const iptalProvider = notifierProvider(() => new OrnekIptal(), { autoDispose: true })
 
 const container = new Container({ overrides: [oturumAnahtariProvider.overrideWithValue(undefined)] })
 
@@ -91,8 +89,7 @@ function Form() {
             void iptalAltSayfasiAc(overlays, {
               baslik: 'Makbuzu İptal Et',
               altBaslik: 'MKB-2026-00042',
-              durum: iptalProvider,
-              onayla: () => void container.read(iptalProvider.notifier).iptalEt(),
+              iptal,
               onayEtiketi: 'İptal Et',
               basariMesaji: 'Belge iptal edildi.',
               ozet: <MesajKutusu ton="uyari" mesaj="Bu belge iptal edilecek. İptal geri alınamaz." />,

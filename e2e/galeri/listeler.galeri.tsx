@@ -12,10 +12,10 @@ import { ListeSimgeDugmesi } from '#common/widgets/liste/liste_simge_dugmesi.tsx
 import { SayfaliListeGovdesi } from '#common/widgets/liste/sayfali_liste_govdesi.tsx'
 import { useSayfaliListe } from '#common/widgets/liste/use_sayfali_liste.ts'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
+import { yonluTutar } from '#common/widgets/temel/bakiye.tsx'
 import { NorvaPill } from '#common/widgets/temel/norva_pill.tsx'
 import { NorvaSatir } from '#common/widgets/temel/norva_satir.tsx'
 import { NorvaSegment } from '#common/widgets/temel/norva_segment.tsx'
-import { yonluTutar } from '#common/widgets/temel/yonlu_tutar.ts'
 
 const adlar = [
   'İsmail Çağrı Yılmaz',

@@ -1,6 +1,6 @@
 import { Para } from '#common/core/para/para.ts'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
-import { BakiyeEtiketi } from '#common/widgets/temel/bakiye_etiketi.tsx'
+import { BakiyeEtiketi } from '#common/widgets/temel/bakiye.tsx'
 import { BosDurum } from '#common/widgets/temel/bos_durum.tsx'
 import { HataDurum } from '#common/widgets/temel/hata_durum.tsx'
 import { MesajKutusu } from '#common/widgets/temel/mesaj_kutusu.tsx'

@@ -2,6 +2,7 @@ import { TeknikHata } from '#common/core/errors/hata.ts'
 import { type Sonuc, sonucAl } from '#common/core/errors/sonuc.ts'
 import { SayfaliListe } from '#common/core/model/sayfali_liste.ts'
 import type { Yanit } from './istemci.ts'
+import type { Zarf } from './kit/kayit.ts'
 
 /** What the reply carries, or a `TeknikHata` with the caller's message where it carries nothing. */
 export function veri<T>(yanit: Yanit<T>, yedek: string): T {
@@ -17,6 +18,40 @@ export function oku<D, T>(
   yedek: string,
 ): Promise<Sonuc<T>> {
   return sonucAl(async () => cevir(veri(await istek(), yedek)), yedek)
+}
+
+/** As `oku`, where no data is an answer too. A reply that is no envelope still fails. */
+export function okuVarsa<D, T>(
+  istek: () => Promise<Yanit<D>>,
+  cevir: (data: D | undefined) => T,
+  yedek: string,
+): Promise<Sonuc<T>> {
+  return sonucAl(async () => cevir(zarfi(await istek(), yedek).data), yedek)
+}
+
+/** Writes something whose success is the envelope: an empty body tells nothing of what the server did. */
+export function yaz(istek: () => Promise<Yanit<unknown>>, yedek: string): Promise<Sonuc<void>> {
+  return sonucAl(async () => {
+    zarfi(await istek(), yedek)
+  }, yedek)
+}
+
+/** Writes a record and gives its id. Without one the outcome is open, and `idsiz` is the message. */
+export function yazId(
+  istek: () => Promise<Yanit<string>>,
+  yedek: string,
+  idsiz = 'Kaydın sonucu okunamadı.',
+): Promise<Sonuc<string>> {
+  return sonucAl(async () => {
+    const id = (await istek()).data?.data
+    if (!id) throw new TeknikHata(idsiz)
+    return id
+  }, yedek)
+}
+
+function zarfi<T>({ data: zarf }: Yanit<T>, yedek: string): Zarf<T> {
+  if (zarf?.statusCode === undefined) throw new TeknikHata(yedek)
+  return zarf
 }
 
 /** The rows of a list that have an id, each turned into what the caller needs. A missing list is empty. */

@@ -13,7 +13,7 @@ import type { Override } from '#common/platform/durum/provider.ts'
 import { ContainerScope } from '#common/platform/durum/react.ts'
 import { StateError } from '#common/platform/hatalar.ts'
 import type { TemaSecenegi } from '#common/theme/tema.ts'
-import { httpsDenetimi, vyUrunu, vyWebTabani, webTabaniHttpsDenetimi } from '#product/core/urun.ts'
+import { adresHttpsDenetimi, httpsDenetimi, mesajTabani, vyUrunu, vyWebTabani } from '#product/core/urun.ts'
 import { vyEkranOverrides } from './ekran_yapilandirmasi.ts'
 import { onHazirlik } from './on_hazirlik.ts'
 import { Uygulama } from './uygulama.tsx'
@@ -27,7 +27,11 @@ interface BaslangicSecenekleri {
 
 /** Starts the application. Fails, and shows nothing, when a server address is not safe. */
 export async function baslat({ cihaz, httpAdapter }: BaslangicSecenekleri = {}): Promise<void> {
-  const eksikler = [...httpsDenetimi(), ...webTabaniHttpsDenetimi(vyWebTabani)]
+  const eksikler = [
+    ...httpsDenetimi(),
+    ...adresHttpsDenetimi(vyWebTabani, 'VY_WEB_BASE_URL'),
+    ...adresHttpsDenetimi(mesajTabani, 'VY_MESAJ_BASE_URL'),
+  ]
   if (eksikler.length > 0) throw new StateError(eksikler.join(' '))
   if (!('Temporal' in globalThis)) await import('temporal-polyfill/global')
 

@@ -8,7 +8,7 @@ import { musteriHatirlaticiKaynagiProvider } from '#common/ekranlar/musteri_hati
 import { bildirimTercihKaynagiProvider } from '#common/ekranlar/profil/bildirim_tercihi.ts'
 import type { Override, Ref } from '#common/platform/durum/provider.ts'
 import { rolEtiket } from '#product/core/vy_rolleri.ts'
-import { fisYazdirmaKaynagiProvider } from '#product/features/fis_yazdirma/data/fis_yazdirma_kaynagi.ts'
+import { fisYazdirmaKaynagiProvider } from '#product/shared/etiket/fis_yazdirma_kaynagi.ts'
 import { Rotalar } from '#product/shared/rotalar.ts'
 
 // The sources are fetched when they are first asked: start-up has no use for the server's records.
@@ -68,9 +68,7 @@ export function vyEkranOverrides(): Override[] {
     fisYazdirmaKaynagiProvider.overrideWith((ref) => {
       const kaynak = kaynakla(
         ref,
-        async () =>
-          (await import('#product/features/fis_yazdirma/data/fis_yazdirma_repository.ts'))
-            .FisYazdirmaRepository,
+        async () => (await import('#product/shared/etiket/fis_yazdirma_repository.ts')).FisYazdirmaRepository,
       )
       return {
         gonder: async (...is) => (await kaynak()).gonder(...is),

@@ -59,3 +59,15 @@ export const YeniGirisEkrani = lazyScreen(
   async () =>
     (await import('#product/features/konaklamalar/presentation/yeni_giris_ekrani.tsx')).YeniGirisEkrani,
 )
+export const SatislarEkrani = lazyScreen(async () => (await import('./ticaret_ekranlari.tsx')).SatislarEkrani)
+export const SatisDetayEkrani = lazyScreen(
+  async () => (await import('./ticaret_ekranlari.tsx')).SatisDetayEkrani,
+)
+export const AlimlarEkrani = lazyScreen(async () => (await import('./ticaret_ekranlari.tsx')).AlimlarEkrani)
+export const AlimDetayEkrani = lazyScreen(
+  async () => (await import('./ticaret_ekranlari.tsx')).AlimDetayEkrani,
+)
+export const SatisFormEkrani = lazyScreen(
+  async () => (await import('./ticaret_formlari.tsx')).SatisFormEkrani,
+)
+export const AlimFormEkrani = lazyScreen(async () => (await import('./ticaret_formlari.tsx')).AlimFormEkrani)

@@ -44,14 +44,3 @@ export const TahsilatEkrani = gelecek<{
 }>('Tahsilat')
 export const TediyeEkrani = gelecek<{ cari: string | undefined }>('Tediye')
 export const AlacaklarEkrani = gelecek()
-
-interface BelgeFormu {
-  cari?: string | undefined
-  stok?: string | undefined
-}
-export const SatislarEkrani = gelecek()
-export const SatisDetayEkrani = gelecek<{ satisId: string }>('Satış')
-export const SatisFormEkrani = gelecek<BelgeFormu & { satisId?: string }>('Satış')
-export const AlimlarEkrani = gelecek()
-export const AlimDetayEkrani = gelecek<{ alimId: string }>('Alım')
-export const AlimFormEkrani = gelecek<BelgeFormu & { alimId?: string }>('Alım')

@@ -10,6 +10,8 @@ import { ListeAramaIstegi } from '#product/shared/model/liste_arama_istegi.ts'
 import { VyIkonlari } from '#product/shared/widgets/vy_ikonlari.ts'
 import {
   AlacaklarSayfasi,
+  AlimDetayEkrani,
+  AlimFormEkrani,
   AnaSayfa,
   AramaEkrani,
   BildirimlerEkrani,
@@ -28,19 +30,17 @@ import {
   OdaEkrani,
   OkutEkrani,
   ProfilSayfasi,
+  SatisDetayEkrani,
+  SatisFormEkrani,
   YeniGirisEkrani,
 } from './ekranlar.ts'
 import {
-  AlimDetayEkrani,
-  AlimFormEkrani,
   BelgeEkleEkrani,
   CariDetayEkrani,
   CariFormEkrani,
   CariHareketlerEkrani,
   MakbuzEkrani,
   MasaustuOkutmaEkrani,
-  SatisDetayEkrani,
-  SatisFormEkrani,
   StokDetayEkrani,
   StokFormEkrani,
   TahsilatEkrani,

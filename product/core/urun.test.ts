@@ -1,9 +1,13 @@
 import { expect, test } from 'vitest'
 import { UrunYapilandirmasi } from '#common/core/urun/urun_yapilandirmasi.ts'
-import { httpsDenetimi, vyUrunu, vyWebTabani, webTabaniHttpsDenetimi } from './urun.ts'
+import { adresHttpsDenetimi, httpsDenetimi, mesajTabani, vyUrunu, vyWebTabani } from './urun.ts'
 
 test('the addresses built into the product are safe', () => {
-  expect([...httpsDenetimi(), ...webTabaniHttpsDenetimi(vyWebTabani)]).toEqual([])
+  expect([
+    ...httpsDenetimi(),
+    ...adresHttpsDenetimi(vyWebTabani, 'VY_WEB_BASE_URL'),
+    ...adresHttpsDenetimi(mesajTabani, 'VY_MESAJ_BASE_URL'),
+  ]).toEqual([])
 })
 
 test('every address without https is named', () => {
@@ -16,6 +20,8 @@ test('every address without https is named', () => {
     'MASTER_BASE_URL https olmalı.',
     'VY_BASE_URL https olmalı.',
   ])
-  expect(webTabaniHttpsDenetimi(new URL('HTTPS://a.example'))).toEqual([])
-  expect(webTabaniHttpsDenetimi(new URL('http://a.example'))).toEqual(['VY_WEB_BASE_URL https olmalı.'])
+  expect(adresHttpsDenetimi(new URL('HTTPS://a.example'), 'VY_WEB_BASE_URL')).toEqual([])
+  expect(adresHttpsDenetimi(new URL('http://a.example'), 'VY_WEB_BASE_URL')).toEqual([
+    'VY_WEB_BASE_URL https olmalı.',
+  ])
 })

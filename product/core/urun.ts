@@ -18,6 +18,9 @@ export const vyUrunu = new UrunYapilandirmasi({
 /** The web panel. Scanned addresses are recognised against it. */
 export const vyWebTabani = new URL(import.meta.env.VY_WEB_BASE_URL || urunTabani)
 
+/** The messaging service that opens a chat with a number: `<address>/<number>?text=<message>`. */
+export const mesajTabani = new URL(import.meta.env.VY_MESAJ_BASE_URL || 'https://wa.me')
+
 /** What is wrong with the two server addresses: start-up must not go on with an open connection. */
 export function httpsDenetimi({ yapilandirma } = vyUrunu): string[] {
   const { masterTabani, urunTabani, masterAyarAdi, urunAyarAdi } = yapilandirma
@@ -29,6 +32,6 @@ export function httpsDenetimi({ yapilandirma } = vyUrunu): string[] {
     .map(({ ayarAdi }) => `${ayarAdi} https olmalı.`)
 }
 
-export function webTabaniHttpsDenetimi(adres: URL): string[] {
-  return adres.protocol === 'https:' ? [] : ['VY_WEB_BASE_URL https olmalı.']
+export function adresHttpsDenetimi(adres: URL, ayarAdi: string): string[] {
+  return adres.protocol === 'https:' ? [] : [`${ayarAdi} https olmalı.`]
 }

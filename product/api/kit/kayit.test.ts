@@ -2,6 +2,7 @@ import { describe, expect, test } from 'vitest'
 import { KullaniciCreateDTO } from '../model/kullanicilar.ts'
 import { ProvisionMigrateRequest } from '../model/kurulum.ts'
 import {
+  BirimTip,
   CariHesapBilgiDTO,
   KaynakBelgeOzetDTO,
   KolonFiltreOperatoru,
@@ -16,6 +17,7 @@ import {
   StringObjectDictionaryCustomResponse,
 } from '../model/ortak.ts'
 import { jsonYaz, OkumaHatasi } from './kayit.ts'
+import { kodTablosu } from './kodlar.ts'
 
 describe('reading', () => {
   test('takes every kind, leaves out what is null and ignores what it does not know', () => {
@@ -149,4 +151,16 @@ test('members of an enumeration are their codes', () => {
     ['Diger', 3],
   ])
   expect(`${MenuEnum.PrintAgent}`).toBe('905')
+})
+
+test('an equal code of another enumeration does not fit', () => {
+  // @ts-expect-error: both are 1
+  const tip: StokTip = BirimTip.Adet
+  expect(tip).toBe(StokTip.Mal)
+})
+
+test('a table of codes reads both ways', () => {
+  const tablo = kodTablosu(StokTip, { Mal: 'mal', Hizmet: 'hizmet', Diger: 'diger' })
+  expect(StokTip.kodlar.map((kod) => tablo.kod(tablo.oku(kod)))).toEqual(StokTip.kodlar)
+  expect(tablo.oku(undefined)).toBeUndefined()
 })

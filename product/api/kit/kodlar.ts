@@ -1,22 +1,30 @@
 import { KindError } from '#common/platform/hatalar.ts'
 import type { Tur } from './tur.ts'
 
+declare const ait: unique symbol
+
+/** A code that belongs to the enumeration `Ad`. To the compiler, an equal code of another one is something else. */
+type Uye<Ad, K> = K & { readonly [ait]: Ad }
+
+type Uyeler = Readonly<Record<string, number>>
+
 /**
  * An enumeration of the wire: its members by name, each of them the integer code itself. So a member's text is
  * its code in digits, which is also what queries and forms carry.
  */
-export type Kodlar<U extends Readonly<Record<string, number>>> = Readonly<U> &
-  Tur<U[keyof U]> & {
+export type Kodlar<Ad extends string, U extends Uyeler> = { readonly [M in keyof U]: Uye<Ad, U[M]> } & Tur<
+  Uye<Ad, U[keyof U]>
+> & {
     /** The codes in the order of the declaration. */
-    readonly kodlar: readonly U[keyof U][]
+    readonly kodlar: readonly Uye<Ad, U[keyof U]>[]
   }
 
 /** The type of an enumeration's members. */
 export type Kod<E> = E extends { readonly kodlar: readonly (infer K)[] } ? K : never
 
 /* @__NO_SIDE_EFFECTS__ */
-export function kodlar<const U extends Readonly<Record<string, number>>>(ad: string, uyeler: U): Kodlar<U> {
-  type K = U[keyof U]
+export function kodlar<const Ad extends string, const U extends Uyeler>(ad: Ad, uyeler: U): Kodlar<Ad, U> {
+  type K = Uye<Ad, U[keyof U]>
   const hepsi = Object.values(uyeler) as K[]
   const gecerli = new Set<unknown>(hepsi)
   const tur: Tur<K> & { kodlar: readonly K[] } = {
@@ -31,4 +39,27 @@ export function kodlar<const U extends Readonly<Record<string, number>>>(ad: str
     esit: (a, b) => a === b,
   }
   return Object.assign(Object.create(tur), uyeler)
+}
+
+/** What the codes of an enumeration mean to the app, in one table for both ways. */
+export interface KodTablosu<K, V> {
+  /** The meaning of a code; none for a code that was not sent. */
+  oku(kod: K): V
+  oku(kod: K | undefined): V | undefined
+  /** The code behind a meaning. */
+  kod(deger: V): K
+}
+
+/* @__NO_SIDE_EFFECTS__ */
+export function kodTablosu<
+  Ad extends string,
+  U extends Uyeler,
+  const T extends Readonly<Record<keyof U, unknown>>,
+>(uyeler: Kodlar<Ad, U>, anlamlar: T): KodTablosu<Uye<Ad, U[keyof U]>, T[keyof U]> {
+  type K = Uye<Ad, U[keyof U]>
+  type V = T[keyof U]
+  const ciftler = Object.entries(anlamlar).map(([ad, anlam]) => [uyeler[ad] as K, anlam as V] as const)
+  const okunan = new Map<unknown, V>(ciftler)
+  const yazilan = new Map(ciftler.map(([kod, anlam]) => [anlam, kod]))
+  return { oku: (kod) => okunan.get(kod) as V, kod: (deger) => yazilan.get(deger) as K }
 }

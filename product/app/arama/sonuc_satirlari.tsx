@@ -1,11 +1,11 @@
 import { Bicim } from '#common/core/l10n/bicim.ts'
 import { birlestir } from '#common/core/l10n/birlestir.ts'
-import type { Para } from '#common/core/para/para.ts'
 import { useWatch } from '#common/platform/durum/react.ts'
 import { useRouter } from '#common/platform/gezinme/react.ts'
 import { BasHarfAvatari } from '#common/widgets/liste/bas_harf_avatari.tsx'
 import { SatirIkonKutusu } from '#common/widgets/liste/satir_ikon_kutusu.tsx'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
+import { kalanBorc } from '#common/widgets/temel/bakiye.tsx'
 import { NorvaPill } from '#common/widgets/temel/norva_pill.tsx'
 import { NorvaSatir } from '#common/widgets/temel/norva_satir.tsx'
 import { musterilerGorunurProvider } from '#product/core/menu_yetkileri.ts'
@@ -29,13 +29,6 @@ function yazilar(aranan: string, baslik: string, altParcalar: readonly (string |
   }
 }
 
-function borc(kalan: Para) {
-  return {
-    sagMetin: Bicim.para(kalan),
-    sagRenk: kalan.kurus > 0 ? 'var(--hata-pill-yazi)' : 'var(--basari-pill-yazi)',
-  }
-}
-
 export function KonaklamaSonucu({ kayit, aranan }: Ozellikler<AktifKonaklama>) {
   const router = useRouter()
   const musterilerVar = useWatch(musterilerGorunurProvider)
@@ -46,7 +39,7 @@ export function KonaklamaSonucu({ kayit, aranan }: Ozellikler<AktifKonaklama>) {
         yerEtiketi(kayit),
         girisTarihi && `Giriş ${Bicim.tarih(girisTarihi)}`,
       ])}
-      {...borc(kayit.kalanBorc)}
+      {...kalanBorc(kayit.kalanBorc)}
       onEk={<BasHarfAvatari ad={musteriAdi} />}
       yanEk={kayit.gecikmeVar && <NorvaPill etiket="Gecikmiş" ton="uyari" />}
       onTap={
@@ -63,7 +56,7 @@ export function MusteriSonucu({ kayit, aranan }: Ozellikler<MusteriSatiri>) {
   return (
     <NorvaSatir
       {...yazilar(aranan, kayit.adSoyad, [kayit.kaldigiYer, kayit.telefon])}
-      {...borc(kayit.kalanBorc)}
+      {...kalanBorc(kayit.kalanBorc)}
       onEk={<BasHarfAvatari ad={kayit.adSoyad} />}
       onTap={() => void router.push(Rotalar.araMusteri(kayit.id))}
     />

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
+import { eslesmeler } from '#common/core/l10n/katla.ts'
 import s from './arama.module.css'
-import { eslesmeler } from './eslesmeler.ts'
 
 /** One line of text in which every match of the search stands out. */
 export function VurguluMetin({ metin, aranan }: { metin: string; aranan: string }) {

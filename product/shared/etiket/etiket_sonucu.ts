@@ -1,4 +1,5 @@
 import { type Hata, IsHatasi } from '#common/core/errors/hata.ts'
+import { aciklamasizRet } from '#common/core/http/zarf.ts'
 
 /** What is printed, alone and as an object of a sentence. */
 export const yaziciKipleri = {
@@ -27,7 +28,7 @@ const basilamadiKodu = 12055
 
 export function hatadanSonuc(hata: Hata, kip: YaziciKipi): EtiketSonucu {
   const { yedek, kod, statusCode } = hata
-  const aciklama = hata instanceof IsHatasi ? yedek : undefined
+  const aciklama = hata instanceof IsHatasi && yedek !== aciklamasizRet ? yedek : undefined
   if (kod === bilgisayarYokKodu) {
     const mesaj = aciklama ?? 'Açık bilgisayar oturumu yok ya da bilgisayarda yazıcı ajanı çalışmıyor.'
     return { tur: 'bilgisayarYok', mesaj, kip }

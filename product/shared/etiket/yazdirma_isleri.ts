@@ -1,9 +1,9 @@
 import type { AxiosInstance, AxiosRequestConfig } from 'axios'
-import { Basarisiz, type Sonuc, sonucAl } from '#common/core/errors/sonuc.ts'
+import { Basarisiz, type Sonuc } from '#common/core/errors/sonuc.ts'
 import { PrintAgentApi } from '#product/api/api/print_agent_api.ts'
 import { UzaktanEtiketApi } from '#product/api/api/uzaktan_etiket_api.ts'
 import { UzaktanEtiketDurum, type UzaktanEtiketGonderDTO, YaziciTuru } from '#product/api/model/yazdirma.ts'
-import { idliler } from '#product/api/veri.ts'
+import { idliler, okuVarsa } from '#product/api/veri.ts'
 import { type EtiketSonucu, hatadanSonuc, type YaziciKipi, yaziciKipleri } from './etiket_sonucu.ts'
 
 export interface YaziciSecenegi {
@@ -27,10 +27,8 @@ export class YazdirmaIsleri {
   async gonder(kip: YaziciKipi, istek: UzaktanEtiketGonderDTO, iptal: AbortSignal): Promise<EtiketSonucu> {
     const { ad } = yaziciKipleri[kip]
     const yedek = `${ad} gönderilemedi.`
-    const sonuc = await sonucAl(async () => {
-      const yanit = await this.#isler.apiUzaktanEtiketGonderPost(istek, iptal)
-      return yanit.data?.data?.durum
-    }, yedek)
+    const gonderim = () => this.#isler.apiUzaktanEtiketGonderPost(istek, iptal)
+    const sonuc = await okuVarsa(gonderim, (is) => is?.durum, yedek)
     // Whatever the server answered, the user no longer waits for it.
     if (iptal.aborted) return { tur: 'iptal', mesaj: 'Gönderim iptal edildi.', kip }
     if (sonuc instanceof Basarisiz) return hatadanSonuc(sonuc.hata, kip)
@@ -43,11 +41,14 @@ export class YazdirmaIsleri {
 
   yazicilar(kip: YaziciKipi): Promise<Sonuc<YaziciSecenegi[]>> {
     const istenen = kip === 'fis' ? YaziciTuru.Fis : YaziciTuru.Etiket
-    return sonucAl(async () => {
-      const yanit = await this.#yazicilar.apiPrintAgentYazicilarGet()
-      const uyanlar = yanit.data?.data?.filter(({ tur }) => tur === istenen)
-      return idliler(uyanlar, 'id', (id, { ad, yaziciAdi }) => ({ id, ad: ad ?? yaziciAdi ?? 'Yazıcı' }))
-    }, 'Yazıcılar alınamadı.')
+    return okuVarsa(
+      () => this.#yazicilar.apiPrintAgentYazicilarGet(),
+      (yazicilar) => {
+        const uyanlar = yazicilar?.filter(({ tur }) => tur === istenen)
+        return idliler(uyanlar, 'id', (id, { ad, yaziciAdi }) => ({ id, ad: ad ?? yaziciAdi ?? 'Yazıcı' }))
+      },
+      'Yazıcılar alınamadı.',
+    )
   }
 }
 

@@ -1,13 +1,14 @@
+import { type KodTablosu, kodTablosu } from '#product/api/kit/kodlar.ts'
 import { BirimTip } from '#product/api/model/ortak.ts'
 import type { StokBirimi } from '#product/features/stok/model/stok_birimi.ts'
 
 /** The unit that each code on the wire stands for. */
-export const birimler: Readonly<Record<BirimTip, StokBirimi>> = {
-  [BirimTip.Adet]: 'adet',
-  [BirimTip.Saat]: 'saat',
-  [BirimTip.Metre]: 'metre',
-  [BirimTip.Kg]: 'kg',
-  [BirimTip.Gun]: 'gun',
-  [BirimTip.Hafta]: 'hafta',
-  [BirimTip.Ay]: 'ay',
-}
+export const birimler: KodTablosu<BirimTip, StokBirimi> = kodTablosu(BirimTip, {
+  Adet: 'adet',
+  Saat: 'saat',
+  Metre: 'metre',
+  Kg: 'kg',
+  Gun: 'gun',
+  Hafta: 'hafta',
+  Ay: 'ay',
+})

@@ -1,15 +1,16 @@
+import { type KodTablosu, kodTablosu } from '#product/api/kit/kodlar.ts'
 import { CariBATip, CariBelgeTip, TicariIslemTip } from '#product/api/model/ortak.ts'
 import type { Dunya, Seri } from './dunya.ts'
 import type { BelgeSatiri, Makbuz, MakbuzKalemi, TicariBelge } from './kayitlar.ts'
 
-const makbuzSerisi: Record<CariBelgeTip, Seri> = {
-  [CariBelgeTip.TahsilatMakbuzu]: 'TAH',
-  [CariBelgeTip.TediyeMakbuzu]: 'TED',
-  [CariBelgeTip.Virman]: 'DEV',
-  [CariBelgeTip.GiderOdemeFisi]: 'GID',
-  [CariBelgeTip.CariDevirFisi]: 'DEV',
-  [CariBelgeTip.PersonelHakedisFisi]: 'HAK',
-}
+const makbuzSerisi: KodTablosu<CariBelgeTip, Seri> = kodTablosu(CariBelgeTip, {
+  TahsilatMakbuzu: 'TAH',
+  TediyeMakbuzu: 'TED',
+  Virman: 'DEV',
+  GiderOdemeFisi: 'GID',
+  CariDevirFisi: 'DEV',
+  PersonelHakedisFisi: 'HAK',
+})
 
 type YeniMakbuz = Omit<Makbuz, 'id' | 'damga' | 'belgeNo' | 'ba' | 'kalemler'> & {
   ba?: CariBATip
@@ -20,7 +21,7 @@ export function makbuzOlustur(dunya: Dunya, yeni: YeniMakbuz): Makbuz {
   const makbuz: Makbuz = {
     id: dunya.yeniId(),
     damga: dunya.yeniDamga(),
-    belgeNo: dunya.yeniNo(makbuzSerisi[yeni.tur]),
+    belgeNo: dunya.yeniNo(makbuzSerisi.oku(yeni.tur)),
     ba: yeni.tur === CariBelgeTip.TahsilatMakbuzu ? CariBATip.Alacak : CariBATip.Borc,
     ...yeni,
     kalemler: yeni.kalemler.map((kalem) => ({ ...kalem, id: dunya.yeniId() })),

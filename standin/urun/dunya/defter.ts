@@ -1,3 +1,4 @@
+import { kodTablosu } from '#product/api/kit/kodlar.ts'
 import {
   CariBATip,
   CariBelgeTip,
@@ -34,12 +35,12 @@ interface HesapDurumu {
 
 const karsiTaraf = (ba: CariBATip) => (ba === CariBATip.Borc ? CariBATip.Alacak : CariBATip.Borc)
 
-const belgeIslemi = {
-  [TicariIslemTip.Satis]: CariIslemTip.Satis,
-  [TicariIslemTip.Alis]: CariIslemTip.Alis,
-  [TicariIslemTip.Kira]: CariIslemTip.Kira,
-  [TicariIslemTip.Diger]: CariIslemTip.Servis,
-}
+const belgeIslemi = kodTablosu(TicariIslemTip, {
+  Satis: CariIslemTip.Satis,
+  Alis: CariIslemTip.Alis,
+  Kira: CariIslemTip.Kira,
+  Diger: CariIslemTip.Servis,
+})
 
 export const makbuzTutari = (makbuz: Makbuz): number =>
   makbuz.kalemler.reduce((t, kalem) => t + kalem.tutar, 0)
@@ -91,7 +92,7 @@ export class Defter {
 
   #belgeIsle(belge: TicariBelge): void {
     const ba = belge.islem === TicariIslemTip.Alis ? CariBATip.Alacak : CariBATip.Borc
-    this.#yaz(belge.hesap, { ba, tutar: belge.tutar, islemTip: belgeIslemi[belge.islem], belge })
+    this.#yaz(belge.hesap, { ba, tutar: belge.tutar, islemTip: belgeIslemi.oku(belge.islem), belge })
   }
 
   #makbuzIsle(makbuz: Makbuz): void {

@@ -57,7 +57,7 @@ function hareketSatiri(dunya: Dunya, hareket: Hareket): CariHesapHareketSatirDTO
 }
 
 function sonrakiKod(dunya: Dunya, kartTuru: CariHesapKartTip): string {
-  const onEk = hesapOnEki[kartTuru]
+  const onEk = hesapOnEki.oku(kartTuru)
   const sayilar = dunya.hesaplar
     .filter((hesap) => hesap.kartTuru === kartTuru && hesap.hesapKodu.startsWith(onEk))
     .map((hesap) => Number(hesap.hesapKodu.slice(1)) || 0)

@@ -29,7 +29,7 @@ function karti(dunya: Dunya, stok: Stok): StokListeDTO {
 }
 
 function sonrakiKod(dunya: Dunya, tip: StokTip): string {
-  const onEk = stokOnEki[tip]
+  const onEk = stokOnEki.oku(tip)
   const sayilar = dunya.stoklar
     .filter(({ kod }) => kod.startsWith(onEk))
     .map(({ kod }) => Number(kod.slice(3)) || 0)

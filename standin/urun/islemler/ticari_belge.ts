@@ -35,7 +35,7 @@ type Satir = Omit<BelgeSatiri, 'id' | 'damga'> & Partial<Pick<BelgeSatiri, 'id' 
 /** Purchases send the supplier's own number too; all else is alike. */
 type Yazilan<T> = T & { readonly saticiBelgeNo?: string }
 
-const belgeAdi = { [TicariIslemTip.Satis]: 'Satış belgesi', [TicariIslemTip.Alis]: 'Alım belgesi' }
+const belgeAdi = (islem: Islem) => (islem === TicariIslemTip.Satis ? 'Satış belgesi' : 'Alım belgesi')
 
 function satirOku(dunya: Dunya, satir: SatisHareketCreateDTO, islem: Islem): Satir {
   const stok = satir.stokId ? bul(dunya.stoklar, satir.stokId, 'Stok kartı') : undefined
@@ -180,7 +180,7 @@ function guncelle(dunya: Dunya, islem: Islem, istek: Yazilan<SatisBelgeUpdateDTO
 }
 
 function acikBelge(dunya: Dunya, islem: Islem, istek: { id?: string; damga?: string }): TicariBelge {
-  const belge = bul(dunya.belgeler, istek.id, belgeAdi[islem])
+  const belge = bul(dunya.belgeler, istek.id, belgeAdi(islem))
   damgaDenetle(belge, istek.damga)
   if (belge.iptal) throw new Ret(400, 'Bu belge iptal edilmiş.')
   return belge
@@ -239,7 +239,7 @@ function ortakIslemler(islem: Islem) {
     },
 
     detay(id: string, dunya: Dunya) {
-      const belge = bul(dunya.belgeler, id, belgeAdi[islem])
+      const belge = bul(dunya.belgeler, id, belgeAdi(islem))
       return {
         ...listeSatiri(dunya, belge),
         ...hesapYaz(belge.satirlar, belge.iskonto, belge.kdvOrani),
@@ -254,7 +254,7 @@ function ortakIslemler(islem: Islem) {
     hesapla(istek: SatisHesaplaDTO, dunya: Dunya) {
       const { iskonto, kdvOrani } = maliKalemOku(istek.maliKalemler)
       const hesap = hesapYaz(satirlariOku(dunya, istek.hareketler, islem), iskonto, kdvOrani)
-      const belge = istek.id ? bul(dunya.belgeler, istek.id, belgeAdi[islem]) : undefined
+      const belge = istek.id ? bul(dunya.belgeler, istek.id, belgeAdi(islem)) : undefined
       const odenen = belge ? lira(dunya.defter.odenen(belge)) : 0
       const satista = islem === TicariIslemTip.Satis
       const cariSatir = {

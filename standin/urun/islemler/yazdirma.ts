@@ -1,5 +1,6 @@
 import type { PrintAgentApi } from '#product/api/api/print_agent_api.ts'
 import type { UzaktanEtiketApi } from '#product/api/api/uzaktan_etiket_api.ts'
+import { kodTablosu } from '#product/api/kit/kodlar.ts'
 import { CariBelgeTip, TicariIslemTip, YaziciKomutDili } from '#product/api/model/ortak.ts'
 import { UzaktanEtiketDurum, UzaktanEtiketTuru, YaziciTuru } from '#product/api/model/yazdirma.ts'
 import { Ret } from '../../http/yanit.ts'
@@ -31,28 +32,28 @@ const yazicilar = [
   { id: 'fis-3', ad: 'Mutfak Fiş', tur: Fis, yaziciAdi: 'TM-T88', dil: EscPos, sonuc: basilamadi },
 ]
 
-const makbuzlar = ({ makbuzlar }: Dunya, tur: CariBelgeTip) => makbuzlar.filter((m) => m.tur === tur)
-const belgeler = ({ belgeler }: Dunya, islem: TicariIslemTip) => belgeler.filter((b) => b.islem === islem)
+const belgeler = (islem: TicariIslemTip) => (dunya: Dunya) => dunya.belgeler.filter((b) => b.islem === islem)
+const makbuzlar = (tur: CariBelgeTip) => (dunya: Dunya) => dunya.makbuzlar.filter((m) => m.tur === tur)
 
-/** What each kind of receipt is printed of. */
-const fisBelgeleri: Partial<Record<UzaktanEtiketTuru, (dunya: Dunya) => { id: string }[]>> = {
-  [UzaktanEtiketTuru.SatisFisi]: (dunya) => belgeler(dunya, TicariIslemTip.Satis),
-  [UzaktanEtiketTuru.AlimFisi]: (dunya) => belgeler(dunya, TicariIslemTip.Alis),
-  [UzaktanEtiketTuru.KiraFisi]: (dunya) => belgeler(dunya, TicariIslemTip.Kira),
-  [UzaktanEtiketTuru.TahsilatFisi]: (dunya) => makbuzlar(dunya, CariBelgeTip.TahsilatMakbuzu),
-  [UzaktanEtiketTuru.TediyeFisi]: (dunya) => makbuzlar(dunya, CariBelgeTip.TediyeMakbuzu),
-  [UzaktanEtiketTuru.GiderOdemeFisi]: (dunya) => makbuzlar(dunya, CariBelgeTip.GiderOdemeFisi),
-}
+/** What each kind of receipt is printed of; a stock label is none. */
+const fisBelgeleri = kodTablosu(UzaktanEtiketTuru, {
+  Stok: undefined,
+  SatisFisi: belgeler(TicariIslemTip.Satis),
+  AlimFisi: belgeler(TicariIslemTip.Alis),
+  TahsilatFisi: makbuzlar(CariBelgeTip.TahsilatMakbuzu),
+  TediyeFisi: makbuzlar(CariBelgeTip.TediyeMakbuzu),
+  GiderOdemeFisi: makbuzlar(CariBelgeTip.GiderOdemeFisi),
+  KiraFisi: belgeler(TicariIslemTip.Kira),
+})
 
 export const yazdirma: Sunan<PrintAgentApi & UzaktanEtiketApi> = {
   apiPrintAgentYazicilarGet: () => yazicilar,
 
   apiUzaktanEtiketGonderPost(istek, { dunya }) {
-    const tur = gerekli(istek.tur, 'Tür')
-    const fisBelgesi = fisBelgeleri[tur]
+    const fisBelgesi = fisBelgeleri.oku(gerekli(istek.tur, 'Tür'))
     const yazici = bul(yazicilar, istek.yaziciId, 'Yazıcı')
     if (yazici.tur !== (fisBelgesi ? Fis : Etiket)) throw new Ret(400, `${yazici.ad} bu işi basamaz.`)
-    if (fisBelgesi) bul(fisBelgesi(dunya), istek.belgeId, 'Belge')
+    if (fisBelgesi) bul<{ id: string }>(fisBelgesi(dunya), istek.belgeId, 'Belge')
     else {
       bul(dunya.stoklar, istek.stokId, 'Stok kartı')
       gerekli(istek.etiketTip, 'Etiket türü')

@@ -1,3 +1,4 @@
+import { kodTablosu } from '#product/api/kit/kodlar.ts'
 import { OdaTipi } from '#product/api/model/ortak.ts'
 import type { Fiyat, Kat, Oda } from '../dunya/kayitlar.ts'
 import type { Rastgele } from './rastgele.ts'
@@ -17,13 +18,13 @@ const katPlani = [
 ]
 
 /** Lira a month for one bed, by room type. */
-const yatakAylik = {
-  [OdaTipi.Tek]: 14_500,
-  [OdaTipi.Cift]: 9_750,
-  [OdaTipi.UcKisilik]: 8_250,
-  [OdaTipi.DortKisilik]: 7_200,
-  [OdaTipi.Kogus]: 5_900,
-}
+const yatakAylik = kodTablosu(OdaTipi, {
+  Tek: 14_500,
+  Cift: 9_750,
+  UcKisilik: 8_250,
+  DortKisilik: 7_200,
+  Kogus: 5_900,
+})
 
 function fiyat(aylikLira: number): Fiyat {
   const yuvarla = (lira: number) => Math.round(lira / 10) * 1000
@@ -51,7 +52,7 @@ function katUret(r: Rastgele, sira: number): Kat {
 }
 
 function odaUret(r: Rastgele, kat: Kat, tip: OdaTipi, no: string): Oda {
-  const aylik = yatakAylik[tip]
+  const aylik = yatakAylik.oku(tip)
   const butun = tip <= OdaTipi.UcKisilik ? fiyat(Math.round((aylik * tip * 0.95) / 50) * 50) : {}
   const oda: Oda = { id: r.uuid(), kat, no, tip, aktif: true, fiyat: butun, yataklar: [] }
   oda.yataklar = Array.from({ length: tip }, (_, i) => ({

@@ -1,3 +1,4 @@
+import { kodTablosu } from '#product/api/kit/kodlar.ts'
 import { CariHesapKartTip, CariKimlikTip, Uyruk } from '#product/api/model/ortak.ts'
 import type { Hesap } from '../dunya/kayitlar.ts'
 import { bugun, gunBasi } from '../dunya/zaman.ts'
@@ -6,15 +7,15 @@ import type { Rastgele } from './rastgele.ts'
 
 const { Musteri, Kasa, Banka, Personel, Diger, Gider, Satici } = CariHesapKartTip
 
-export const hesapOnEki: Record<CariHesapKartTip, string> = {
-  [Musteri]: 'M',
-  [Kasa]: 'K',
-  [Banka]: 'B',
-  [Personel]: 'P',
-  [Diger]: 'D',
-  [Gider]: 'G',
-  [Satici]: 'S',
-}
+export const hesapOnEki = kodTablosu(CariHesapKartTip, {
+  Musteri: 'M',
+  Kasa: 'K',
+  Banka: 'B',
+  Personel: 'P',
+  Diger: 'D',
+  Gider: 'G',
+  Satici: 'S',
+})
 
 const unvanlar: [CariHesapKartTip, string[]][] = [
   [Kasa, ['Merkez Kasa', 'Resepsiyon Kasası']],
@@ -64,7 +65,7 @@ export function hesapEkle(
   const hesap: Hesap = {
     id: r.uuid(),
     damga: '',
-    hesapKodu: `${hesapOnEki[kartTuru]}${String(sira).padStart(4, '0')}`,
+    hesapKodu: `${hesapOnEki.oku(kartTuru)}${String(sira).padStart(4, '0')}`,
     kartTuru,
     aktif: true,
     qrKodu: qrKoduUret(r),

@@ -1,3 +1,4 @@
+import { kodTablosu } from '#product/api/kit/kodlar.ts'
 import {
   BirimTip,
   CariHesapKartTip,
@@ -62,7 +63,7 @@ function ean13(ilk12: string): string {
 
 export const icBarkod = (sira: number): string => ean13(`2${String(sira).padStart(11, '0')}`)
 
-export const stokOnEki = { [StokTip.Mal]: 'MAL', [StokTip.Hizmet]: 'HZM', [StokTip.Diger]: 'DGR' }
+export const stokOnEki = kodTablosu(StokTip, { Mal: 'MAL', Hizmet: 'HZM', Diger: 'DGR' })
 
 /** Adds a card with the next code of its kind; the price is in lira. */
 export function stokEkle(
@@ -77,7 +78,7 @@ export function stokEkle(
   const stok: Stok = {
     id: r.uuid(),
     damga: dunya.yeniDamga(),
-    kod: `${stokOnEki[tip]}${String(sira).padStart(4, '0')}`,
+    kod: `${stokOnEki.oku(tip)}${String(sira).padStart(4, '0')}`,
     ad,
     tip,
     birim: BirimTip.Adet,

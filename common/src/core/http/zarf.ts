@@ -24,3 +24,6 @@ export function zarfHataKodu(govde: unknown): number | undefined {
   const kod = nesne(nesne(govde)?.error)?.errorcode
   return Number.isInteger(kod) ? (kod as number) : undefined
 }
+
+/** What the user is told when a server refuses without a word. */
+export const aciklamasizRet = 'İşlem başarısız.'

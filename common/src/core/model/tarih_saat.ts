@@ -3,21 +3,47 @@ import { FormatError } from '../../platform/hatalar.ts'
 /** A date and time of the servers: local where its text names no zone, else a moment in UTC. Microseconds at most. */
 export type TarihSaat = Temporal.PlainDateTime | Temporal.Instant
 
-const yerelBicimi = /^\d{4}-\d\d-\d\d(?:T\d\d:\d\d(?::[0-5]\d(?:\.\d+)?)?)?$/
-const utcBicimi = /^\d{4}-\d\d-\d\dT\d\d:\d\d(?::[0-5]\d(?:\.\d+)?)?(?:Z|[+-]\d\d(?::?\d\d)?)$/
-const mikrosaniyedenInce = /(\.\d{6})\d+/
+/** Year, month, day; hour, minute, second, fraction; zone, with its hours and minutes. Marks between them may be missing. */
+const bicim =
+  /^([+-]?\d{4,6})-?(\d\d)-?(\d\d)(?:[T ](\d\d)(?::?(\d\d)(?::?(\d\d)(?:[.,](\d+))?)?)?(?: ?([Zz]|([+-]\d\d)(?::?(\d\d))?))?)?$/
 
 /** Reads ISO 8601 text. A date alone is its local midnight; an impossible date is an error. */
 export function tarihSaatCoz(metin: string): TarihSaat {
+  const parcalar = bicim.exec(metin)
+  if (!parcalar) throw new FormatError(`Geçersiz tarih: ${metin}`)
+  const [
+    ,
+    yil,
+    ay,
+    gun,
+    saat = 0,
+    dakika = 0,
+    saniye = 0,
+    kesir = '',
+    dilim,
+    dilimSaati = '+0',
+    dilimDakikasi = 0,
+  ] = parcalar
+  const mikrosaniye = Number(kesir.slice(0, 6).padEnd(6, '0'))
   try {
-    // Only text longer than this can hold more digits than microseconds.
-    const kisa = metin.length > 26 ? metin.replace(mikrosaniyedenInce, '$1') : metin
-    if (yerelBicimi.test(kisa)) return Temporal.PlainDateTime.from(kisa)
-    if (utcBicimi.test(kisa)) return Temporal.Instant.from(kisa)
+    const yerel = new Temporal.PlainDateTime(
+      Number(yil),
+      Number(ay),
+      Number(gun),
+      Number(saat),
+      Number(dakika),
+      Number(saniye),
+      Math.trunc(mikrosaniye / 1000),
+      mikrosaniye % 1000,
+    )
+    if (!dilim) return yerel
+    const fark = Math.abs(Number(dilimSaati)) * 60 + Number(dilimDakikasi)
+    const utc = dilimSaati.startsWith('-') ? yerel.add({ minutes: fark }) : yerel.subtract({ minutes: fark })
+    return utc.toZonedDateTime('UTC').toInstant()
   } catch {
-    // A well-formed text of a day or an hour that does not exist.
+    // Well formed, but there is no such day or hour.
+    throw new FormatError(`Geçersiz tarih: ${metin}`)
   }
-  throw new FormatError(`Geçersiz tarih: ${metin}`)
 }
 
 /** The wire text, in the zone the value has: milliseconds always, microseconds where there are any. */

@@ -1,7 +1,6 @@
 import { hataMesaji } from '#common/core/errors/hataya.ts'
 import { deger, type Sonuc } from '#common/core/errors/sonuc.ts'
 import { SayfaliListe } from '#common/core/model/sayfali_liste.ts'
-import { AsyncValue } from '#common/platform/durum/async_value.ts'
 import { AsyncNotifier } from '#common/platform/durum/notifier.ts'
 import {
   type AsyncNotifierProvider,
@@ -18,7 +17,10 @@ type Satir<S> = S extends SayfaliListe<infer T> ? T : S extends { liste: Sayfali
 /** Asks for one page, counted from 1. */
 type SayfaGetir<S> = (sayfa: number) => Promise<Sonuc<S>>
 
-/** Loads a list page by page. */
+/**
+ * Loads a list page by page. Every first page begins the list anew, with a build of its own: a further page
+ * that was asked for in an earlier one is dropped.
+ */
 export abstract class SayfaliNotifier<S extends SayfaliDurum> extends AsyncNotifier<S> {
   #getir!: SayfaGetir<S>
 
@@ -44,9 +46,10 @@ export abstract class SayfaliNotifier<S extends SayfaliDurum> extends AsyncNotif
     try {
       const yeni = deger(await this.#getir(sayfa + 1))
       if (!ref.mounted) return
-      const onceki = this.state.value as S
-      const satirlar = [...listesi(onceki).satirlar, ...listesi(yeni).satirlar]
-      this.state = AsyncValue.data(listeyle(this.sonraki(onceki, yeni), listesi(yeni).copyWith({ satirlar })))
+      this.degistir((onceki) => {
+        const satirlar = [...listesi(onceki).satirlar, ...listesi(yeni).satirlar]
+        return listeyle(this.sonraki(onceki, yeni), listesi(yeni).copyWith({ satirlar }))
+      })
     } catch (hata) {
       if (!ref.mounted) return
       this.listeyiDegistir((liste) => liste.copyWith({ dahaYukleniyor: false, dahaHatasi: hataMesaji(hata) }))
@@ -58,10 +61,13 @@ export abstract class SayfaliNotifier<S extends SayfaliDurum> extends AsyncNotif
     return yeni
   }
 
-  /** Changes the list that is held, if there is one, without asking the server. */
-  protected listeyiDegistir(degistir: (liste: SayfaliListe<Satir<S>>) => SayfaliListe<Satir<S>>): void {
-    const durum = this.state.value
-    if (durum) this.state = AsyncValue.data(listeyle(durum, degistir(listesi(durum))))
+  /** Changes what is held, if there is anything, without asking the server. A first page on its way stays so. */
+  protected degistir(degisen: (durum: S) => S): void {
+    this.state = this.state.map(degisen)
+  }
+
+  private listeyiDegistir(degisen: (liste: SayfaliListe<Satir<S>>) => SayfaliListe<Satir<S>>): void {
+    this.degistir((durum) => listeyle(durum, degisen(listesi(durum))))
   }
 }
 

@@ -67,6 +67,24 @@ describe('watching', () => {
     expect(container.read(sonuc)).toBe('false 2')
   })
 
+  test('a build that changes what it has read is built again, and its readers hear of it', async () => {
+    const a = kutu(1)
+    const tek = provider((ref) => {
+      const deger = ref.watch(a)
+      if (deger % 2 === 1) ref.read(a.notifier).yaz(deger + 1)
+      return deger
+    })
+    const sonuc = provider((ref) => ref.watch(tek) * 10)
+    const haber = vi.fn()
+    container.listen(sonuc, haber)
+    await turn()
+    container.read(a.notifier).yaz(4)
+    await turn()
+    container.read(a.notifier).yaz(5)
+    await turn()
+    expect(haber.mock.calls.map(([deger]) => deger)).toEqual([40, 60])
+  })
+
   test('an input that is no longer asked for no longer counts', () => {
     const acik = kutu(true)
     const a = kutu(1)

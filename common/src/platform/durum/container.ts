@@ -27,13 +27,7 @@ export class Container {
 
   /** Watches a value without reading it. Returns the end of it. */
   subscribe(provider: Provider<unknown>, changed: () => void): () => void {
-    const element = this.element(provider)
-    const listener = { changed, seen: element.version }
-    element.listeners.add(listener)
-    return () => {
-      element.listeners.delete(listener)
-      this.checkUse(element)
-    }
+    return this.element(provider).subscribe(changed)
   }
 
   listen<T>(provider: Provider<T>, changed: (next: T, previous: T | undefined) => void): () => void {

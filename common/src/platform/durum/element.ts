@@ -12,7 +12,20 @@ interface Listener {
   seen: number
 }
 
-/** One value of a container: its inputs, its watchers and its present build. */
+/**
+ * One value of a container: its inputs, its watchers and its present build.
+ *
+ * A change travels in two steps. It first marks everything that depends on it, at any distance, as `check`;
+ * whoever is read then brings its inputs up to date, in order, and is built again only if one of them got
+ * another value. So a mark says:
+ *
+ * - `clean`: the value holds. All inputs are clean too, and have the versions that the build saw.
+ * - `check`: something further down has changed; perhaps none of the inputs will.
+ * - `dirty`: to be built again, whatever the inputs say.
+ *
+ * Marking stops at whatever is marked already. That is right only as long as nothing clean stands on
+ * something marked, which is why an update ends by looking at the inputs once more.
+ */
 export class Element {
   readonly container: Container
   readonly key: string
@@ -74,6 +87,17 @@ export class Element {
     if (this.listeners.size > 0) this.container.schedule(this)
   }
 
+  subscribe(changed: () => void): () => void {
+    const listener = { changed, seen: this.version }
+    this.listeners.add(listener)
+    // Marked while nobody listened: no later change would tell this one.
+    if (this.#outcome && this.#mark !== 'clean') this.container.schedule(this)
+    return () => {
+      this.listeners.delete(listener)
+      this.container.checkUse(this)
+    }
+  }
+
   /** Whether `build` still stands: it neither was replaced nor is bound to be. */
   stands(build: Build): boolean {
     if (this.#disposed || build !== this.#build) return false
@@ -109,6 +133,7 @@ export class Element {
   addInput(input: Element): void {
     input.#dependents.add(this)
     if (!this.#inputs.has(input)) this.#inputs.set(input, input.version)
+    if (input.#mark !== 'clean') input.#markDependents()
   }
 
   #publish(outcome: Outcome, set = false): void {
@@ -131,7 +156,24 @@ export class Element {
   }
 
   #checkInputs(): void {
-    if (this.#mark === 'check') this.#mark = this.#inputsChanged() ? 'dirty' : 'clean'
+    if (this.#mark !== 'check') return
+    if (this.#inputsChanged()) this.#mark = 'dirty'
+    else this.#settleMark()
+  }
+
+  /**
+   * Clean after a look at the inputs or a build. Bringing an input up to date marks its dependents, this one
+   * included, and has been dealt with; what an input went through after it was read has not.
+   */
+  #settleMark(): void {
+    if (this.#mark === 'dirty') return
+    this.#mark = 'clean'
+    for (const [input, seen] of this.#inputs) {
+      if (input.#mark === 'clean' && input.version === seen) continue
+      this.#mark = 'check'
+      if (this.listeners.size > 0) this.container.schedule(this)
+      return
+    }
   }
 
   #inputsChanged(): boolean {
@@ -170,6 +212,7 @@ export class Element {
       this.#publish({ error })
     } finally {
       this.#building = false
+      this.#settleMark()
     }
     // An asynchronous build may ask for its inputs after an `await`: until then they must not be dropped.
     if (settled) settled.finally(() => this.#release(previous))

@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { icerir } from '#common/core/l10n/katla.ts'
 import type { Overlays } from '#common/platform/gezinme/react.ts'
 import { AppIcons } from '../temel/app_icons.ts'
 import { NorvaSatir } from '../temel/norva_satir.tsx'
@@ -32,7 +33,7 @@ interface SayfaOzellikleri {
 
 function SecimSayfasi({ baslik, secenekler, bosMesaj, onSec }: SayfaOzellikleri) {
   const [aranan, setAranan] = useState('')
-  const gosterilen = suz(secenekler, aranan)
+  const gosterilen = secenekler.filter(({ metin }) => icerir(metin, aranan))
   return (
     <AltYuzey
       baslik={baslik}
@@ -62,11 +63,4 @@ function SecimSayfasi({ baslik, secenekler, bosMesaj, onSec }: SayfaOzellikleri)
       )}
     </AltYuzey>
   )
-}
-
-/** The options that contain the text, whatever its case. Upper case İ leaves a dot behind, which is dropped. */
-export function suz(secenekler: readonly Secenek[], aranan: string): readonly Secenek[] {
-  const katla = (metin: string) => metin.toLowerCase().replaceAll('\u0307', '')
-  const parca = katla(aranan.trim())
-  return parca ? secenekler.filter(({ metin }) => katla(metin).includes(parca)) : secenekler
 }

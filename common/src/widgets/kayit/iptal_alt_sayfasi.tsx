@@ -1,7 +1,6 @@
 import { type ReactNode, useState } from 'react'
-import type { IptalDurumu } from '#common/core/kayit/iptal_durumu.ts'
-import type { Provider } from '#common/platform/durum/provider.ts'
-import { useListen, useWatch } from '#common/platform/durum/react.ts'
+import { type Iptal, iptalEt } from '#common/core/kayit/iptal.ts'
+import { useContainer } from '#common/platform/durum/react.ts'
 import type { Overlays } from '#common/platform/gezinme/react.ts'
 import { MetinAlani } from '../alan/metin_alani.tsx'
 import { MesajKutusu } from '../temel/mesaj_kutusu.tsx'
@@ -9,12 +8,10 @@ import { useKisaBildirim } from '../yuzey/kisa_bildirim.tsx'
 import { NorvaAltSayfa } from '../yuzey/norva_alt_sayfa.tsx'
 import s from './iptal_alt_sayfasi.module.css'
 
-interface Iptal {
+interface IptalSayfasi {
   baslik: string
   altBaslik?: string | undefined
-  durum: Provider<IptalDurumu>
-  /** Starts the cancellation; gets the reason as typed and judges it. */
-  onayla: (neden: string) => void
+  iptal: Iptal
   onayEtiketi: string
   basariMesaji: string
   /** What will be cancelled. */
@@ -23,27 +20,36 @@ interface Iptal {
   engel?: string | undefined
 }
 
-/** Asks for the reason of a cancellation and shows how it goes. Settles when the sheet is closed. */
-export function iptalAltSayfasiAc(overlays: Overlays, iptal: Iptal): Promise<void> {
-  return overlays.open<void>((kapat) => <IptalAltSayfasi {...iptal} kapat={kapat} />)
+/** Asks for the reason of a cancellation and carries it out. Settles when the sheet is closed. */
+export function iptalAltSayfasiAc(overlays: Overlays, sayfa: IptalSayfasi): Promise<void> {
+  return overlays.open<void>((kapat) => <IptalAltSayfasi {...sayfa} kapat={kapat} />)
 }
 
-function IptalAltSayfasi({ kapat, ...o }: Iptal & { kapat: () => void }) {
-  const { gonderiliyor, hata } = useWatch(o.durum)
+function IptalAltSayfasi({ kapat, ...o }: IptalSayfasi & { kapat: () => void }) {
+  const container = useContainer()
   const bildirim = useKisaBildirim()
   const [neden, setNeden] = useState('')
-  useListen(o.durum, (yeni, onceki) => {
-    if (!yeni.tamam || onceki?.tamam) return
+  const [gonderiliyor, setGonderiliyor] = useState(false)
+  const [hata, setHata] = useState<string>()
+
+  const onayla = async () => {
+    setGonderiliyor(true)
+    setHata(undefined)
+    const mesaj = await iptalEt(container, o.iptal, neden)
+    setGonderiliyor(false)
+    setHata(mesaj)
+    if (mesaj !== undefined) return
     kapat()
     bildirim.goster(o.basariMesaji)
-  })
+  }
+
   return (
     <NorvaAltSayfa
       baslik={o.baslik}
       altBaslik={o.altBaslik}
       anaEtiket={o.onayEtiketi}
       anaRol="delete"
-      anaEylem={o.engel || gonderiliyor ? undefined : () => o.onayla(neden)}
+      anaEylem={o.engel || gonderiliyor ? undefined : () => void onayla()}
       ikincilEtiket={o.engel ? 'Kapat' : 'Vazgeç'}
       yukleniyor={gonderiliyor}
       hata={hata}

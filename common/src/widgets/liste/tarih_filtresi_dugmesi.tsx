@@ -10,7 +10,6 @@ import {
 import { simdi } from '#common/core/model/tarih_saat.ts'
 import { useOverlays } from '#common/platform/gezinme/react.ts'
 import { aralikSec } from '../alan/takvim_ac.tsx'
-import s from '../alan/tarih_filtresi.module.css'
 import { AppIcons } from '../temel/app_icons.ts'
 import { NorvaButton } from '../temel/norva_button.tsx'
 import { NorvaIcon } from '../temel/norva_icon.tsx'
@@ -18,6 +17,8 @@ import { DuzIkonDugmesi } from '../temel/norva_ikon_dugmesi.tsx'
 import { NorvaSatir } from '../temel/norva_satir.tsx'
 import { AltYuzey, YuzeySatirlari } from '../yuzey/alt_yuzey.tsx'
 import { ListeSimgeDugmesi } from './liste_simge_dugmesi.tsx'
+import { SuzgecCipi, SuzgecCipleri } from './suzgec_cipi.tsx'
+import s from './tarih_filtresi.module.css'
 
 interface Ozellikler {
   filtre: TarihFiltresi
@@ -95,29 +96,23 @@ function TarihSayfasi({ filtre, onSec }: { filtre: TarihFiltresi; onSec: (yeni: 
 export function TarihFiltresiCipleri({ filtre, onChanged }: Ozellikler) {
   if (!tarihFiltresiEtkin(filtre)) return null
   return (
-    <ul className={s.cipler}>
+    <SuzgecCipleri>
       {filtreTarihAlanlari.map(({ alan, kisaEtiket }) => {
         const aralik = filtre[alan]
         return (
           aralik && (
-            <li key={alan} className={s.cip}>
-              <span>
-                {`${kisaEtiket}: `}
-                <AralikMetni aralik={aralik} />
-              </span>
-              <span className={s.cipKaldir}>
-                <DuzIkonDugmesi
-                  ikon={AppIcons.close}
-                  boyut={18}
-                  etiket={`${kisaEtiket} süzgecini kaldır`}
-                  onPressed={() => onChanged({ ...filtre, [alan]: undefined })}
-                />
-              </span>
-            </li>
+            <SuzgecCipi
+              key={alan}
+              ad={kisaEtiket}
+              onKaldir={() => onChanged({ ...filtre, [alan]: undefined })}
+            >
+              {`${kisaEtiket}: `}
+              <AralikMetni aralik={aralik} />
+            </SuzgecCipi>
           )
         )
       })}
-    </ul>
+    </SuzgecCipleri>
   )
 }
 

@@ -4,7 +4,7 @@ import { page, userEvent } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import { type Overlays, useOverlays } from '#common/platform/gezinme/react.ts'
 import { SinglePage } from '#common/platform/gezinme/single_page.tsx'
-import { secimSayfasi, suz } from '../alan/secim_sayfasi.tsx'
+import { secimSayfasi } from '../alan/secim_sayfasi.tsx'
 import { NorvaButton } from '../temel/norva_button.tsx'
 import { ortasi, parmakla } from '../test/dokunma.ts'
 import { erisilebilir } from '../test/erisilebilir.ts'
@@ -129,24 +129,13 @@ test('the sheet is accessible', async () => {
   await erisilebilir(sayfa.element())
 })
 
-test.each([
-  ['  ', ['Irmak Odası', 'İstanbul Odası', 'ışık']],
-  ['irmak', ['Irmak Odası']],
-  ['İSTANBUL', ['İstanbul Odası']],
-  ['istanbul', ['İstanbul Odası']],
-  ['ırmak', []],
-])('searching for "%s"', (aranan, bulunan) => {
-  const secenekler = ['Irmak Odası', 'İstanbul Odası', 'ışık'].map((metin) => ({ id: metin, metin }))
-  expect(suz(secenekler, aranan).map(({ metin }) => metin)).toEqual(bulunan)
-})
-
 test('a choice is searched and made by keyboard', async () => {
-  const secim = secimSayfasi(overlays, 'Oda', [
-    { id: '1', metin: 'Oda 101' },
-    { id: '2', metin: 'Oda 102' },
+  const secim = secimSayfasi(overlays, 'Müşteri', [
+    { id: '1', metin: 'Ayşe Çelik' },
+    { id: '2', metin: 'Ceren Işık' },
   ])
-  await page.getByRole('textbox', { name: 'Ara' }).fill('102')
-  await expect.element(page.getByRole('button', { name: 'Oda 101' })).not.toBeInTheDocument()
+  await page.getByRole('textbox', { name: 'Ara' }).fill('isik')
+  await expect.element(page.getByRole('button', { name: 'Ayşe Çelik' })).not.toBeInTheDocument()
   await userEvent.keyboard('{Tab}{Enter}')
   expect(await secim).toBe('2')
 })

@@ -12,15 +12,17 @@ interface Ozellikler {
   dugmeler: ReactNode
   /** Neither a tap outside nor the back key closes it. */
   kilitli?: boolean
+  /** A tap outside does not close it; the back key does. */
+  perdeKapatmaz?: boolean
 }
 
 /** A question or a notice in the middle of the screen. Open it with `overlays.open((kapat) => <Diyalog …>)`. */
-export function Diyalog({ baslik, children, dugmeler, kilitli = false }: Ozellikler) {
+export function Diyalog({ baslik, children, dugmeler, kilitli = false, perdeKapatmaz }: Ozellikler) {
   const kutu = usePencere(kilitli)
   const id = useId()
   return (
     <div className={s.alan}>
-      <Perde />
+      <Perde kapatmaz={perdeKapatmaz} />
       <div
         ref={kutu}
         role="alertdialog"

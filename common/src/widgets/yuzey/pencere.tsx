@@ -12,12 +12,12 @@ export function usePencere(kilitli: boolean): RefObject<HTMLDivElement | null> {
   return kutu
 }
 
-/** Dims what lies behind a sheet or dialog. A tap on it means back. */
-export function Perde() {
+/** Dims what lies behind a sheet or dialog. A tap on it means back, unless it is told to do nothing. */
+export function Perde({ kapatmaz }: { kapatmaz?: boolean | undefined }) {
   const router = useRouter()
   // The second tap of a double one was meant for the button that brought the sheet or dialog.
   const dokunuldu = (olay: MouseEvent) => {
-    if (olay.detail < 2) void router.back()
+    if (olay.detail < 2 && !kapatmaz) void router.back()
   }
   return (
     // biome-ignore lint/a11y/noStaticElementInteractions lint/a11y/useKeyWithClickEvents: the back key and Escape do the same

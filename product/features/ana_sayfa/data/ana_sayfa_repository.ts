@@ -5,6 +5,7 @@ import { Para } from '#common/core/para/para.ts'
 import { DashboardApi } from '#product/api/api/dashboard_api.ts'
 import { KasaApi } from '#product/api/api/kasa_api.ts'
 import { RaporApi } from '#product/api/api/rapor_api.ts'
+import { type KodTablosu, kodTablosu } from '#product/api/kit/kodlar.ts'
 import type { CariBelgeListeDTO } from '#product/api/model/cari_belge.ts'
 import { CariBelgeTip } from '#product/api/model/ortak.ts'
 import type { BorcluSatirDTO } from '#product/api/model/raporlar.ts'
@@ -20,14 +21,14 @@ import type {
 /** The home page shows no more rows of a list than these. */
 const ilkSatirlar = { pageNumber: 1, pageRows: 5 }
 
-const belgeTurleri: Readonly<Record<CariBelgeTip, Pick<DefterHareketi, 'tur' | 'yon'>>> = {
-  [CariBelgeTip.TahsilatMakbuzu]: { tur: 'Tahsilat', yon: 'giris' },
-  [CariBelgeTip.TediyeMakbuzu]: { tur: 'Tediye', yon: 'cikis' },
-  [CariBelgeTip.GiderOdemeFisi]: { tur: 'Gider Ödeme', yon: 'cikis' },
-  [CariBelgeTip.Virman]: { tur: 'Cari Fiş' },
-  [CariBelgeTip.CariDevirFisi]: { tur: 'Cari Devir' },
-  [CariBelgeTip.PersonelHakedisFisi]: { tur: 'Personel Hakediş' },
-}
+const belgeTurleri: KodTablosu<CariBelgeTip, Pick<DefterHareketi, 'tur' | 'yon'>> = kodTablosu(CariBelgeTip, {
+  TahsilatMakbuzu: { tur: 'Tahsilat', yon: 'giris' },
+  TediyeMakbuzu: { tur: 'Tediye', yon: 'cikis' },
+  GiderOdemeFisi: { tur: 'Gider Ödeme', yon: 'cikis' },
+  Virman: { tur: 'Cari Fiş' },
+  CariDevirFisi: { tur: 'Cari Devir' },
+  PersonelHakedisFisi: { tur: 'Personel Hakediş' },
+})
 
 /** Reads the summaries of the home page. Never throws. */
 export class AnaSayfaRepository {
@@ -99,6 +100,6 @@ function defterHareketi(id: string, belge: CariBelgeListeDTO): DefterHareketi {
     tutar: Para.dtodan(belge.tutar),
     hesapAd: belge.hesapAd,
     iptal: belge.iptalMi ?? false,
-    ...(belge.belgeTuru && belgeTurleri[belge.belgeTuru]),
+    ...belgeTurleri.oku(belge.belgeTuru),
   }
 }

@@ -2,6 +2,7 @@ import type { AxiosInstance } from 'axios'
 import type { Sonuc } from '#common/core/errors/sonuc.ts'
 import { Para } from '#common/core/para/para.ts'
 import { DolulukApi } from '#product/api/api/doluluk_api.ts'
+import { kodTablosu } from '#product/api/kit/kodlar.ts'
 import type { OdaPanoDTO, YatakPanoHucreDTO } from '#product/api/model/doluluk.ts'
 import { KiralamaTipi, OdaTipi } from '#product/api/model/ortak.ts'
 import { idliler, oku } from '#product/api/veri.ts'
@@ -9,18 +10,18 @@ import type { Doluluk, KatlarPano, KatPano, OdaPano, Yatak } from '../model/dolu
 
 const yedek = 'Doluluk bilgisi alınamadı.'
 
-const odaTipiEtiketleri: Readonly<Record<OdaTipi, string>> = {
-  [OdaTipi.Tek]: 'Tek Kişilik',
-  [OdaTipi.Cift]: 'Çift Kişilik',
-  [OdaTipi.UcKisilik]: 'Üç Kişilik',
-  [OdaTipi.DortKisilik]: 'Dört Kişilik',
-  [OdaTipi.Kogus]: 'Koğuş',
-}
+const odaTipiEtiketleri = kodTablosu(OdaTipi, {
+  Tek: 'Tek Kişilik',
+  Cift: 'Çift Kişilik',
+  UcKisilik: 'Üç Kişilik',
+  DortKisilik: 'Dört Kişilik',
+  Kogus: 'Koğuş',
+})
 
-const kiralamaTipiEtiketleri: Readonly<Record<KiralamaTipi, string>> = {
-  [KiralamaTipi.TumOda]: 'Tüm Oda',
-  [KiralamaTipi.Yatak]: 'Yatak',
-}
+const kiralamaTipiEtiketleri = kodTablosu(KiralamaTipi, {
+  TumOda: 'Tüm Oda',
+  Yatak: 'Yatak',
+})
 
 /** Reads the occupancy boards. Never throws. */
 export class DolulukRepository {
@@ -73,7 +74,7 @@ export class DolulukRepository {
           ...doluluk(oda),
           odaId,
           odaNo: oda.odaNo ?? '',
-          odaTipi: oda.odaTipi && odaTipiEtiketleri[oda.odaTipi],
+          odaTipi: odaTipiEtiketleri.oku(oda.odaTipi),
           aktif: oda.aktif ?? true,
         })),
       }),
@@ -101,8 +102,8 @@ function odaPano(odaId: string, dto: OdaPanoDTO): OdaPano {
     odaNo: dto.odaNo ?? '',
     katId: dto.katId,
     katAdi: dto.katAdi,
-    odaTipi: dto.odaTipi && odaTipiEtiketleri[dto.odaTipi],
-    kiralamaTipi: dto.kiralamaTipi && kiralamaTipiEtiketleri[dto.kiralamaTipi],
+    odaTipi: odaTipiEtiketleri.oku(dto.odaTipi),
+    kiralamaTipi: kiralamaTipiEtiketleri.oku(dto.kiralamaTipi),
     aktif: dto.aktif ?? true,
     aylikFiyat: Para.dtodanBos(dto.aylikFiyat),
     yataklar: (dto.hucreler ?? []).map((hucre) => yatak(hucre, dto.aylikFiyat)),

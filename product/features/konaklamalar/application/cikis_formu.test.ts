@@ -2,13 +2,13 @@ import { expect, test } from 'vitest'
 import { Para } from '#common/core/para/para.ts'
 import { formTaslagiProvider } from '#common/core/taslak/form_taslagi_deposu.ts'
 import { denemeOrtami } from '#common/core/test/deneme_ortami.ts'
-import { type CikisOnizleme, type IadeSecenekleri, kanalHesabi } from '../model/konaklama_islem_modelleri.ts'
-import type { IadeKanali } from '../model/konaklama_istegi.ts'
+import type { ParaHesaplari } from '#product/features/kasa/model/para_hesabi.ts'
+import type { CikisOnizleme } from '../model/konaklama_islem_modelleri.ts'
 import { CikisFormuGirdisi, cikisFormuGirdisiProvider, cikisTaslakAnahtari } from './cikis_formu.ts'
 
 const banka = (id: string) => ({ id, ad: id, banka: true })
 const kasa = (id: string) => ({ id, ad: id, banka: false })
-const secenekler: IadeSecenekleri = {
+const secenekler: ParaHesaplari = {
   hesaplar: [banka('b1'), kasa('k1'), kasa('k2'), banka('b2')],
   varsayilanKasaId: 'k1',
   varsayilanBankaId: 'b2',
@@ -19,15 +19,6 @@ const iadeli: CikisOnizleme = {
   odemeIadesi: new Para(1),
   borcluAyrilacak: false,
 }
-
-test.each<[string, IadeKanali, IadeSecenekleri, string | undefined]>([
-  ['the default', 'havaleEft', secenekler, 'b2'],
-  ['the first of its kind', 'nakit', { ...secenekler, varsayilanKasaId: 'silinmis' }, 'k1'],
-  ['any', 'nakit', { hesaplar: [banka('b1')] }, 'b1'],
-  ['none', 'krediKarti', { hesaplar: [] }, undefined],
-])('a refund is paid from %s', (_, kanal, hesaplar, beklenen) => {
-  expect(kanalHesabi(hesaplar, kanal)).toBe(beklenen)
-})
 
 function kur() {
   const { container } = denemeOrtami()

@@ -2,13 +2,10 @@ import { gunBasi, simdi } from '#common/core/model/tarih_saat.ts'
 import { formVerisi, sunucuVerisi } from '#common/core/veri/sunucu_verisi.ts'
 import { family, notifierProvider } from '#common/platform/durum/provider.ts'
 import { valueKey } from '#common/platform/durum/value_key.ts'
-import {
-  type CikisOnizleme,
-  type IadeSecenekleri,
-  iadeVar,
-  kanalHesabi,
-} from '../model/konaklama_islem_modelleri.ts'
-import type { CikisIstegi, IadeKanali, IslemFormu } from '../model/konaklama_istegi.ts'
+import type { OdemeKanali } from '#product/features/kasa/model/odeme_kanali.ts'
+import { etkinHesap, type ParaHesaplari } from '#product/features/kasa/model/para_hesabi.ts'
+import { type CikisOnizleme, iadeVar } from '../model/konaklama_islem_modelleri.ts'
+import type { CikisIstegi, IslemFormu } from '../model/konaklama_istegi.ts'
 import { IslemFormuNotifier } from './islem_formu_notifier.ts'
 import { konaklamaIslemRepositoryProvider } from './konaklama_islem_provider.ts'
 
@@ -17,7 +14,7 @@ export class CikisFormuGirdisi {
   readonly tarih: Temporal.PlainDateTime = gunBasi(simdi())
   /** Only where the user has picked one; see `etkinIadeHesabi`. */
   readonly iadeHesapId?: string
-  readonly iadeKanali: IadeKanali = 'nakit'
+  readonly iadeKanali: OdemeKanali = 'nakit'
   readonly notlar: string = ''
   /** The refund that the user agreed to, and for which day. */
   readonly onay?: { readonly onizleme: CikisOnizleme; readonly tarih: Temporal.PlainDateTime }
@@ -28,8 +25,8 @@ export class CikisFormuGirdisi {
   }
 
   /** The account that pays: the picked one, else that of the channel. */
-  etkinIadeHesabi(secenekler: IadeSecenekleri | undefined): string | undefined {
-    return this.iadeHesapId ?? (secenekler && kanalHesabi(secenekler, this.iadeKanali))
+  etkinIadeHesabi(secenekler: ParaHesaplari | undefined): string | undefined {
+    return secenekler && etkinHesap(secenekler, this.iadeKanali, this.iadeHesapId)
   }
 
   /** An agreement holds for the figures and the day it was given for, and for no others. */
@@ -38,14 +35,14 @@ export class CikisFormuGirdisi {
   }
 
   /** The first thing that keeps the form from being saved. */
-  hata(secenekler: IadeSecenekleri | undefined, onizleme: CikisOnizleme | undefined): string | undefined {
+  hata(secenekler: ParaHesaplari | undefined, onizleme: CikisOnizleme | undefined): string | undefined {
     if (!onizleme) return 'Çıkış önizlemesi alınamadı.'
     if (!iadeVar(onizleme)) return undefined
     if (!this.etkinIadeHesabi(secenekler)) return 'İade Hesabı (Kasa/Banka) zorunlu alan'
     return this.onayliMi(onizleme) ? undefined : 'İadeyi onaylayın.'
   }
 
-  istek(konaklamaId: string, onizleme: CikisOnizleme, secenekler: IadeSecenekleri | undefined): CikisIstegi {
+  istek(konaklamaId: string, onizleme: CikisOnizleme, secenekler: ParaHesaplari | undefined): CikisIstegi {
     const iade = iadeVar(onizleme)
     return {
       tur: 'cikis',
@@ -75,7 +72,7 @@ export class CikisFormuNotifier extends IslemFormuNotifier<CikisFormuGirdisi> {
   }
 
   /** A default account makes room for that of the new channel; one of the user's own choice stays. */
-  iadeKanaliSec(iadeKanali: IadeKanali, secenekler: IadeSecenekleri): void {
+  iadeKanaliSec(iadeKanali: OdemeKanali, secenekler: ParaHesaplari): void {
     const { iadeHesapId } = this.state
     const varsayilan = [secenekler.varsayilanKasaId, secenekler.varsayilanBankaId].includes(iadeHesapId)
     this.degistir({ iadeKanali, iadeHesapId: varsayilan ? undefined : iadeHesapId })

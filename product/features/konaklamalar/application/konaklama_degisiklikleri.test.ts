@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest'
-import { Para } from '#common/core/para/para.ts'
+import { iptalEt } from '#common/core/kayit/iptal.ts'
 import { denemeOrtami } from '#common/core/test/deneme_ortami.ts'
 import { ret, zarf } from '#common/core/test/deneme_sunucusu.ts'
 import { veriSurumuProvider } from '#common/core/veri/veri_surumu.ts'
-import type { KonaklamaIptalOnizleme } from '../model/konaklama_modelleri.ts'
-import { konaklamaIptalProvider } from './konaklama_iptal.ts'
+import type { AktifKonaklama, KonaklamaIptalOnizleme } from '../model/konaklama_modelleri.ts'
+import { konaklamaIptali } from './konaklama_iptal.ts'
 import { odemeDegistirProvider } from './odeme_degistir.ts'
 
 const yol = (islem: string) => `/api/Konaklama/${islem}`
@@ -82,67 +82,36 @@ test('nothing is sent without a change', async () => {
   expect(sunucu.istekler).toHaveLength(1)
 })
 
-const onizleme: KonaklamaIptalOnizleme = {
-  konaklamaId: 'k1',
-  damga: 'd1',
-  kiraBelgeSayisi: 1,
-  kiraToplam: new Para(100),
-  odenenToplam: Para.sifir,
-  tahsilatlar: [],
-  iptalEdilebilir: true,
-}
-
-async function iptalFormu() {
+test('a cancellation carries the version of its preview and the choice of the moment; the history tells an open outcome', async () => {
   const { container, sunucu, oturumAc } = denemeOrtami()
   await oturumAc()
-  sunucu.cevapla(yol('Iptal'), zarf())
-  const provider = konaklamaIptalProvider('k1')
-  const kapat = container.subscribe(provider, () => {})
-  return {
-    sunucu,
-    kapat,
-    islemler: container.read(provider.notifier),
-    durum: () => container.read(provider),
-    surum: () => container.read(veriSurumuProvider),
-  }
-}
-
-test.each([
-  ['  ', {}, 'İptal nedeni zorunludur.'],
-  ['x'.repeat(501), {}, 'İptal Nedeni en fazla 500 karakter olabilir.'],
-  ['Yanlış oda', { iptalEdilebilir: false }, 'Bu konaklama iptal edilemez.'],
-  ['', { iptalEdilebilir: false, engelMesaji: 'Kasa kapandı.' }, 'Kasa kapandı.'],
-])('a cancellation is refused before it is sent %#', async (neden, alanlar, mesaj) => {
-  const { sunucu, islemler, durum } = await iptalFormu()
-  await islemler.iptalEt({ ...onizleme, ...alanlar }, neden, false)
-  expect(durum()).toMatchObject({ hata: mesaj, gonderiliyor: false })
-  expect(sunucu.istekler).toHaveLength(0)
-})
-
-test('a cancellation carries its reason, version and choice, and is sent once', async () => {
-  const { sunucu, islemler, durum, surum } = await iptalFormu()
-  const neden = 'x'.repeat(500)
-  await Promise.all([
-    islemler.iptalEt(onizleme, ` ${neden} `, true),
-    islemler.iptalEt(onizleme, 'yine', false),
-  ])
-  expect(sunucu.istekler.map((istek) => istek.govde)).toEqual([
-    { id: 'k1', neden, damga: 'd1', tahsilatlariylaBirlikte: true },
-  ])
-  expect(durum().tamam).toBe(true)
-  expect(surum()).toBe(1)
+  const gecmis = '/api/Musteri/GetGecmisKonaklamalar'
+  sunucu.cevapla(yol('Iptal'), 'yok')
+  sunucu.cevapla(
+    gecmis,
+    zarf({ pageData: [{ id: 'k2', iptalMi: true }] }),
+    zarf({ pageData: [{ id: 'k1', iptalMi: true }] }),
+  )
+  const konaklama = { konaklamaId: 'k1', cariHesapId: 'c1' } as AktifKonaklama
+  const onizleme = { damga: 'd1' } as KonaklamaIptalOnizleme
+  let tahsilatlariyla = false
+  const iptal = konaklamaIptali(container, konaklama, onizleme, () => tahsilatlariyla)
+  tahsilatlariyla = true
+  expect(await iptalEt(container, iptal, 'Yanlış oda')).toBe('API’ye bağlanılamadı.')
+  expect(sunucu.gelenler(yol('Iptal'))[0]?.govde).toEqual({
+    id: 'k1',
+    neden: 'Yanlış oda',
+    damga: 'd1',
+    tahsilatlariylaBirlikte: true,
+  })
+  expect(await iptalEt(container, iptal, 'Yanlış oda')).toBeUndefined()
 })
 
 test('whoever gives up on an unanswered change sees the stay as the server has it', async () => {
-  const odeme = await odemeFormu()
-  odeme.sunucu.cevapla(yol('OdemePeriyoduDegistir'), 'yok')
-  await odeme.islemler.kaydet('haftalik', undefined)
-  const iptal = await iptalFormu()
-  iptal.sunucu.cevapla(yol('Iptal'), 'yok')
-  await iptal.islemler.iptalEt(onizleme, 'Yanlış oda', false)
-  for (const { kapat, surum } of [odeme, iptal]) {
-    expect(surum()).toBe(0)
-    kapat()
-    await expect.poll(surum).toBe(1)
-  }
+  const { sunucu, islemler, surum, kapat } = await odemeFormu()
+  sunucu.cevapla(yol('OdemePeriyoduDegistir'), 'yok')
+  await islemler.kaydet('haftalik', undefined)
+  expect(surum()).toBe(0)
+  kapat()
+  await expect.poll(surum).toBe(1)
 })

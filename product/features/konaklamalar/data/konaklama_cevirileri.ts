@@ -1,4 +1,5 @@
 import { Para } from '#common/core/para/para.ts'
+import { type KodTablosu, kodTablosu } from '#product/api/kit/kodlar.ts'
 import type { CariBelgeHareketSatirDTO } from '#product/api/model/cari_belge.ts'
 import {
   type AktifKonaklamaSatirDTO,
@@ -21,24 +22,17 @@ import type {
   OdemePeriyot,
 } from '../model/konaklama_modelleri.ts'
 
-/** The wire code of each payment period. */
-export const periyotKodlari = {
-  gunluk: OdemePeriyodu.Gunluk,
-  haftalik: OdemePeriyodu.Haftalik,
-  aylik: OdemePeriyodu.Aylik,
-} as const satisfies Record<OdemePeriyot, OdemePeriyodu>
+export const periyotlar: KodTablosu<OdemePeriyodu, OdemePeriyot> = kodTablosu(OdemePeriyodu, {
+  Gunluk: 'gunluk',
+  Haftalik: 'haftalik',
+  Aylik: 'aylik',
+})
 
-const periyotlar: Readonly<Record<OdemePeriyodu, OdemePeriyot>> = {
-  [OdemePeriyodu.Gunluk]: 'gunluk',
-  [OdemePeriyodu.Haftalik]: 'haftalik',
-  [OdemePeriyodu.Aylik]: 'aylik',
-}
-
-const durumlar: Readonly<Record<KonaklamaDurumu, KonaklamaDurum>> = {
-  [KonaklamaDurumu.Aktif]: 'devamEdiyor',
-  [KonaklamaDurumu.Ayrildi]: 'ayrildi',
-  [KonaklamaDurumu.BorcluAyrildi]: 'borcluAyrildi',
-}
+const durumlar: KodTablosu<KonaklamaDurumu, KonaklamaDurum> = kodTablosu(KonaklamaDurumu, {
+  Aktif: 'devamEdiyor',
+  Ayrildi: 'ayrildi',
+  BorcluAyrildi: 'borcluAyrildi',
+})
 
 /** From a row of the list, or from the detail of one stay. */
 export function aktifKonaklama(
@@ -59,10 +53,10 @@ export function aktifKonaklama(
     sonrakiOdemeTarihi: dto.sonrakiOdemeTarihi,
     sonTahsilatTarihi: dto.sonTahsilatTarihi,
     sonTahsilatTutar: Para.dtodanBos(dto.sonTahsilatTutar),
-    periyot: dto.odemePeriyodu && periyotlar[dto.odemePeriyodu],
+    periyot: periyotlar.oku(dto.odemePeriyodu),
     kalanBorc: Para.dtodan(dto.kalanBorc),
     gecikmeVar: dto.gecikmeVar ?? false,
-    durum: dto.durum && durumlar[dto.durum],
+    durum: durumlar.oku(dto.durum),
   }
 }
 
@@ -71,7 +65,7 @@ export function kiraDonemi(dto: KiraDonemDTO): KiraDonemi {
     donemBaslangic: dto.donemBaslangic,
     donemBitis: dto.donemBitis,
     vadeTarihi: dto.vadeTarihi,
-    periyot: dto.periyot && periyotlar[dto.periyot],
+    periyot: periyotlar.oku(dto.periyot),
     tutar: Para.dtodan(dto.tutar),
   }
 }
@@ -117,8 +111,8 @@ export function gecmisKonaklama(id: string, dto: GecmisKonaklamaDTO): GecmisKona
     yer: dto.yerlesimler?.at(-1)?.yer,
     girisTarihi: dto.girisTarihi,
     cikisTarihi: dto.gercekCikisTarihi,
-    periyot: dto.odemePeriyodu && periyotlar[dto.odemePeriyodu],
-    durum: dto.durum && durumlar[dto.durum],
+    periyot: periyotlar.oku(dto.odemePeriyodu),
+    durum: durumlar.oku(dto.durum),
     iptal: dto.iptalMi ?? false,
   }
 }

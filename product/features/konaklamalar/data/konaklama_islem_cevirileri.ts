@@ -1,6 +1,5 @@
 import { gunBasi } from '#common/core/model/tarih_saat.ts'
 import { Para } from '#common/core/para/para.ts'
-import type { ParaHesabiSecenekDTO } from '#product/api/model/cari_belge.ts'
 import type {
   BosYataklarDTO,
   CikisFormDTO,
@@ -14,27 +13,21 @@ import type {
   OdaSecenekDTO,
   YatakMusaitlikDTO,
 } from '#product/api/model/konaklama_islemleri.ts'
-import { CariHesapKartTip, CariIslemTip, KiralamaTipi } from '#product/api/model/ortak.ts'
+import { KiralamaTipi } from '#product/api/model/ortak.ts'
 import { idliler } from '#product/api/veri.ts'
+import { kanalKodlari } from '#product/shared/kasa/kasa_cevirileri.ts'
 import type { BosYataklar, YatakMusaitlik, YerFiyati } from '../model/bos_yataklar.ts'
 import type {
   CikisFormu,
   CikisOnizleme,
   GirisOnizleme,
   GirisSecenekleri,
-  IadeHesabi,
   OdaDegistirFormu,
   OdaSecenegi,
   Secenek,
 } from '../model/konaklama_islem_modelleri.ts'
-import type { CikisIstegi, GirisIstegi, IadeKanali, OdaDegistirIstegi } from '../model/konaklama_istegi.ts'
-import { kiraDonemi, periyotKodlari } from './konaklama_cevirileri.ts'
-
-const kanalKodlari = {
-  nakit: CariIslemTip.Nakit,
-  krediKarti: CariIslemTip.KrediKarti,
-  havaleEft: CariIslemTip.HavaleEft,
-} as const satisfies Record<IadeKanali, CariIslemTip>
+import type { CikisIstegi, GirisIstegi, OdaDegistirIstegi } from '../model/konaklama_istegi.ts'
+import { kiraDonemi, periyotlar } from './konaklama_cevirileri.ts'
 
 function secenek(id: string, { metin }: { metin?: string }): Secenek {
   return { id, metin: metin?.trim() ?? '' }
@@ -90,15 +83,6 @@ export function girisOnizleme(dto: KonaklamaHesapSonucDTO): GirisOnizleme {
   }
 }
 
-export function iadeHesabi(id: string, dto: ParaHesabiSecenekDTO): IadeHesabi {
-  return {
-    id,
-    ad: dto.ad ?? '—',
-    hesapKodu: dto.hesapKodu,
-    banka: dto.kartTuru === CariHesapKartTip.Banka,
-  }
-}
-
 export function cikisFormu(konaklamaId: string, dto: CikisFormDTO): CikisFormu {
   return {
     konaklamaId: dto.konaklamaId ?? konaklamaId,
@@ -140,7 +124,7 @@ export function girisDto(istek: GirisIstegi, islemAnahtari?: string): GirisReque
     yatakId: istek.tumOda ? undefined : istek.yatakId,
     kiralamaTipi: istek.tumOda ? KiralamaTipi.TumOda : KiralamaTipi.Yatak,
     girisTarihi: gunBasi(istek.girisTarihi),
-    odemePeriyodu: periyotKodlari[istek.periyot],
+    odemePeriyodu: periyotlar.kod(istek.periyot),
     notlar: istek.notlar,
     islemAnahtari,
   }

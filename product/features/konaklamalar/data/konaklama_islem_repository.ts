@@ -1,19 +1,19 @@
 import type { AxiosInstance } from 'axios'
-import { TeknikHata } from '#common/core/errors/hata.ts'
-import { type Sonuc, sonucAl } from '#common/core/errors/sonuc.ts'
+import type { Sonuc } from '#common/core/errors/sonuc.ts'
 import { gunBasi, type TarihSaat } from '#common/core/model/tarih_saat.ts'
 import { CariBelgeApi } from '#product/api/api/cari_belge_api.ts'
 import { KonaklamaApi } from '#product/api/api/konaklama_api.ts'
 import type { Yanit } from '#product/api/istemci.ts'
 import { CariBelgeTip } from '#product/api/model/ortak.ts'
-import { idliler, oku } from '#product/api/veri.ts'
+import { oku, okuVarsa, yazId } from '#product/api/veri.ts'
+import type { ParaHesaplari } from '#product/features/kasa/model/para_hesabi.ts'
+import { paraHesaplari } from '#product/shared/kasa/kasa_cevirileri.ts'
 import type { BosYataklar } from '../model/bos_yataklar.ts'
 import type {
   CikisFormu,
   CikisOnizleme,
   GirisOnizleme,
   GirisSecenekleri,
-  IadeSecenekleri,
   OdaDegistirFormu,
 } from '../model/konaklama_islem_modelleri.ts'
 import type { GirisIstegi, KonaklamaIslemTuru, KonaklamaIstegi } from '../model/konaklama_istegi.ts'
@@ -25,7 +25,6 @@ import {
   girisDto,
   girisOnizleme,
   girisSecenekleri,
-  iadeHesabi,
   odaDegistirDto,
   odaDegistirFormu,
 } from './konaklama_islem_cevirileri.ts'
@@ -72,16 +71,13 @@ export class KonaklamaIslemRepository {
   }
 
   /** The accounts that can pay a refund. */
-  iadeSecenekleri(): Promise<Sonuc<IadeSecenekleri>> {
-    return sonucAl(async () => {
-      const belgeTuru = CariBelgeTip.TediyeMakbuzu
-      const dto = (await this.#cariBelge.apiCariBelgeGetFormSecenekleriGet({ belgeTuru })).data?.data
-      return {
-        hesaplar: idliler(dto?.paraHesaplari, 'id', iadeHesabi),
-        varsayilanKasaId: dto?.varsayilanKasaHesabiId,
-        varsayilanBankaId: dto?.varsayilanBankaHesabiId,
-      }
-    }, 'Kasa/banka hesapları alınamadı.')
+  iadeSecenekleri(): Promise<Sonuc<ParaHesaplari>> {
+    const belgeTuru = CariBelgeTip.TediyeMakbuzu
+    return okuVarsa(
+      () => this.#cariBelge.apiCariBelgeGetFormSecenekleriGet({ belgeTuru }),
+      paraHesaplari,
+      'Kasa/banka hesapları alınamadı.',
+    )
   }
 
   cikisFormu(konaklamaId: string): Promise<Sonuc<CikisFormu>> {
@@ -110,11 +106,7 @@ export class KonaklamaIslemRepository {
 
   /** Gives the id of the record that the operation wrote. */
   kaydet(istek: KonaklamaIstegi, anahtar: string): Promise<Sonuc<string>> {
-    return sonucAl(async () => {
-      const id = (await this.#gonder(istek, anahtar)).data?.data
-      if (!id) throw new TeknikHata('Kaydın sonucu okunamadı.')
-      return id
-    }, kayitYedekleri[istek.tur])
+    return yazId(() => this.#gonder(istek, anahtar), kayitYedekleri[istek.tur])
   }
 
   #gonder(istek: KonaklamaIstegi, anahtar: string): Promise<Yanit<string>> {

@@ -1,6 +1,7 @@
 import type { AxiosInstance } from 'axios'
 import { TeknikHata } from '#common/core/errors/hata.ts'
 import { deger, type Sonuc, sonucAl } from '#common/core/errors/sonuc.ts'
+import { okunanda } from '#common/core/kayit/degisiklik.ts'
 import type { SayfaliListe } from '#common/core/model/sayfali_liste.ts'
 import { gunBasi, type TarihSaat } from '#common/core/model/tarih_saat.ts'
 import { CariBelgeApi } from '#product/api/api/cari_belge_api.ts'
@@ -9,7 +10,7 @@ import { KonaklamaApi } from '#product/api/api/konaklama_api.ts'
 import { MusteriApi } from '#product/api/api/musteri_api.ts'
 import { type AktifKonaklamaFiltreDTO, KonaklamaDurumu } from '#product/api/model/konaklama.ts'
 import { BorcDurumu } from '#product/api/model/ortak.ts'
-import { idliler, listeSayfasi, oku, veri } from '#product/api/veri.ts'
+import { idliler, listeSayfasi, oku, okuVarsa, veri, yaz } from '#product/api/veri.ts'
 import { type PdfBelge, pdfAl, pdfDosyaAdi } from '#product/shared/belge/pdf_belge.ts'
 import { tarihKosullari } from '#product/shared/model/tarih_kosullari.ts'
 import type { KonaklamaFiltresi } from '../model/konaklama_filtresi.ts'
@@ -28,7 +29,7 @@ import {
   gecmisKonaklama,
   iptalOnizleme,
   kiraDonemi,
-  periyotKodlari,
+  periyotlar,
 } from './konaklama_cevirileri.ts'
 
 const sayfaBoyu = 20
@@ -105,17 +106,19 @@ export class KonaklamaRepository {
 
   /** The rent periods that are due but not yet written as documents. */
   bekleyenKira(konaklamaId: string): Promise<Sonuc<KiraDonemi[]>> {
-    return sonucAl(async () => {
-      const yanit = await this.#konaklama.apiKonaklamaGetBekleyenKiraGet({ konaklamaId })
-      return (yanit.data?.data ?? []).map(kiraDonemi)
-    }, 'Bekleyen kira alınamadı.')
+    return okuVarsa(
+      () => this.#konaklama.apiKonaklamaGetBekleyenKiraGet({ konaklamaId }),
+      (donemler = []) => donemler.map(kiraDonemi),
+      'Bekleyen kira alınamadı.',
+    )
   }
 
   acikBorclar(cariHesapId: string): Promise<Sonuc<KonaklamaAcikBorc[]>> {
-    return sonucAl(async () => {
-      const yanit = await this.#cariBelge.apiCariBelgeGetAcikBorclarGet({ cariHesapId })
-      return idliler(yanit.data?.data?.satirlar, 'id', acikBorc)
-    }, 'Açık borçlar alınamadı.')
+    return okuVarsa(
+      () => this.#cariBelge.apiCariBelgeGetAcikBorclarGet({ cariHesapId }),
+      (borclar) => idliler(borclar?.satirlar, 'id', acikBorc),
+      'Açık borçlar alınamadı.',
+    )
   }
 
   iptalOnizleme(konaklamaId: string): Promise<Sonuc<KonaklamaIptalOnizleme>> {
@@ -133,9 +136,19 @@ export class KonaklamaRepository {
     damga: string | undefined
     tahsilatlariylaBirlikte: boolean
   }): Promise<Sonuc<void>> {
-    return sonucAl(async () => {
-      await this.#konaklama.apiKonaklamaIptalPost(istek)
-    }, 'Konaklama iptal edilemedi.')
+    return yaz(() => this.#konaklama.apiKonaklamaIptalPost(istek), 'Konaklama iptal edilemedi.')
+  }
+
+  /** Whether a stay is cancelled, as the customer's history has it. Nothing when that cannot be read. */
+  async iptalMi(konaklamaId: string, cariHesapId: string | undefined): Promise<boolean | undefined> {
+    if (!cariHesapId) return undefined
+    const istek = { cariHesapId, aktifDahil: true, iptalMi: true, pageNumber: 1, pageRows: 100 }
+    const iptaller = oku(
+      () => this.#musteri.apiMusteriGetGecmisKonaklamalarPost(istek),
+      ({ pageData }) => idliler(pageData, 'id', gecmisKonaklama),
+      'Geçmiş konaklamalar alınamadı.',
+    )
+    return okunanda(iptaller, (liste) => liste.some(({ id, iptal }) => iptal && id === konaklamaId))
   }
 
   /** The summary of a stay as a document to share. */
@@ -149,10 +162,11 @@ export class KonaklamaRepository {
   }
 
   odemePeriyoduDegistir(konaklamaId: string, periyot: OdemePeriyot): Promise<Sonuc<void>> {
-    return sonucAl(async () => {
-      const yeniPeriyot = periyotKodlari[periyot]
-      await this.#konaklama.apiKonaklamaOdemePeriyoduDegistirPost({ konaklamaId, yeniPeriyot })
-    }, 'Ödeme periyodu değiştirilemedi.')
+    const istek = { konaklamaId, yeniPeriyot: periyotlar.kod(periyot) }
+    return yaz(
+      () => this.#konaklama.apiKonaklamaOdemePeriyoduDegistirPost(istek),
+      'Ödeme periyodu değiştirilemedi.',
+    )
   }
 
   sonrakiOdemeOnerisi(konaklamaId: string): Promise<Sonuc<SonrakiOdemeOnerisi>> {
@@ -169,13 +183,11 @@ export class KonaklamaRepository {
     tarih: TarihSaat,
     damga: string | undefined,
   ): Promise<Sonuc<void>> {
-    return sonucAl(async () => {
-      await this.#konaklama.apiKonaklamaSonrakiOdemeTarihiDegistirPost({
-        id: konaklamaId,
-        tarih: gunBasi(tarih),
-        damga,
-      })
-    }, 'Ödeme tarihi değiştirilemedi.')
+    const istek = { id: konaklamaId, tarih: gunBasi(tarih), damga }
+    return yaz(
+      () => this.#konaklama.apiKonaklamaSonrakiOdemeTarihiDegistirPost(istek),
+      'Ödeme tarihi değiştirilemedi.',
+    )
   }
 }
 
@@ -187,7 +199,7 @@ function istegi(
     pageNumber: sayfa,
     pageRows: sayfaBoyu,
     arama: arama.trim() || undefined,
-    periyot: periyot && periyotKodlari[periyot],
+    periyot: periyot && periyotlar.kod(periyot),
     sadeceGecikmeli: gecikmeli,
     borcDurumu: borc && borcKodlari[borc],
     ...tarihKosullari(tarih),

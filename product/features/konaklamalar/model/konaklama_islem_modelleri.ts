@@ -1,6 +1,5 @@
 import type { TarihSaat } from '#common/core/model/tarih_saat.ts'
 import type { Para } from '#common/core/para/para.ts'
-import type { IadeKanali } from './konaklama_istegi.ts'
 import type { KiraDonemi } from './konaklama_modelleri.ts'
 
 export interface Secenek {
@@ -57,34 +56,6 @@ export interface CikisOnizleme {
 
 export function iadeVar({ iadeTutari, odemeIadesi }: CikisOnizleme): boolean {
   return iadeTutari.kurus > 0 || odemeIadesi.kurus > 0
-}
-
-/** A cash or bank account that can pay a refund. */
-export interface IadeHesabi {
-  readonly id: string
-  readonly ad: string
-  readonly hesapKodu?: string
-  readonly banka: boolean
-}
-
-export interface IadeSecenekleri {
-  readonly hesaplar: readonly IadeHesabi[]
-  readonly varsayilanKasaId?: string
-  readonly varsayilanBankaId?: string
-}
-
-/** The account that a channel pays from: its default, else the first of its kind, else the first of all. */
-export function kanalHesabi(
-  { hesaplar, varsayilanKasaId, varsayilanBankaId }: IadeSecenekleri,
-  kanal: IadeKanali,
-): string | undefined {
-  const banka = kanal !== 'nakit'
-  const varsayilan = banka ? varsayilanBankaId : varsayilanKasaId
-  const hesap =
-    hesaplar.find(({ id }) => id === varsayilan) ??
-    hesaplar.find((aday) => aday.banka === banka) ??
-    hesaplar[0]
-  return hesap?.id
 }
 
 export interface OdaDegistirFormu {

@@ -1,9 +1,6 @@
 import type { TarihSaat } from '#common/core/model/tarih_saat.ts'
+import type { OdemeKanali } from '#product/features/kasa/model/odeme_kanali.ts'
 import type { OdemePeriyot } from './konaklama_modelleri.ts'
-
-export const iadeKanaliEtiketleri = { nakit: 'Nakit', krediKarti: 'Kredi Kartı', havaleEft: 'Havale / EFT' }
-/** How a refund is paid. */
-export type IadeKanali = keyof typeof iadeKanaliEtiketleri
 
 /** A check-in, and also the question what it would cost. */
 export interface GirisIstegi {
@@ -26,7 +23,7 @@ export interface CikisIstegi {
   /** The user agreed to the refund; account and channel are given with it. */
   readonly iade: boolean
   readonly iadeHesapId?: string
-  readonly iadeKanali?: IadeKanali
+  readonly iadeKanali?: OdemeKanali
   readonly notlar?: string
 }
 

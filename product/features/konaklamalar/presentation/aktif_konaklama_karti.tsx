@@ -3,6 +3,8 @@ import { useContainer, useWatch } from '#common/platform/durum/react.ts'
 import { type Overlays, useOverlays, useRouter } from '#common/platform/gezinme/react.ts'
 import type { PillTonu } from '#common/theme/renk_rolleri.ts'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
+import { borcRengi } from '#common/widgets/temel/bakiye.tsx'
+import { BilgiSatiri } from '#common/widgets/temel/bilgi_satiri.tsx'
 import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
 import { NorvaCard } from '#common/widgets/temel/norva_card.tsx'
 import { NorvaIkonDugmesi } from '#common/widgets/temel/norva_ikon_dugmesi.tsx'
@@ -22,7 +24,6 @@ import {
   odemePeriyotEtiketleri,
   yerEtiketi,
 } from '../model/konaklama_modelleri.ts'
-import { BilgiSatiri } from './bilgi_satiri.tsx'
 import { useKonaklamaIptal } from './konaklama_iptal_sayfasi.tsx'
 import s from './musteri_konaklama.module.css'
 import { odemeDegistirAc } from './odeme_degistir_sayfasi.tsx'
@@ -77,7 +78,7 @@ export function AktifKonaklamaKarti({ konaklama }: { konaklama: AktifKonaklama }
           ikon={AppIcons.kasa}
           etiket="Kalan Borç"
           deger={Bicim.para(kalanBorc)}
-          renk={kalanBorc.kurus > 0 ? 'var(--hata-pill-yazi)' : undefined}
+          renk={borcRengi(kalanBorc)}
         />
       </div>
       {konaklama.gecikmeVar && (

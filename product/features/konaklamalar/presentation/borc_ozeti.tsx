@@ -2,13 +2,14 @@ import { Bicim } from '#common/core/l10n/bicim.ts'
 import { useWatch } from '#common/platform/durum/react.ts'
 import { useRouter } from '#common/platform/gezinme/react.ts'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
+import { borcRengi } from '#common/widgets/temel/bakiye.tsx'
+import { BilgiSatiri } from '#common/widgets/temel/bilgi_satiri.tsx'
 import { MesajKutusu } from '#common/widgets/temel/mesaj_kutusu.tsx'
 import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
 import { NorvaCard } from '#common/widgets/temel/norva_card.tsx'
 import { gorunurKasaIslemleriProvider } from '#product/core/menu_yetkileri.ts'
 import { Rotalar } from '#product/shared/rotalar.ts'
 import type { CikisOnizleme } from '../model/konaklama_islem_modelleri.ts'
-import { BilgiSatiri } from './bilgi_satiri.tsx'
 
 interface Ozellikler {
   onizleme: CikisOnizleme
@@ -23,11 +24,7 @@ export function BorcOzeti({ onizleme, cariHesapId }: Ozellikler) {
   return (
     <>
       <NorvaCard>
-        <BilgiSatiri
-          etiket="Kalan Borç"
-          deger={Bicim.para(kalanBorc)}
-          renk={kalanBorc.kurus > 0 ? 'var(--hata-pill-yazi)' : undefined}
-        />
+        <BilgiSatiri etiket="Kalan Borç" deger={Bicim.para(kalanBorc)} renk={borcRengi(kalanBorc)} />
         <BilgiSatiri etiket="İade Tutarı" deger={Bicim.para(iadeTutari)} />
         <BilgiSatiri etiket="Ödeme İadesi" deger={Bicim.para(odemeIadesi)} />
       </NorvaCard>

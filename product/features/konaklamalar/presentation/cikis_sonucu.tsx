@@ -5,14 +5,15 @@ import { useWatch } from '#common/platform/durum/react.ts'
 import { useRouter } from '#common/platform/gezinme/react.ts'
 import { FormSayfasi } from '#common/widgets/sayfa/form_sayfasi.tsx'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
+import { BilgiSatiri } from '#common/widgets/temel/bilgi_satiri.tsx'
 import { MesajKutusu } from '#common/widgets/temel/mesaj_kutusu.tsx'
 import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
 import { NorvaCard } from '#common/widgets/temel/norva_card.tsx'
 import { gunlukDefterGorunurProvider, musterilerGorunurProvider } from '#product/core/menu_yetkileri.ts'
+import { odemeKanaliEtiketleri } from '#product/features/kasa/model/odeme_kanali.ts'
 import { Rotalar } from '#product/shared/rotalar.ts'
 import type { CikisOnizleme } from '../model/konaklama_islem_modelleri.ts'
-import { type CikisIstegi, iadeKanaliEtiketleri, type KonaklamaIstegi } from '../model/konaklama_istegi.ts'
-import { BilgiSatiri } from './bilgi_satiri.tsx'
+import type { CikisIstegi, KonaklamaIstegi } from '../model/konaklama_istegi.ts'
 import s from './islem.module.css'
 
 /** What the user saw when the check-out was sent. */
@@ -79,7 +80,7 @@ function IadeKarti({ cikis, onizleme }: { cikis: CikisIstegi; onizleme: CikisOni
       )}
       <BilgiSatiri
         etiket="İşlem Tipi"
-        deger={cikis.iadeKanali ? iadeKanaliEtiketleri[cikis.iadeKanali] : '—'}
+        deger={cikis.iadeKanali ? odemeKanaliEtiketleri[cikis.iadeKanali] : '—'}
       />
       <BilgiSatiri etiket="Çıkış Tarihi" deger={Bicim.tarih(cikis.cikisTarihi)} />
       <p className={s.kucuk}>

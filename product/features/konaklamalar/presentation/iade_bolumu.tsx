@@ -1,26 +1,21 @@
 import { Bicim } from '#common/core/l10n/bicim.ts'
 import type { AsyncValue } from '#common/platform/durum/async_value.ts'
-import { AcilirSecim } from '#common/widgets/alan/acilir_secim.tsx'
 import { OnayKutusu } from '#common/widgets/alan/onay_kutusu.tsx'
-import { SecimCipleri } from '#common/widgets/alan/secim_cipleri.tsx'
 import { Durumlu } from '#common/widgets/temel/durumlu.tsx'
+import type { ParaHesaplari } from '#product/features/kasa/model/para_hesabi.ts'
+import { HesapSecici } from '#product/shared/kasa/hesap_secici.tsx'
+import { KanalSecici } from '#product/shared/kasa/kanal_secici.tsx'
 import {
   type CikisFormuGirdisi,
   type CikisFormuNotifier,
   iadeSecenekleriProvider,
 } from '../application/cikis_formu.ts'
-import type { CikisOnizleme, IadeHesabi, IadeSecenekleri } from '../model/konaklama_islem_modelleri.ts'
-import { type IadeKanali, iadeKanaliEtiketleri } from '../model/konaklama_istegi.ts'
+import type { CikisOnizleme } from '../model/konaklama_islem_modelleri.ts'
 import s from './islem.module.css'
-
-const kanallar = Object.entries(iadeKanaliEtiketleri).map(([deger, metin]) => ({
-  deger: deger as IadeKanali,
-  metin,
-}))
 
 interface Ozellikler {
   onizleme: CikisOnizleme
-  secenekler: AsyncValue<IadeSecenekleri>
+  secenekler: AsyncValue<ParaHesaplari>
   girdi: CikisFormuGirdisi
   islemler: CikisFormuNotifier
 }
@@ -35,19 +30,16 @@ export function IadeBolumu({ onizleme, secenekler, girdi, islemler }: Ozellikler
           const hesap = girdi.etkinIadeHesabi(veri)
           return (
             <>
-              <AcilirSecim
+              <HesapSecici
                 etiket="İade Hesabı (Kasa/Banka)"
                 zorunlu
-                secenekler={veri.hesaplar.map((h) => ({ deger: h.id, metin: hesapMetni(h) }))}
+                hesaplar={veri.hesaplar}
                 secili={hesap}
-                ipucu="Kasa/banka seçin"
-                onDegisti={(id) => islemler.iadeHesabiSec(id)}
+                onSec={(id) => islemler.iadeHesabiSec(id)}
                 hata={girdi.denendi && !hesap ? 'İade Hesabı (Kasa/Banka) zorunlu alan' : undefined}
               />
-              <SecimCipleri
-                etiket="İşlem Tipi"
+              <KanalSecici
                 zorunlu
-                secenekler={kanallar}
                 secili={girdi.iadeKanali}
                 onSec={(kanal) => islemler.iadeKanaliSec(kanal, veri)}
               />
@@ -69,5 +61,3 @@ export function IadeBolumu({ onizleme, secenekler, girdi, islemler }: Ozellikler
     </section>
   )
 }
-
-const hesapMetni = ({ ad, hesapKodu }: IadeHesabi) => (hesapKodu ? `${ad} (${hesapKodu})` : ad)

@@ -6,12 +6,12 @@ import { useContainer } from '#common/platform/durum/react.ts'
 import { useOverlays, useRouter } from '#common/platform/gezinme/react.ts'
 import { OnayKutusu } from '#common/widgets/alan/onay_kutusu.tsx'
 import { iptalAltSayfasiAc } from '#common/widgets/kayit/iptal_alt_sayfasi.tsx'
+import { BilgiSatiri } from '#common/widgets/temel/bilgi_satiri.tsx'
 import { MesajKutusu } from '#common/widgets/temel/mesaj_kutusu.tsx'
 import { useKisaBildirim } from '#common/widgets/yuzey/kisa_bildirim.tsx'
-import { iptalEngeli, konaklamaIptalProvider } from '../application/konaklama_iptal.ts'
+import { iptalEngeli, konaklamaIptali } from '../application/konaklama_iptal.ts'
 import { konaklamaRepositoryProvider } from '../application/konaklama_provider.ts'
 import type { AktifKonaklama, IptalTahsilati, KonaklamaIptalOnizleme } from '../model/konaklama_modelleri.ts'
-import { BilgiSatiri } from './bilgi_satiri.tsx'
 import s from './islem.module.css'
 
 /** Shows what the cancellation of a stay would undo, and cancels it. Settles when the sheet is closed. */
@@ -21,9 +21,9 @@ export function useKonaklamaIptal(): (konaklama: AktifKonaklama) => Promise<void
   const router = useRouter()
   const bildirim = useKisaBildirim()
 
-  return async ({ konaklamaId, musteriAdi }) => {
+  return async (konaklama) => {
     bildirim.goster('İptal önizlemesi hazırlanıyor…', 30_000)
-    const sonuc = await container.read(konaklamaRepositoryProvider).iptalOnizleme(konaklamaId)
+    const sonuc = await container.read(konaklamaRepositoryProvider).iptalOnizleme(konaklama.konaklamaId)
     bildirim.gizle()
     if (!router.mounted) return
     if (sonuc instanceof Basarisiz) {
@@ -31,13 +31,11 @@ export function useKonaklamaIptal(): (konaklama: AktifKonaklama) => Promise<void
       return
     }
     const onizleme = sonuc.deger
-    const durum = konaklamaIptalProvider(konaklamaId)
     let tahsilatlariyla = false
     await iptalAltSayfasiAc(overlays, {
       baslik: 'Konaklamayı İptal Et',
-      altBaslik: onizleme.musteriAdi ?? musteriAdi,
-      durum,
-      onayla: (neden) => void container.read(durum.notifier).iptalEt(onizleme, neden, tahsilatlariyla),
+      altBaslik: onizleme.musteriAdi ?? konaklama.musteriAdi,
+      iptal: konaklamaIptali(container, konaklama, onizleme, () => tahsilatlariyla),
       onayEtiketi: 'Konaklamayı İptal Et',
       basariMesaji: 'Konaklama iptal edildi.',
       engel: iptalEngeli(onizleme),

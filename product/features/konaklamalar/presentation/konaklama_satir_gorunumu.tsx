@@ -7,6 +7,7 @@ import { useRouter } from '#common/platform/gezinme/react.ts'
 import { BasHarfAvatari } from '#common/widgets/liste/bas_harf_avatari.tsx'
 import { type KaydirmaEylemi, KaydirmaSatiri } from '#common/widgets/liste/kaydirma_satiri.tsx'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
+import { kalanBorc } from '#common/widgets/temel/bakiye.tsx'
 import { NorvaPill } from '#common/widgets/temel/norva_pill.tsx'
 import { NorvaSatir } from '#common/widgets/temel/norva_satir.tsx'
 import { musterilerGorunurProvider } from '#product/core/menu_yetkileri.ts'
@@ -33,8 +34,7 @@ export const KonaklamaSatirGorunumu = memo(function KonaklamaSatirGorunumu({
   const router = useRouter()
   const ara = useTelefonEylemi(konaklama)
   const musterilerVar = useWatch(musterilerGorunurProvider)
-  const { konaklamaId, cariHesapId, musteriAdi, girisTarihi, sonrakiOdemeTarihi, kalanBorc } = konaklama
-  const borcVar = kalanBorc.kurus > 0
+  const { konaklamaId, cariHesapId, musteriAdi, girisTarihi, sonrakiOdemeTarihi, kalanBorc: borc } = konaklama
 
   const cikis: KaydirmaEylemi = {
     etiket: 'Çıkış Yap',
@@ -46,7 +46,7 @@ export const KonaklamaSatirGorunumu = memo(function KonaklamaSatirGorunumu({
     ikon: AppIcons.kasa,
     onTap: () => void router.push(Rotalar.tahsilat({ cariHesapId })),
   }
-  const tahsilEdilir = tahsilatVar && borcVar && cariHesapId
+  const tahsilEdilir = tahsilatVar && borc.kurus > 0 && cariHesapId
   return (
     <KaydirmaSatiri
       ipucu={ilk}
@@ -58,8 +58,7 @@ export const KonaklamaSatirGorunumu = memo(function KonaklamaSatirGorunumu({
           altBaslik={birlestir(yerEtiketi(konaklama), girisTarihi && `Giriş ${Bicim.tarih(girisTarihi)}`)}
           onEk={<BasHarfAvatari ad={musteriAdi} />}
           yanEk={konaklama.gecikmeVar && <NorvaPill etiket="Gecikmiş" ton="uyari" />}
-          sagMetin={Bicim.para(kalanBorc)}
-          sagRenk={borcVar ? 'var(--hata-pill-yazi)' : 'var(--basari-pill-yazi)'}
+          {...kalanBorc(borc)}
           sagAltMetin={sonrakiOdemeTarihi && `Ödeme ${Bicim.gunAy(sonrakiOdemeTarihi)}`}
           onTap={
             cariHesapId && musterilerVar

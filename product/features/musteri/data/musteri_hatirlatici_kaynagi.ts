@@ -1,6 +1,5 @@
 import type { AxiosInstance } from 'axios'
-import { TeknikHata } from '#common/core/errors/hata.ts'
-import { type Sonuc, sonucAl } from '#common/core/errors/sonuc.ts'
+import type { Sonuc } from '#common/core/errors/sonuc.ts'
 import { yerelde } from '#common/core/model/tarih_saat.ts'
 import type { MusteriHatirlaticiKaynagi } from '#common/ekranlar/musteri_hatirlaticilar/data/musteri_hatirlatici_kaynagi.ts'
 import type {
@@ -9,7 +8,7 @@ import type {
 } from '#common/ekranlar/musteri_hatirlaticilar/model/musteri_hatirlatici_modelleri.ts'
 import { MusteriHatirlaticiApi } from '#product/api/api/musteri_hatirlatici_api.ts'
 import type { MusteriHatirlaticiSatirDTO } from '#product/api/model/musteri.ts'
-import { idliler, oku } from '#product/api/veri.ts'
+import { idliler, oku, yaz, yazId } from '#product/api/veri.ts'
 
 /** The reminders of customers on the product server. */
 export class VyMusteriHatirlaticiKaynagi implements MusteriHatirlaticiKaynagi {
@@ -32,26 +31,20 @@ export class VyMusteriHatirlaticiKaynagi implements MusteriHatirlaticiKaynagi {
     { portaldaGoster, ...girisi }: MusteriBildirimGirisi,
     islemAnahtari: string,
   ): Promise<Sonuc<string>> {
-    return sonucAl(async () => {
-      const yanit = await this.#api.apiMusteriHatirlaticiCreatePost({
-        ...girisi,
-        musteriPortalindaGoster: portaldaGoster,
-        islemAnahtari,
-      })
-      const id = yanit.data?.data
-      if (!id) throw new TeknikHata('Kayıt oluşturuldu ancak kayıt kimliği alınamadı.')
-      return id
-    }, 'Bildirim gönderilemedi.')
+    const istek = { ...girisi, musteriPortalindaGoster: portaldaGoster, islemAnahtari }
+    return yazId(
+      () => this.#api.apiMusteriHatirlaticiCreatePost(istek),
+      'Bildirim gönderilemedi.',
+      'Kayıt oluşturuldu ancak kayıt kimliği alınamadı.',
+    )
   }
 
   portalGorunurluk({ id, damga = '' }: MusteriHatirlatici, goster: boolean): Promise<Sonuc<void>> {
-    return sonucAl(async () => {
-      await this.#api.apiMusteriHatirlaticiPortalGorunurlukPost({
-        reminderId: id,
-        damga,
-        musteriPortalindaGoster: goster,
-      })
-    }, 'Portal görünürlüğü değiştirilemedi.')
+    const istek = { reminderId: id, damga, musteriPortalindaGoster: goster }
+    return yaz(
+      () => this.#api.apiMusteriHatirlaticiPortalGorunurlukPost(istek),
+      'Portal görünürlüğü değiştirilemedi.',
+    )
   }
 }
 

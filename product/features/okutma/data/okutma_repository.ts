@@ -1,6 +1,6 @@
 import type { AxiosInstance } from 'axios'
 import { TeknikHata } from '#common/core/errors/hata.ts'
-import { type Sonuc, sonucAl } from '#common/core/errors/sonuc.ts'
+import type { Sonuc } from '#common/core/errors/sonuc.ts'
 import { Para } from '#common/core/para/para.ts'
 import { CariHesapApi } from '#product/api/api/cari_hesap_api.ts'
 import { KonaklamaApi } from '#product/api/api/konaklama_api.ts'
@@ -8,7 +8,7 @@ import { StokApi } from '#product/api/api/stok_api.ts'
 import type { CariQrEslesmeDTO } from '#product/api/model/cari_hesap.ts'
 import { CariHesapKartTip } from '#product/api/model/ortak.ts'
 import type { StokListeDTO } from '#product/api/model/stok.ts'
-import { idliler, oku } from '#product/api/veri.ts'
+import { idliler, oku, okuVarsa } from '#product/api/veri.ts'
 import { stokBirimEtiketleri } from '#product/features/stok/model/stok_birimi.ts'
 import { birimler } from '#product/shared/model/birimler.ts'
 import type {
@@ -32,17 +32,15 @@ export class OkutmaRepository {
 
   /** The id of the stock card with this barcode. */
   stokBarkodla(barkod: string): Promise<Sonuc<string | undefined>> {
-    return sonucAl(async () => {
-      const yanit = await this.#stok.apiStokBarkodlaBulGet({ barkod })
-      return yanit.data?.data?.id
-    }, 'Stok kartı alınamadı.')
+    return okuVarsa(
+      () => this.#stok.apiStokBarkodlaBulGet({ barkod }),
+      (eslesme) => eslesme?.id,
+      'Stok kartı alınamadı.',
+    )
   }
 
   musteriQr(kod: string): Promise<Sonuc<OkutulanMusteri | undefined>> {
-    return sonucAl(async () => {
-      const yanit = await this.#cariHesap.apiCariHesapQrIleBulPost({ kod })
-      return musteri(yanit.data?.data ?? {})
-    }, 'Müşteri bulunamadı.')
+    return okuVarsa(() => this.#cariHesap.apiCariHesapQrIleBulPost({ kod }), musteri, 'Müşteri bulunamadı.')
   }
 
   okunanStok(id: string): Promise<Sonuc<OkutulanStok>> {
@@ -51,15 +49,17 @@ export class OkutmaRepository {
 
   /** One page of them: nobody has more beds. */
   acikKonaklamalar(cariHesapId: string): Promise<Sonuc<OkutAcikKonaklama[]>> {
-    return sonucAl(async () => {
-      const istek = { pageNumber: 1, pageRows: 20, cariHesapId }
-      const yanit = await this.#konaklama.apiKonaklamaGetAktifListePost(istek)
-      return idliler(yanit.data?.data?.pageData, 'konaklamaId', (konaklamaId, { yer, girisTarihi }) => ({
-        konaklamaId,
-        yer,
-        girisTarihi,
-      }))
-    }, 'Konaklamalar alınamadı.')
+    const istek = { pageNumber: 1, pageRows: 20, cariHesapId }
+    return okuVarsa(
+      () => this.#konaklama.apiKonaklamaGetAktifListePost(istek),
+      (liste) =>
+        idliler(liste?.pageData, 'konaklamaId', (konaklamaId, { yer, girisTarihi }) => ({
+          konaklamaId,
+          yer,
+          girisTarihi,
+        })),
+      'Konaklamalar alınamadı.',
+    )
   }
 
   musteriOzeti(id: string): Promise<Sonuc<OkutMusteriOzeti>> {
@@ -78,7 +78,7 @@ function musteri({
   aktif,
   hesapKodu,
   gorunenAd,
-}: CariQrEslesmeDTO): OkutulanMusteri | undefined {
+}: CariQrEslesmeDTO = {}): OkutulanMusteri | undefined {
   const taninan = kartTuru === CariHesapKartTip.Musteri || kartTuru === CariHesapKartTip.Diger
   if (!id || !taninan || aktif === false) return undefined
   return {
@@ -97,7 +97,7 @@ function stok(dto: StokListeDTO): OkutulanStok {
     ad: dto.ad ?? '',
     anaBarkod: dto.barkod?.trim() || undefined,
     raf: dto.raf,
-    birim: dto.birim && stokBirimEtiketleri[birimler[dto.birim]],
+    birim: dto.birim && stokBirimEtiketleri[birimler.oku(dto.birim)],
     satisFiyati: Para.dtodanBos(dto.satisFiyati),
     kalan: dto.kalan,
     aktif: dto.aktif !== false,

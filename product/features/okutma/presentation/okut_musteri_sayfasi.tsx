@@ -4,7 +4,7 @@ import { birlestir } from '#common/core/l10n/birlestir.ts'
 import { useWatch, useWatchIf } from '#common/platform/durum/react.ts'
 import { usePageGuard } from '#common/platform/gezinme/react.ts'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
-import { BakiyeEtiketi } from '#common/widgets/temel/bakiye_etiketi.tsx'
+import { BakiyeEtiketi } from '#common/widgets/temel/bakiye.tsx'
 import { NorvaAltSayfa } from '#common/widgets/yuzey/norva_alt_sayfa.tsx'
 import {
   aktifKonaklamalarGorunurProvider,

@@ -3,6 +3,7 @@ import type { Sonuc } from '#common/core/errors/sonuc.ts'
 import type { SayfaliListe } from '#common/core/model/sayfali_liste.ts'
 import { Para } from '#common/core/para/para.ts'
 import { StokApi } from '#product/api/api/stok_api.ts'
+import { type KodTablosu, kodTablosu } from '#product/api/kit/kodlar.ts'
 import { StokTip } from '#product/api/model/ortak.ts'
 import type { StokListeDTO } from '#product/api/model/stok.ts'
 import { listeSayfasi, oku } from '#product/api/veri.ts'
@@ -16,11 +17,11 @@ const sinifKodlari: Readonly<Record<StokSinifi, StokTip>> = {
   diger: StokTip.Diger,
 }
 
-const siniflar: Readonly<Record<StokTip, StokSinifi>> = {
-  [StokTip.Mal]: 'mal',
-  [StokTip.Hizmet]: 'hizmet',
-  [StokTip.Diger]: 'diger',
-}
+const siniflar: KodTablosu<StokTip, StokSinifi> = kodTablosu(StokTip, {
+  Mal: 'mal',
+  Hizmet: 'hizmet',
+  Diger: 'diger',
+})
 
 const aktiflik = { tumu: undefined, aktif: true, pasif: false }
 
@@ -46,6 +47,14 @@ export class StokRepository {
       'Stok kartları alınamadı.',
     )
   }
+
+  kart(id: string): Promise<Sonuc<StokKarti>> {
+    return oku(
+      () => this.#api.apiStokGetByIdGet({ id }),
+      (dto) => stokKarti(dto.id ?? id, dto),
+      'Stok kartı alınamadı.',
+    )
+  }
 }
 
 function stokKarti(id: string, dto: StokListeDTO): StokKarti {
@@ -53,8 +62,8 @@ function stokKarti(id: string, dto: StokListeDTO): StokKarti {
     id,
     kod: dto.kod ?? '',
     ad: dto.ad ?? '',
-    sinif: dto.tip && siniflar[dto.tip],
-    birim: dto.birim && birimler[dto.birim],
+    sinif: siniflar.oku(dto.tip),
+    birim: birimler.oku(dto.birim),
     satisFiyati: Para.dtodan(dto.satisFiyati),
     aktif: dto.aktif ?? true,
   }

@@ -104,6 +104,33 @@ it('passes over nothing while an unread-only list is being read', async () => {
   expect([durum().okunmamis, rozet()]).toEqual([40, 40])
 })
 
+it('counts a row once that is deleted twice', async () => {
+  const { notifier, durum, idler } = await ac()
+  const [ilk] = durum().liste.satirlar
+  await Promise.all([notifier.sil(ilk!), notifier.sil(ilk!)])
+  await notifier.daha()
+  await notifier.daha()
+  expect(idler()).toEqual(hepsi(2))
+  expect(durum().liste.toplamKayit).toBe(44)
+})
+
+it('asks for no further page while the list is being read anew, whatever is deleted meanwhile', async () => {
+  const { notifier, durum, idler } = await ac()
+  let yanitla = () => {}
+  sunucu.kapi = new Promise((tamam) => {
+    yanitla = tamam
+  })
+  const yeni = kap.refresh(bildirimlerProvider({ sadeceOkunmamis: false }))
+  await notifier.sil(durum().liste.satirlar[0]!)
+  const daha = notifier.daha()
+  yanitla()
+  await Promise.all([yeni, daha])
+  expect(idler()).toEqual(hepsi(2).slice(0, 20))
+  await notifier.daha()
+  await notifier.daha()
+  expect(idler()).toEqual(hepsi(2))
+})
+
 it('adds a late page to the rows held by then, read after the change', async () => {
   const { notifier, durum, idler } = await ac()
   let yanitla = () => {}

@@ -2,7 +2,7 @@ import { Basarili, Basarisiz, type Sonuc } from '#common/core/errors/sonuc.ts'
 import type { SayfaliListe } from '#common/core/model/sayfali_liste.ts'
 import { simdi } from '#common/core/model/tarih_saat.ts'
 import { SayfaliNotifier } from '#common/core/veri/sayfali_notifier.ts'
-import { AsyncValue } from '#common/platform/durum/async_value.ts'
+import type { AsyncValue } from '#common/platform/durum/async_value.ts'
 import { asyncNotifierProvider, family, type Ref } from '#common/platform/durum/provider.ts'
 import { type BildirimKaynagi, sayfaBoyu } from '../data/bildirim_kaynagi.ts'
 import type { Bildirim, BildirimFiltresi, BildirimSayfasi } from '../model/bildirim_modelleri.ts'
@@ -17,10 +17,8 @@ export class BildirimlerNotifier extends SayfaliNotifier<BildirimSayfasi> {
   #okunmamis: number | undefined
   #degisimSayisi = 0
   #surenler: Promise<unknown> = Promise.resolve()
-  /** How many rows were deleted since the first page was read. */
-  #silinen = 0
-  /** Rows of an unread-only list that were read since: the server's list no longer has them, the screen does. */
-  readonly #okunanlar = new Set<string>()
+  /** Rows that have left the server's list since the first page was read: deleted, or read in an unread-only list. */
+  readonly #gidenler = new Set<string>()
 
   constructor(filtre: BildirimFiltresi) {
     super()
@@ -39,7 +37,7 @@ export class BildirimlerNotifier extends SayfaliNotifier<BildirimSayfasi> {
       id,
       (kaynak) => kaynak.okundu(id),
       (liste) => {
-        if (this.#filtre.sadeceOkunmamis) this.#okunanlar.add(id)
+        if (this.#filtre.sadeceOkunmamis) this.#gidenler.add(id)
         const satirlar = liste.satirlar.map((satir) =>
           satir.id === id ? { ...satir, okunma: simdi() } : satir,
         )
@@ -64,13 +62,10 @@ export class BildirimlerNotifier extends SayfaliNotifier<BildirimSayfasi> {
 
   async #oku(ref: Ref, kaynak: BildirimKaynagi, sayfa: number): Promise<Sonuc<BildirimSayfasi>> {
     for (;;) {
-      if (sayfa === 1) {
-        this.#silinen = 0
-        this.#okunanlar.clear()
-      }
+      if (sayfa === 1) this.#gidenler.clear()
       const onceki = this.#degisimSayisi
       // Skipping whole pages would pass over as many rows as have left the server's list.
-      const atla = (sayfa - 1) * sayfaBoyu - this.#silinen - this.#okunanlar.size
+      const atla = (sayfa - 1) * sayfaBoyu - this.#gidenler.size
       const sonuc = await kaynak.liste(this.#filtre, sayfa, atla)
       await this.#surenler
       if (!ref.mounted || sonuc instanceof Basarisiz) return sonuc
@@ -79,7 +74,9 @@ export class BildirimlerNotifier extends SayfaliNotifier<BildirimSayfasi> {
 
       const { liste, okunmamis } = sonuc.deger
       this.#rozeteYaz(okunmamis)
-      const toplamKayit = liste.toplamKayit + this.#okunanlar.size
+      // Those that were read are still on show.
+      const gorunen = this.state.value?.liste.satirlar.filter(({ id }) => this.#gidenler.has(id)) ?? []
+      const toplamKayit = liste.toplamKayit + gorunen.length
       return new Basarili({ liste: liste.copyWith({ toplamKayit }), okunmamis })
     }
   }
@@ -108,25 +105,19 @@ export class BildirimlerNotifier extends SayfaliNotifier<BildirimSayfasi> {
 
   #cikaran(id: string): Degistir {
     return (liste) => {
-      this.#okunanlar.delete(id)
-      this.#silinen += 1
-      return liste.copyWith({
-        satirlar: liste.satirlar.filter((satir) => satir.id !== id),
-        toplamKayit: liste.toplamKayit - 1,
-        dahaHatasi: liste.dahaHatasi,
-      })
+      const satirlar = liste.satirlar.filter((satir) => satir.id !== id)
+      if (satirlar.length === liste.satirlar.length) return liste
+      this.#gidenler.add(id)
+      return liste.copyWith({ satirlar, toplamKayit: liste.toplamKayit - 1, dahaHatasi: liste.dahaHatasi })
     }
   }
 
   #yaz(degistir: Degistir, okunmamis?: number): void {
     this.#degisimSayisi += 1
-    const durum = this.state.value
-    if (durum) {
-      this.state = AsyncValue.data({
-        liste: degistir(durum.liste),
-        okunmamis: okunmamis ?? durum.okunmamis,
-      })
-    }
+    this.degistir((durum) => ({
+      liste: degistir(durum.liste),
+      okunmamis: okunmamis ?? durum.okunmamis,
+    }))
     if (okunmamis !== undefined) this.#rozeteYaz(okunmamis)
   }
 
@@ -146,7 +137,7 @@ export class BildirimlerNotifier extends SayfaliNotifier<BildirimSayfasi> {
     }
     // Loading it again would take the reader away from the older pages.
     this.#okunmamis = sayi.value
-    this.state = AsyncValue.data({ ...durum, okunmamis: sayi.value ?? 0 })
+    this.degistir((eski) => ({ ...eski, okunmamis: sayi.value ?? 0 }))
   }
 }
 

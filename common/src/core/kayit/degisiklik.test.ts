@@ -1,0 +1,63 @@
+import { expect, test, vi } from 'vitest'
+import { Container } from '#common/platform/durum/container.ts'
+import { IsHatasi, TeknikHata } from '../errors/hata.ts'
+import { Basarili, Basarisiz, type Sonuc } from '../errors/sonuc.ts'
+import { veriSurumuProvider } from '../veri/veri_surumu.ts'
+import { degistir } from './degisiklik.ts'
+import { iptalEt } from './iptal.ts'
+
+const yanitsiz = new TeknikHata('API’ye bağlanılamadı.')
+const ret = new IsHatasi('Zaten iptal edilmiş.', 400)
+const tamam = { durum: 'tamam', deger: undefined }
+const bilinmiyor = {
+  durum: 'bilinmiyor',
+  hata: 'API’ye bağlanılamadı. Kaydedilmiş olabilir; sayfayı yenileyip kontrol edin.',
+}
+
+test.each([
+  ['no answer, done', yanitsiz, true, tamam],
+  ['no answer, not done', yanitsiz, false, { durum: 'olmadi', hata: yanitsiz.yedek, cakisma: false }],
+  ['no answer, unreadable', yanitsiz, undefined, bilinmiyor],
+  ['no answer, reading fails', yanitsiz, new TypeError('x'), bilinmiyor],
+  ['refused because of the first attempt', ret, true, tamam],
+  ['refused', ret, false, { durum: 'olmadi', hata: ret.yedek, cakisma: false }],
+  ['refused, unreadable', ret, undefined, { durum: 'olmadi', hata: ret.yedek, cakisma: false }],
+  [
+    'changed elsewhere',
+    new TeknikHata('Olmadı.', 409),
+    false,
+    { durum: 'olmadi', hata: 'Sayfayı yenileyip tekrar deneyin.', cakisma: true },
+  ],
+])('a change that fails is read again: %s', async (_, hata, okunan, beklenen) => {
+  const container = new Container()
+  const olduMu = async () => {
+    if (okunan instanceof Error) throw okunan
+    return okunan
+  }
+  expect(await degistir(container, { gonder: async () => new Basarisiz(hata), olduMu })).toEqual(beklenen)
+  expect(container.read(veriSurumuProvider)).toBe(1)
+})
+
+test('a success needs no second look; what was never sent changes nothing', async () => {
+  const container = new Container()
+  const olduMu = vi.fn(async () => true)
+  const sonuc = await degistir(container, { gonder: async () => new Basarili('yeni'), olduMu })
+  expect(sonuc).toEqual({ durum: 'tamam', deger: 'yeni' })
+  const gonderilmedi = new Basarisiz(new TeknikHata('Olmadı.', undefined, undefined, true))
+  expect(await degistir(container, { gonder: async () => gonderilmedi, olduMu })).toMatchObject({
+    durum: 'olmadi',
+  })
+  expect(olduMu).not.toHaveBeenCalled()
+  expect(container.read(veriSurumuProvider)).toBe(1)
+})
+
+test.each([
+  ['  ', 'İptal nedeni zorunludur.'],
+  ['x'.repeat(501), 'İptal Nedeni en fazla 500 karakter olabilir.'],
+  [` ${'x'.repeat(500)} `, 'Olmadı. Önce iadeyi iptal edin.'],
+])('a cancellation judges its reason before it is sent %#', async (neden, mesaj) => {
+  const gonder = vi.fn(async (_: string): Promise<Sonuc<void>> => new Basarisiz(new IsHatasi('Olmadı.', 400)))
+  const iptal = { gonder, iptalMi: async () => false, hataEki: 'Önce iadeyi iptal edin.' }
+  expect(await iptalEt(new Container(), iptal, neden)).toBe(mesaj)
+  expect(gonder.mock.calls).toEqual(neden.length > 501 ? [['x'.repeat(500)]] : [])
+})

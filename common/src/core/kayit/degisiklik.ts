@@ -1,0 +1,59 @@
+import type { Ref } from '#common/platform/durum/provider.ts'
+import { TeknikHata } from '../errors/hata.ts'
+import { hataMesaji } from '../errors/hataya.ts'
+import { Basarili, Basarisiz, type Sonuc } from '../errors/sonuc.ts'
+import { veriSurumuProvider } from '../veri/veri_surumu.ts'
+import { eylemHatasi } from './eylem_hatasi.ts'
+import { sonucuBelirsizMi } from './sonucu_belirsiz.ts'
+
+export type DegisiklikSonucu<R = void> =
+  /** Without `deger` where only reading again has shown the success. */
+  | { readonly durum: 'tamam'; readonly deger: R | undefined }
+  /** Refused, or read again and not done. `cakisma`: somebody else has changed the record. */
+  | { readonly durum: 'olmadi'; readonly hata: string; readonly cakisma: boolean }
+  /** Nobody can tell; the text says where to look. */
+  | { readonly durum: 'bilinmiyor'; readonly hata: string }
+
+export interface Degisiklik<R = void> {
+  gonder: () => Promise<Sonuc<R>>
+  /** Reads the record again after a failure: is it as the change wants it? Nothing where that cannot be told. */
+  olduMu?: (() => Promise<boolean | undefined>) | undefined
+  /** Where to look when the outcome cannot be told. */
+  belirsizMesaji?: string
+}
+
+/**
+ * Makes a change that carries no operation key: a cancellation, a deletion, a switch, a new date.
+ *
+ * Whatever failed is read again before anything is said of it. Even a refusal may be the answer to a request
+ * that the network has repeated, or to the second attempt after a lost answer. Everything that shows server
+ * data loads again, also when whoever asked for the change is gone by then.
+ */
+export async function degistir<R>(
+  ref: Pick<Ref, 'read'>,
+  { gonder, olduMu, belirsizMesaji = 'Kaydedilmiş olabilir; sayfayı yenileyip kontrol edin.' }: Degisiklik<R>,
+): Promise<DegisiklikSonucu<R>> {
+  const surum = ref.read(veriSurumuProvider.notifier)
+  const sonuc = await gonder().catch((hata) => new Basarisiz(new TeknikHata(hataMesaji(hata))))
+  if (sonuc instanceof Basarili) {
+    surum.artir()
+    return { durum: 'tamam', deger: sonuc.deger }
+  }
+  const { hata } = sonuc
+  const oldu = hata.gonderilmedi ? false : await olduMu?.().catch(() => undefined)
+  if (!hata.gonderilmedi) surum.artir()
+  if (oldu) return { durum: 'tamam', deger: undefined }
+  if (oldu === undefined && sonucuBelirsizMi(hata)) {
+    return { durum: 'bilinmiyor', hata: `${hata.yedek} ${belirsizMesaji}` }
+  }
+  return { durum: 'olmadi', hata: eylemHatasi(hata), cakisma: hata.statusCode === 409 }
+}
+
+/** For `olduMu`: what a record read again says of the change; nothing when it cannot be read. */
+export async function okunanda<T>(
+  okuma: Promise<Sonuc<T>>,
+  oldu: (kayit: T) => boolean,
+): Promise<boolean | undefined> {
+  const sonuc = await okuma
+  return sonuc instanceof Basarili ? oldu(sonuc.deger) : undefined
+}

@@ -1,0 +1,61 @@
+import { type ReactNode, useState } from 'react'
+import type { AsyncProvider } from '#common/platform/durum/provider.ts'
+import { useWatch } from '#common/platform/durum/react.ts'
+import type { Overlays } from '#common/platform/gezinme/react.ts'
+import { Durumlu } from '../temel/durumlu.tsx'
+import type { NorvaIkonu } from '../temel/norva_icon.tsx'
+import { NorvaSatir } from '../temel/norva_satir.tsx'
+import { AltYuzey, YuzeySatirlari } from '../yuzey/alt_yuzey.tsx'
+import { AramaSatiri } from './arama_satiri.tsx'
+import s from './aramali_secim.module.css'
+import { HizliSuzgecSatiri } from './hizli_suzgec_satiri.tsx'
+
+interface Secim<T, K> {
+  baslik: string
+  /** In the empty search field. */
+  ipucu?: string
+  bosMesaj: string
+  bosIkon: NorvaIkonu
+  /** What can be chosen from, of which the first one is offered at first. One alone is not shown. */
+  turler?: readonly { deger: K; etiket: string }[]
+  /** The server's answer to a search text; the empty text is a search too. */
+  kaynak: (aranan: string, tur: K) => AsyncProvider<readonly T[]>
+  satir: (secenek: T) => { id: string; baslik: string; altBaslik?: ReactNode; sagMetin?: string }
+}
+
+/** Lets the user choose from more than the device knows: the server searches. Nothing when dismissed. */
+export function aramaliSecim<T, K = undefined>(
+  overlays: Overlays,
+  secim: Secim<T, K>,
+): Promise<T | undefined> {
+  return overlays.open<T>((kapat) => <AramaliSecim {...secim} onSec={kapat} />)
+}
+
+function AramaliSecim<T, K>({ turler = [], onSec, ...o }: Secim<T, K> & { onSec: (secenek: T) => void }) {
+  const [aranan, setAranan] = useState('')
+  const [tur, setTur] = useState(turler[0]?.deger as K)
+  const sonuclar = o.kaynak(aranan, tur)
+  return (
+    <AltYuzey
+      baslik={o.baslik}
+      yuksek
+      ust={
+        <div className={s.ust}>
+          {turler.length > 1 && <HizliSuzgecSatiri suzgecler={turler} secili={tur} onChanged={setTur} />}
+          <AramaSatiri ipucu={o.ipucu ?? 'Ara'} onDegisti={setAranan} />
+        </div>
+      }
+    >
+      <Durumlu deger={useWatch(sonuclar)} tekrar={sonuclar} bosMesaj={o.bosMesaj} bosIkon={o.bosIkon}>
+        {(secenekler) => (
+          <YuzeySatirlari>
+            {secenekler.map((secenek) => {
+              const { id, ...metinler } = o.satir(secenek)
+              return <NorvaSatir key={id} {...metinler} onTap={() => onSec(secenek)} />
+            })}
+          </YuzeySatirlari>
+        )}
+      </Durumlu>
+    </AltYuzey>
+  )
+}

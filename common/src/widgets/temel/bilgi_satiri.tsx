@@ -1,0 +1,32 @@
+import { siniflar } from '#common/theme/siniflar.ts'
+import s from './bilgi_satiri.module.css'
+import { NorvaIcon, type NorvaIkonu } from './norva_icon.tsx'
+
+interface Ozellikler {
+  etiket: string
+  deger: string
+  renk?: string | undefined
+  etiketRengi?: string
+  ikon?: NorvaIkonu
+  /** The figure that the others lead to. */
+  toplam?: boolean
+}
+
+/** A caption and its value, at both ends of a line. */
+export function BilgiSatiri({ etiket, deger, renk, etiketRengi, ikon, toplam }: Ozellikler) {
+  return (
+    <div className={siniflar(s.satir, toplam && s.toplam, ikon && s.ikonlu)}>
+      {ikon && <NorvaIcon ikon={ikon} boyut={18} renk="var(--soluk-metin)" />}
+      <span className={s.etiket} style={{ color: etiketRengi }}>
+        {etiket}
+      </span>
+      <span className={s.deger} style={{ color: renk }}>
+        {deger}
+      </span>
+    </div>
+  )
+}
+
+export function Ayrac() {
+  return <hr className={s.ayrac} />
+}

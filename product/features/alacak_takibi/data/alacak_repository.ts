@@ -1,0 +1,58 @@
+import type { AxiosInstance } from 'axios'
+import type { Sonuc } from '#common/core/errors/sonuc.ts'
+import { SayfaliListe } from '#common/core/model/sayfali_liste.ts'
+import { Para } from '#common/core/para/para.ts'
+import { RaporApi } from '#product/api/api/rapor_api.ts'
+import type { BorcluSatirDTO } from '#product/api/model/raporlar.ts'
+import { idliler, oku } from '#product/api/veri.ts'
+import type { AlacakFiltresi, AlacakSatiri, AlacakSayfasi } from '../model/alacak.ts'
+
+/** Who owes the house money. Never throws. */
+export class AlacakRepository {
+  readonly #rapor: RaporApi
+
+  constructor(http: AxiosInstance) {
+    this.#rapor = new RaporApi(http)
+  }
+
+  /** Those who owe most come first. */
+  liste({ arama, suzgec }: AlacakFiltresi, { sayfa = 1 } = {}): Promise<Sonuc<AlacakSayfasi>> {
+    const istek = {
+      arama: arama.trim() || undefined,
+      yalnizGecikmis: suzgec === 'gecikmis' || undefined,
+      pageNumber: sayfa,
+      pageRows: 20,
+      siralama: [{ kolon: 'kalanBorc', azalan: true }],
+    }
+    return oku(
+      () => this.#rapor.apiRaporGetBorcluListesiPost(istek),
+      (dto) => ({
+        liste: new SayfaliListe({
+          satirlar: idliler(dto.satirlar, 'cariHesapId', alacakSatiri),
+          toplamKayit: dto.totalRecords ?? 0,
+          sayfa,
+        }),
+        toplamKalan: Para.dtodan(dto.toplamKalanBorc),
+        toplamGecikmis: Para.dtodan(dto.toplamGecikmisBorc),
+        adet: dto.adet ?? dto.totalRecords ?? 0,
+      }),
+      'Alacaklar alınamadı.',
+    )
+  }
+}
+
+function alacakSatiri(cariHesapId: string, dto: BorcluSatirDTO): AlacakSatiri {
+  const adSoyad = [dto.ad, dto.soyad].filter((ad) => ad?.trim()).join(' ')
+  return {
+    cariHesapId,
+    ad: dto.musteriAdi?.trim() || adSoyad || '—',
+    telefon: dto.telefon,
+    kalanBorc: Para.dtodan(dto.kalanBorc),
+    gecikmisTutar: Para.dtodan(dto.gecikmisTutar),
+    gecikmeGun: dto.gecikmeGun ?? 0,
+    acikBelgeSayisi: dto.acikBelgeSayisi ?? 0,
+    kaldigiYer: dto.kaldigiYer?.trim() || undefined,
+    sonrakiOdemeTarihi: dto.sonrakiOdemeTarihi,
+    enEskiGecikmisVade: dto.enEskiGecikmisVade,
+  }
+}

@@ -1,0 +1,23 @@
+import type { Sonuc } from '#common/core/errors/sonuc.ts'
+import { IslemKayitNotifier } from '#common/core/kayit/islem_kayit_notifier.ts'
+import { family, notifierProvider } from '#common/platform/durum/provider.ts'
+import { istekToplami, type KayitSonucu, type MakbuzIstegi } from '../model/makbuz_istegi.ts'
+import { kasaRepositoryProvider } from './kasa_provider.ts'
+
+class BelgeKayitNotifier extends IslemKayitNotifier<MakbuzIstegi, KayitSonucu> {
+  protected override gonder(istek: MakbuzIstegi, anahtar: string): Promise<Sonuc<KayitSonucu>> {
+    return this.ref.read(kasaRepositoryProvider).kaydet(istek, anahtar)
+  }
+
+  /** The server answers a repeated key with what it stored under it before. */
+  protected override tamamUyarisi(istek: MakbuzIstegi, { tutar }: KayitSonucu): string | undefined {
+    return istekToplami(istek).esit(tutar)
+      ? undefined
+      : "Kayıtlı belgenin tutarı gönderilenden farklı. Aynı işlem daha önce kaydedilmiş olabilir; Günlük Defter'den kontrol edin."
+  }
+}
+
+/** The save of one receipt form, named by its draft key. */
+export const belgeKayitProvider = family((_form: string) =>
+  notifierProvider(() => new BelgeKayitNotifier(), { autoDispose: true }),
+)

@@ -1,0 +1,52 @@
+import { urunDioProvider } from '#common/core/http/urun_dio.ts'
+import { sayfaliProvider } from '#common/core/veri/sayfali_notifier.ts'
+import { formVerisi, sunucuVerisi } from '#common/core/veri/sunucu_verisi.ts'
+import { family, provider } from '#common/platform/durum/provider.ts'
+import { KasaRepository } from '../data/kasa_repository.ts'
+import type { CariTuru } from '../model/cari_secenek.ts'
+import type { DefterFiltresi } from '../model/defter.ts'
+import type { MakbuzTuru } from '../model/makbuz_turu.ts'
+
+/** One for each session. */
+export const kasaRepositoryProvider = provider((ref) => new KasaRepository(ref.watch(urunDioProvider)))
+
+export const cariAramaProvider = family(({ arama, turler }: { arama: string; turler: readonly CariTuru[] }) =>
+  formVerisi((ref) => ref.watch(kasaRepositoryProvider).cariAra(arama, turler)),
+)
+
+export const cariProvider = family((id: string) =>
+  formVerisi((ref) => ref.watch(kasaRepositoryProvider).cari(id)),
+)
+
+/** What a receipt form offers, its money accounts above all. */
+export const makbuzSecenekleriProvider = family((tur: MakbuzTuru) =>
+  formVerisi((ref) => ref.watch(kasaRepositoryProvider).makbuzSecenekleri(tur)),
+)
+
+export const acikBorclarProvider = family((cariId: string) =>
+  sunucuVerisi((ref) => ref.watch(kasaRepositoryProvider).acikBorclar(cariId)),
+)
+
+/** With a purchase only that one. */
+export const acikAlimlarProvider = family(
+  ({ cariId, alisId }: { cariId: string; alisId?: string | undefined }) =>
+    sunucuVerisi((ref) => ref.watch(kasaRepositoryProvider).acikAlimlar(cariId, alisId)),
+)
+
+export const belgeOzetiProvider = family((id: string) =>
+  sunucuVerisi((ref) => ref.watch(kasaRepositoryProvider).belge(id)),
+)
+
+export const kasaDefteriProvider = family((filtre: DefterFiltresi) =>
+  sayfaliProvider((ref) => {
+    const depo = ref.watch(kasaRepositoryProvider)
+    return (sayfa) => depo.defter(filtre, { sayfa })
+  }),
+)
+
+export const makbuzlarProvider = family((filtre: { arama: string; tur: MakbuzTuru }) =>
+  sayfaliProvider((ref) => {
+    const depo = ref.watch(kasaRepositoryProvider)
+    return (sayfa) => depo.makbuzlar(filtre, { sayfa })
+  }),
+)

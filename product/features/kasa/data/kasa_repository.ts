@@ -1,0 +1,193 @@
+import type { AxiosInstance } from 'axios'
+import { TeknikHata } from '#common/core/errors/hata.ts'
+import { type Sonuc, sonucAl } from '#common/core/errors/sonuc.ts'
+import { yolParcasi } from '#common/core/http/yol_parcasi.ts'
+import { SayfaliListe } from '#common/core/model/sayfali_liste.ts'
+import { gunBasi } from '#common/core/model/tarih_saat.ts'
+import { Para } from '#common/core/para/para.ts'
+import { CariBelgeApi } from '#product/api/api/cari_belge_api.ts'
+import { CariHesapApi } from '#product/api/api/cari_hesap_api.ts'
+import { KasaApi } from '#product/api/api/kasa_api.ts'
+import { CariBelgeTip } from '#product/api/model/ortak.ts'
+import { idliler, listeSayfasi, oku, okuVarsa, veri, yaz } from '#product/api/veri.ts'
+import { type PdfBelge, pdfAl, pdfDosyaAdi } from '#product/shared/belge/pdf_belge.ts'
+import { kanalKodlari } from '#product/shared/kasa/kasa_cevirileri.ts'
+import type { AcikBorclar } from '../model/acik_borc.ts'
+import type { BelgeOzeti, MakbuzSatiri } from '../model/belge.ts'
+import type { CariSecenek, CariTuru } from '../model/cari_secenek.ts'
+import type { Defter, DefterFiltresi } from '../model/defter.ts'
+import type { KayitSonucu, MakbuzIstegi, MakbuzSecenekleri } from '../model/makbuz_istegi.ts'
+import type { MakbuzTuru } from '../model/makbuz_turu.ts'
+import { cariSecenek, cariTuruKodlari } from './cari_cevirileri.ts'
+import {
+  acikAlim,
+  acikBorclar,
+  belgeOzeti,
+  defterOzeti,
+  defterSatiri,
+  kayitSonucu,
+  makbuzDto,
+  makbuzSatiri,
+  makbuzSecenekleri,
+} from './makbuz_cevirileri.ts'
+
+const sayfaBoyu = 20
+
+const makbuzKodlari = {
+  tahsilat: CariBelgeTip.TahsilatMakbuzu,
+  tediye: CariBelgeTip.TediyeMakbuzu,
+} as const satisfies Record<MakbuzTuru, CariBelgeTip>
+
+/** The cash desk. Never throws. */
+export class KasaRepository {
+  readonly #http: AxiosInstance
+  readonly #kasa: KasaApi
+  readonly #cariBelge: CariBelgeApi
+  readonly #cariHesap: CariHesapApi
+
+  constructor(http: AxiosInstance) {
+    this.#http = http
+    this.#kasa = new KasaApi(http)
+    this.#cariBelge = new CariBelgeApi(http)
+    this.#cariHesap = new CariHesapApi(http)
+  }
+
+  /** The first accounts of these kinds that the text finds. */
+  cariAra(arama: string, turler: readonly CariTuru[]): Promise<Sonuc<CariSecenek[]>> {
+    const istek = {
+      pageNumber: 1,
+      pageRows: sayfaBoyu,
+      kartTurleri: turler.map((tur) => cariTuruKodlari[tur]),
+      arama: arama.trim() || undefined,
+      aktif: true,
+    }
+    return okuVarsa(
+      () => this.#cariHesap.apiCariHesapGetAllPost(istek),
+      (liste) => idliler(liste?.pageData, 'id', cariSecenek),
+      'Cari hesaplar alınamadı.',
+    )
+  }
+
+  cari(id: string): Promise<Sonuc<CariSecenek>> {
+    return oku(
+      () => this.#cariHesap.apiCariHesapGetByIdGet({ id, sanalAlanlariHesapla: false }),
+      (dto) => cariSecenek(dto.id ?? id, dto),
+      'Cari hesap alınamadı.',
+    )
+  }
+
+  defter({ gun, hesapId, kanal, arama }: DefterFiltresi, { sayfa = 1 } = {}): Promise<Sonuc<Defter>> {
+    const istek = {
+      pageNumber: sayfa,
+      pageRows: sayfaBoyu,
+      tarih: gunBasi(gun),
+      hesapId,
+      islemTip: kanal && kanalKodlari[kanal],
+      arama: arama.trim() || undefined,
+    }
+    return oku(
+      () => this.#kasa.apiKasaGetDefterPost(istek),
+      (dto) => ({
+        ozet: defterOzeti(dto),
+        liste: new SayfaliListe({
+          satirlar: idliler(dto.satirlar, 'id', defterSatiri),
+          toplamKayit: dto.totalRecords ?? 0,
+          sayfa,
+        }),
+      }),
+      'Defter alınamadı.',
+    )
+  }
+
+  makbuzSecenekleri(tur: MakbuzTuru): Promise<Sonuc<MakbuzSecenekleri>> {
+    return okuVarsa(
+      () => this.#cariBelge.apiCariBelgeGetFormSecenekleriGet({ belgeTuru: makbuzKodlari[tur] }),
+      makbuzSecenekleri,
+      'Seçenekler alınamadı.',
+    )
+  }
+
+  makbuzlar(
+    { arama, tur }: { arama: string; tur: MakbuzTuru },
+    { sayfa = 1 } = {},
+  ): Promise<Sonuc<SayfaliListe<MakbuzSatiri>>> {
+    const istek = {
+      pageNumber: sayfa,
+      pageRows: sayfaBoyu,
+      belgeTuru: makbuzKodlari[tur],
+      arama: arama.trim() || undefined,
+    }
+    return oku(
+      () => this.#cariBelge.apiCariBelgeGetAllPost(istek),
+      (liste) => listeSayfasi(liste, sayfa, 'id', makbuzSatiri),
+      'Makbuzlar alınamadı.',
+    )
+  }
+
+  /** What a customer owes. */
+  acikBorclar(cariHesapId: string): Promise<Sonuc<AcikBorclar>> {
+    return okuVarsa(
+      () => this.#cariBelge.apiCariBelgeGetAcikBorclarGet({ cariHesapId }),
+      acikBorclar,
+      'Açık borçlar alınamadı.',
+    )
+  }
+
+  /** What is still to pay of a supplier's purchases, or of one of them. */
+  acikAlimlar(cariHesapId: string, alisId?: string): Promise<Sonuc<AcikBorclar>> {
+    return okuVarsa(
+      () => this.#kasa.apiKasaGetAcikAlisBelgeleriGet({ cariHesapId }),
+      (alimlar) => ({
+        satirlar: idliler(alimlar, 'id', acikAlim).filter(
+          ({ id, kalan }) => kalan.kurus > 0 && (alisId === undefined || id === alisId),
+        ),
+        belgeDisiBakiye: Para.sifir,
+      }),
+      'Açık alımlar alınamadı.',
+    )
+  }
+
+  belge(id: string): Promise<Sonuc<BelgeOzeti>> {
+    return oku(
+      () => this.#cariBelge.apiCariBelgeGetByIdIdGet({ id }),
+      (dto) => belgeOzeti(id, dto),
+      'Belge detayı alınamadı.',
+    )
+  }
+
+  iptal(istek: { id: string; damga: string | undefined; neden: string }): Promise<Sonuc<void>> {
+    return yaz(() => this.#cariBelge.apiCariBelgeCancelPost(istek), 'İptal edilemedi.')
+  }
+
+  /** A receipt as a document to share. */
+  makbuzPdf({ id, tur, belgeNo }: BelgeOzeti): Promise<Sonuc<PdfBelge>> {
+    const dosyaAdi = pdfDosyaAdi(
+      tur === CariBelgeTip.TahsilatMakbuzu ? 'Tahsilat-Makbuzu' : 'Tediye-Makbuzu',
+      belgeNo,
+    )
+    return sonucAl(
+      () => pdfAl(this.#http, { yol: `/api/CariBelge/Pdf/${yolParcasi(id)}`, dosyaAdi }),
+      'Makbuz alınamadı.',
+    )
+  }
+
+  kaydet(istek: MakbuzIstegi, anahtar: string): Promise<Sonuc<KayitSonucu>> {
+    const tahsilat = istek.tur === 'tahsilat'
+    const govde = makbuzDto(istek, anahtar)
+    const okunamadi = 'Kaydın sonucu okunamadı.'
+    return sonucAl(
+      async () => {
+        const dto = veri(
+          tahsilat
+            ? await this.#cariBelge.apiCariBelgeCreateTahsilatPost(govde)
+            : await this.#cariBelge.apiCariBelgeCreateTediyePost(govde),
+          okunamadi,
+        )
+        const id = dto.belgeId || dto.id
+        if (!id) throw new TeknikHata(okunamadi)
+        return kayitSonucu(id, dto)
+      },
+      tahsilat ? 'Tahsilat kaydedilemedi.' : 'Kasa çıkışı kaydedilemedi.',
+    )
+  }
+}

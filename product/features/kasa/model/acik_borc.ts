@@ -1,0 +1,23 @@
+import type { TarihSaat } from '#common/core/model/tarih_saat.ts'
+import type { Para } from '#common/core/para/para.ts'
+
+/** A debt to collect, or a purchase to pay. */
+export interface AcikBorc {
+  readonly id: string
+  /** The document that a payment settles. */
+  readonly kaynakBelgeId?: string
+  readonly belgeNo?: string
+  /** What kind of document it is. */
+  readonly turEtiketi: string
+  readonly vadeTarihi?: TarihSaat
+  /** Never negative. */
+  readonly kalan: Para
+  readonly aciklama?: string
+}
+
+/** What an account owes, or is owed for its purchases. */
+export interface AcikBorclar {
+  readonly satirlar: readonly AcikBorc[]
+  /** Owed outside documents. Never negative. */
+  readonly belgeDisiBakiye: Para
+}

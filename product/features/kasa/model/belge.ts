@@ -1,0 +1,68 @@
+import type { TarihSaat } from '#common/core/model/tarih_saat.ts'
+import type { Para } from '#common/core/para/para.ts'
+import { type KodTablosu, kodTablosu } from '#product/api/kit/kodlar.ts'
+import { CariBelgeTip } from '#product/api/model/ortak.ts'
+import type { OdemeKanali } from './odeme_kanali.ts'
+
+/** Whether money came in or went out. */
+export type KasaYonu = 'giris' | 'cikis'
+
+const yonler: KodTablosu<CariBelgeTip, KasaYonu | undefined> = kodTablosu(CariBelgeTip, {
+  TahsilatMakbuzu: 'giris',
+  TediyeMakbuzu: 'cikis',
+  GiderOdemeFisi: 'cikis',
+  Virman: undefined,
+  CariDevirFisi: undefined,
+  PersonelHakedisFisi: undefined,
+})
+
+/** Which way a kind of document moves the cash; some move none. */
+export function kasaYonu(tur: CariBelgeTip | undefined): KasaYonu | undefined {
+  return yonler.oku(tur)
+}
+
+/** A row of the receipt list. */
+export interface MakbuzSatiri {
+  readonly id: string
+  readonly belgeNo?: string
+  readonly tarih?: TarihSaat
+  readonly tutar: Para
+  readonly hesapAd?: string
+  readonly iptal: boolean
+}
+
+export interface BelgeKalemi {
+  readonly karsiHesap?: string
+  readonly tutar: Para
+  readonly aciklama?: string
+  /** The document that the line settles. */
+  readonly kaynakBelgeNo?: string
+}
+
+/** An account document in full. */
+export interface BelgeOzeti {
+  readonly id: string
+  /** Goes back with a cancellation. */
+  readonly damga?: string
+  readonly tur?: CariBelgeTip
+  readonly belgeNo?: string
+  readonly tarih?: TarihSaat
+  readonly tutar: Para
+  readonly kanal?: OdemeKanali
+  readonly cari?: string
+  readonly aciklama?: string
+  readonly iptal: boolean
+  readonly iptalNedeni?: string
+  /** A cash closing holds it. */
+  readonly kilitli: boolean
+  readonly kalemler: readonly BelgeKalemi[]
+}
+
+/** Only receipts are printed, shared and cancelled. */
+export function makbuzMu({ tur }: BelgeOzeti): boolean {
+  return tur === CariBelgeTip.TahsilatMakbuzu || tur === CariBelgeTip.TediyeMakbuzu
+}
+
+export function iptalEdilebilirMi(belge: BelgeOzeti): boolean {
+  return makbuzMu(belge) && !belge.iptal && !belge.kilitli && Boolean(belge.damga)
+}

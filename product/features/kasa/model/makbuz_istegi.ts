@@ -1,0 +1,44 @@
+import type { TarihSaat } from '#common/core/model/tarih_saat.ts'
+import { Para } from '#common/core/para/para.ts'
+import type { CariSecenek } from './cari_secenek.ts'
+import type { MakbuzTuru } from './makbuz_turu.ts'
+import type { OdemeKanali } from './odeme_kanali.ts'
+import type { ParaHesaplari } from './para_hesabi.ts'
+
+/** What a receipt form offers. */
+export interface MakbuzSecenekleri extends ParaHesaplari {
+  /** For whom the receipt is written where nobody chooses. */
+  readonly varsayilanCari?: CariSecenek
+}
+
+export interface MakbuzKalemi {
+  /** The document that the line settles; none for money that belongs to no document. */
+  readonly kaynakBelgeId?: string
+  /** The money account. */
+  readonly karsiHesapId: string
+  readonly tutar: Para
+  readonly aciklama?: string
+}
+
+/** A receipt to save. */
+export interface MakbuzIstegi {
+  readonly tur: MakbuzTuru
+  readonly tarih: TarihSaat
+  readonly kanal: OdemeKanali
+  readonly cariHesapId: string
+  readonly aciklama?: string
+  readonly kalemler: readonly MakbuzKalemi[]
+}
+
+export function istekToplami({ kalemler }: MakbuzIstegi): Para {
+  return Para.topla(kalemler.map(({ tutar }) => tutar))
+}
+
+/** A saved receipt, as the server has it. */
+export interface KayitSonucu {
+  readonly belgeId: string
+  readonly belgeNo?: string
+  readonly tarih?: TarihSaat
+  readonly tutar: Para
+  readonly kanal?: OdemeKanali
+}

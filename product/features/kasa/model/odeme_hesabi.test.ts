@@ -1,0 +1,130 @@
+import { expect, test } from 'vitest'
+import { Bicim } from '#common/core/l10n/bicim.ts'
+import { Para } from '#common/core/para/para.ts'
+import { makbuzDto } from '../data/makbuz_cevirileri.ts'
+import type { AcikBorclar } from './acik_borc.ts'
+import { kalanToplam, OdemeFormu, satirTutariYaz, toplamYaz } from './odeme_formu.ts'
+import { odemeHesabi } from './odeme_hesabi.ts'
+import { alimTediyeTanimi, tahsilatTanimi } from './odeme_tanimi.ts'
+
+const secenekler = { hesaplar: [{ id: 'kasa', ad: 'Kasa', banka: false }] }
+
+function borclar(kurus: readonly number[], devir = 0): AcikBorclar {
+  return {
+    satirlar: kurus.map((kalan, i) => ({
+      id: `b${i}`,
+      kaynakBelgeId: `belge${i}`,
+      turEtiketi: 'Kira',
+      kalan: new Para(kalan),
+    })),
+    belgeDisiBakiye: new Para(devir),
+  }
+}
+
+const iki = borclar([100_00, 50_00])
+const devirli = borclar([100_00, 50_00], 30_00)
+const asim = 'Tahsilat tutarı kalan tutarı aşamaz.'
+
+test.each<[string, AcikBorclar, string[], string | undefined]>([
+  ['', devirli, ['', '', ''], 'En az bir ödeme kalemi ekleyin.'],
+  ['120', iki, ['100,00', '20,00'], undefined],
+  ['150,00', iki, ['100,00', '50,00'], undefined],
+  ['150,01', iki, ['100,00', '50,00'], asim],
+  ['170', devirli, ['20,00', '100,00', '50,00'], undefined],
+  ['180,01', devirli, ['30,00', '100,00', '50,00'], asim],
+  ['60', borclar([0, 50_00, 0, 20_00]), ['', '50,00', '', '10,00'], undefined],
+])('a total of %j is spread over the debts in their order', (metin, acik, beklenen, hata) => {
+  const hesap = odemeHesabi(
+    new OdemeFormu(toplamYaz(new OdemeFormu(), metin)),
+    tahsilatTanimi,
+    acik,
+    secenekler,
+  )
+  expect(hesap.satirlar.map((satir) => satir.metin)).toEqual(beklenen)
+  expect(hesap.hata).toBe(hata)
+  expect(hesap.toplamMetni).toBe(metin)
+})
+
+test.each([
+  ['more than is open', '100,01', tahsilatTanimi, 'Tutar, belgenin kalan tutarını aşamaz.'],
+  ['more than was bought', '100,01', alimTediyeTanimi, 'Tediye tutarı alımın kalan tutarını aşamaz.'],
+  ['no amount', '12,345', tahsilatTanimi, 'Tutar girin.'],
+])('a line with %s says so and keeps the form from being saved', (_, metin, tanim, beklenen) => {
+  const form = new OdemeFormu(satirTutariYaz(new OdemeFormu(), iki, 'b0', metin))
+  const { satirlar, hata } = odemeHesabi(form, tanim, iki, secenekler)
+  expect(satirlar.map((satir) => satir.hata)).toEqual([beklenen, undefined])
+  expect(hata).toBe('Satırlardaki hataları düzeltin.')
+})
+
+test('a line without any money account cannot be saved', () => {
+  const form = new OdemeFormu(toplamYaz(new OdemeFormu(), '1'))
+  const { satirlar, hata } = odemeHesabi(form, tahsilatTanimi, iki, { hesaplar: [] })
+  expect(satirlar[0]?.hata).toBe('Kasa/banka seçin.')
+  expect(hata).toBeDefined()
+})
+
+test('a total that cannot be read leaves the lines as they were', () => {
+  const once = new OdemeFormu(toplamYaz(new OdemeFormu(), '12,34'))
+  const form = new OdemeFormu({ ...once, ...toplamYaz(once, '12,345') })
+  const { satirlar, toplamHatasi, hata } = odemeHesabi(form, tahsilatTanimi, iki, secenekler)
+  expect(satirlar[0]?.metin).toBe('12,34')
+  expect([toplamHatasi, hata]).toEqual(['Tutar girin.', 'Tutar girin.'])
+})
+
+/** Random numbers that are the same in every run, and different for every seed. */
+function zar(tohum: number): (enCok: number) => number {
+  let durum = tohum
+  return (enCok) => {
+    durum = (Math.imul(durum, 1_664_525) + 1_013_904_223) >>> 0
+    return Math.floor((durum / 2 ** 32) * (enCok + 1))
+  }
+}
+
+test('whatever is typed, the lines add up to the total, none exceeds its debt, and what is shown is sent', () => {
+  let kaydedilir = 0
+  for (let tohum = 1; tohum <= 3000; tohum += 1) {
+    const at = zar(tohum)
+    const kurus = () => at(at(1) ? 300_00 : 3_000_000_00)
+    let acik = borclar(Array.from({ length: at(6) }, kurus), at(1) ? kurus() : 0)
+    let form = new OdemeFormu()
+    const yaz = (tutar: Para) => [Bicim.paraGirdisi(tutar), Bicim.para(tutar), `${tutar.kurus / 100}`][at(2)]!
+    for (let adim = 0; adim <= at(5); adim += 1) {
+      const secilen = acik.satirlar[at(acik.satirlar.length)]
+      if (at(4) === 0 && secilen) {
+        // Somebody else settles a debt meanwhile.
+        acik = { ...acik, satirlar: acik.satirlar.filter((borc) => borc !== secilen) }
+      } else if (at(1) && secilen) {
+        const metin = yaz(new Para(at(secilen.kalan.kurus + 1)))
+        form = new OdemeFormu({ ...form, ...satirTutariYaz(form, acik, secilen.id, metin) })
+      } else {
+        const metin = yaz(new Para(at(kalanToplam(acik).kurus + 1)))
+        form = new OdemeFormu({ ...form, ...toplamYaz(form, metin) })
+      }
+    }
+
+    const { satirlar, toplam, toplamMetni, hata, kalemler } = odemeHesabi(
+      form,
+      tahsilatTanimi,
+      acik,
+      secenekler,
+    )
+    if (hata) continue
+    kaydedilir += 1
+    const istek = {
+      tur: 'tahsilat',
+      tarih: form.tarih,
+      kanal: form.kanal,
+      cariHesapId: 'm1',
+      kalemler,
+    } as const
+    const giden = JSON.parse(JSON.stringify(makbuzDto(istek, 'a1').kalemler)) as { tutar: number }[]
+    const gorunen = satirlar.filter(({ metin }) => metin && Para.metindenAyristir(metin)?.kurus)
+    expect(giden.map(({ tutar }) => tutar * 100).map(Math.round)).toEqual(
+      gorunen.map(({ metin }) => Para.metindenAyristir(metin)?.kurus),
+    )
+    expect(gorunen.every(({ tutar, borc }) => tutar.kurus <= borc.kalan.kurus)).toBe(true)
+    expect(Para.topla(giden.map(({ tutar }) => Para.sayidan(tutar)))).toEqual(toplam)
+    expect(Para.metindenAyristir(toplamMetni)).toEqual(toplam)
+  }
+  expect(kaydedilir).toBeGreaterThan(1000)
+})

@@ -1,0 +1,44 @@
+import type { CariTuru } from './cari_secenek.ts'
+import type { MakbuzTuru } from './makbuz_turu.ts'
+
+/** What tells the two forms apart that settle open items. */
+export interface OdemeTanimi {
+  readonly tur: MakbuzTuru
+  readonly cariTuru: CariTuru
+  readonly cariEtiketi: string
+  readonly cariYok: string
+  readonly baslik: string
+  readonly bos: string
+  readonly alinamadi: string
+  readonly toplamEtiketi: string
+  readonly toplamAsimi: string
+  readonly belgeAsimi: string
+}
+
+/** Money taken for what an account owes. */
+export const tahsilatTanimi: OdemeTanimi = {
+  tur: 'tahsilat',
+  cariTuru: 'musteri',
+  cariEtiketi: 'Müşteri/Cari Hesap',
+  cariYok: 'Kişi seçin.',
+  baslik: 'Açık Borçlar',
+  bos: 'Açık borç yok.',
+  alinamadi: 'Açık borçlar alınamadı.',
+  toplamEtiketi: 'Tahsil Edilecek Tutar',
+  toplamAsimi: 'Tahsilat tutarı kalan tutarı aşamaz.',
+  belgeAsimi: 'Tutar, belgenin kalan tutarını aşamaz.',
+}
+
+/** Money paid to a supplier for purchases. */
+export const alimTediyeTanimi: OdemeTanimi = {
+  tur: 'tediye',
+  cariTuru: 'satici',
+  cariEtiketi: 'Satıcı',
+  cariYok: 'Satıcı seçin.',
+  baslik: 'Açık Alımlar',
+  bos: 'Açık alım yok.',
+  alinamadi: 'Açık alımlar alınamadı.',
+  toplamEtiketi: 'Ödenecek Tutar',
+  toplamAsimi: 'Tediye tutarı alımların kalan tutarını aşamaz.',
+  belgeAsimi: 'Tediye tutarı alımın kalan tutarını aşamaz.',
+}

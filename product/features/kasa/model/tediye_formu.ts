@@ -1,0 +1,79 @@
+import { gunBasi, simdi } from '#common/core/model/tarih_saat.ts'
+import { Para } from '#common/core/para/para.ts'
+import type { CariSecenek } from './cari_secenek.ts'
+import type { MakbuzKalemi } from './makbuz_istegi.ts'
+import type { OdemeKanali } from './odeme_kanali.ts'
+import { etkinHesap, type ParaHesaplari } from './para_hesabi.ts'
+import { yazilanTutar } from './yazilan_tutar.ts'
+
+/** A free line of a cash-out. Amount and description stand as typed. */
+export interface TediyeSatiri {
+  readonly no: number
+  /** Only where the user has picked one; see `satirHesabi`. */
+  readonly hesapId?: string
+  readonly tutar: string
+  readonly aciklama: string
+}
+
+const bosSatir = (no: number): TediyeSatiri => ({ no, tutar: '', aciklama: '' })
+
+/** The inputs of a cash-out that settles no document. */
+export class TediyeFormu {
+  /** Only where the user has picked one. */
+  readonly cari?: CariSecenek
+  readonly kanal: OdemeKanali = 'nakit'
+  readonly tarih: Temporal.PlainDateTime = gunBasi(simdi())
+  /** Never empty. */
+  readonly satirlar: readonly TediyeSatiri[] = [bosSatir(0)]
+  readonly aciklama: string = ''
+  readonly denendi: boolean = false
+
+  constructor(alanlar: Partial<TediyeFormu> = {}) {
+    Object.assign(this, alanlar)
+  }
+
+  get toplam(): Para {
+    return Para.topla(this.satirlar.flatMap(({ tutar }) => yazilanTutar(tutar) ?? []))
+  }
+
+  satirHesabi({ hesapId }: TediyeSatiri, secenekler: ParaHesaplari): string | undefined {
+    return etkinHesap(secenekler, this.kanal, hesapId)
+  }
+
+  satirHatasi(satir: TediyeSatiri, secenekler: ParaHesaplari): string | undefined {
+    if (bosMu(satir)) return undefined
+    if (!yazilanTutar(satir.tutar)?.kurus) return 'Tutar sıfırdan büyük olmalıdır.'
+    return this.satirHesabi(satir, secenekler) ? undefined : 'Kasa/banka seçin.'
+  }
+
+  /** The first thing that keeps the form from being saved. */
+  hata(cari: CariSecenek | undefined, secenekler: ParaHesaplari): string | undefined {
+    if (!cari) return 'Cari hesap seçin.'
+    if (this.satirlar.some((satir) => this.satirHatasi(satir, secenekler)))
+      return 'Satırlardaki hataları düzeltin.'
+    return this.satirlar.every(bosMu) ? 'En az bir satır ekleyin.' : undefined
+  }
+
+  /** The lines of the receipt; those left empty are none. */
+  kalemler(secenekler: ParaHesaplari): MakbuzKalemi[] {
+    return this.satirlar.flatMap((satir) => {
+      const tutar = yazilanTutar(satir.tutar)
+      const karsiHesapId = this.satirHesabi(satir, secenekler)
+      if (!tutar?.kurus || !karsiHesapId) return []
+      return [{ karsiHesapId, tutar, aciklama: satir.aciklama.trim() || undefined }]
+    })
+  }
+}
+
+function bosMu({ tutar, aciklama }: TediyeSatiri): boolean {
+  return yazilanTutar(tutar)?.kurus === 0 && aciklama.trim() === ''
+}
+
+export function satirEkle(satirlar: readonly TediyeSatiri[]): TediyeSatiri[] {
+  return [...satirlar, bosSatir(Math.max(...satirlar.map(({ no }) => no)) + 1)]
+}
+
+export function satirSil(satirlar: readonly TediyeSatiri[], no: number): TediyeSatiri[] {
+  const kalanlar = satirlar.filter((satir) => satir.no !== no)
+  return kalanlar.length > 0 ? kalanlar : [bosSatir(no + 1)]
+}

@@ -1,0 +1,68 @@
+import { family, provider } from '#common/platform/durum/provider.ts'
+import { useContainer, useWatch } from '#common/platform/durum/react.ts'
+import { AppIcons } from '#common/widgets/temel/app_icons.ts'
+import { NorvaIkonDugmesi } from '#common/widgets/temel/norva_ikon_dugmesi.tsx'
+import {
+  aktifKonaklamalarGorunurProvider,
+  alimlarGorunurProvider,
+  musterilerGorunurProvider,
+  printAgentGorunurProvider,
+  satislarGorunurProvider,
+  tahsilatGorunurProvider,
+  tediyeGorunurProvider,
+} from '#product/core/menu_yetkileri.ts'
+import type { FisTuru } from './fis_turu.ts'
+import { fisYazdirmaKaynagiProvider } from './fis_yazdirma_kaynagi.ts'
+import { useYazdir } from './yazdir.tsx'
+import { yaziciSecenekleri } from './yazici_secenekleri.ts'
+
+/** Who may see one of these may print the receipt. */
+const menuler = {
+  satis: [satislarGorunurProvider],
+  alim: [alimlarGorunurProvider],
+  tahsilat: [tahsilatGorunurProvider],
+  tediye: [tediyeGorunurProvider],
+  kira: [aktifKonaklamalarGorunurProvider, musterilerGorunurProvider],
+}
+
+const fisYazdirilirProvider = family((tur: FisTuru) =>
+  provider(
+    (ref) =>
+      ref.watch(fisYazdirmaKaynagiProvider) !== undefined &&
+      ref.watch(printAgentGorunurProvider) &&
+      menuler[tur].some((menu) => ref.watch(menu)),
+  ),
+)
+
+const fisYazicilariProvider = yaziciSecenekleri('fis', (ref) =>
+  ref.watch(fisYazdirmaKaynagiProvider)!.fisYazicilari(),
+)
+
+interface Ozellikler {
+  tur: FisTuru
+  /** Not known before the document is loaded. */
+  belgeId: string | undefined
+}
+
+/** For the top bar of a document: prints its receipt. Shows nothing where that is not offered. */
+export function FisYazdirDugmesi({ tur, belgeId }: Ozellikler) {
+  const container = useContainer()
+  const gorunur = useWatch(fisYazdirilirProvider(tur))
+  const yazdir = useYazdir()
+  if (!belgeId || !gorunur) return null
+  const kaynak = container.read(fisYazdirmaKaynagiProvider)!
+  return (
+    <NorvaIkonDugmesi
+      ikon={AppIcons.receiptPrint}
+      etiket="Fiş Yazdır"
+      rol="create"
+      onPressed={() =>
+        yazdir({
+          kip: 'fis',
+          secenekler: fisYazicilariProvider,
+          gonder: (yaziciId, iptal) => kaynak.gonder(tur, belgeId, yaziciId, iptal),
+        })
+      }
+    />
+  )
+}

@@ -1,0 +1,34 @@
+import type { MakbuzFormSecenekleriDTO, ParaHesabiSecenekDTO } from '#product/api/model/cari_belge.ts'
+import { CariHesapKartTip, CariIslemTip } from '#product/api/model/ortak.ts'
+import { idliler } from '#product/api/veri.ts'
+import type { OdemeKanali } from '#product/features/kasa/model/odeme_kanali.ts'
+import type { ParaHesabi, ParaHesaplari } from '#product/features/kasa/model/para_hesabi.ts'
+
+/** The wire code of each payment channel. */
+export const kanalKodlari = {
+  nakit: CariIslemTip.Nakit,
+  krediKarti: CariIslemTip.KrediKarti,
+  havaleEft: CariIslemTip.HavaleEft,
+} as const satisfies Record<OdemeKanali, CariIslemTip>
+
+/** The channel of a movement; many kinds of movement have none. */
+export function odemeKanali(islemTip: CariIslemTip | undefined): OdemeKanali | undefined {
+  return (Object.keys(kanalKodlari) as OdemeKanali[]).find((kanal) => kanalKodlari[kanal] === islemTip)
+}
+
+export function paraHesabi(id: string, dto: ParaHesabiSecenekDTO): ParaHesabi {
+  return {
+    id,
+    ad: dto.ad ?? '—',
+    hesapKodu: dto.hesapKodu,
+    banka: dto.kartTuru === CariHesapKartTip.Banka,
+  }
+}
+
+export function paraHesaplari(dto: MakbuzFormSecenekleriDTO | undefined): ParaHesaplari {
+  return {
+    hesaplar: idliler(dto?.paraHesaplari, 'id', paraHesabi),
+    varsayilanKasaId: dto?.varsayilanKasaHesabiId,
+    varsayilanBankaId: dto?.varsayilanBankaHesabiId,
+  }
+}

@@ -14,8 +14,11 @@ import {
   AlimFormEkrani,
   AnaSayfa,
   AramaEkrani,
+  BelgeEkleEkrani,
   BildirimlerEkrani,
   BosSayfa,
+  CariDetayEkrani,
+  CariHareketlerEkrani,
   CikisEkrani,
   FinansSekmesi,
   FirmaSecimiSayfasi,
@@ -33,19 +36,12 @@ import {
   ProfilSayfasi,
   SatisDetayEkrani,
   SatisFormEkrani,
+  StokDetayEkrani,
   TahsilatEkrani,
   TediyeEkrani,
   YeniGirisEkrani,
 } from './ekranlar.ts'
-import {
-  BelgeEkleEkrani,
-  CariDetayEkrani,
-  CariFormEkrani,
-  CariHareketlerEkrani,
-  MasaustuOkutmaEkrani,
-  StokDetayEkrani,
-  StokFormEkrani,
-} from './gelecek_ekranlar.tsx'
+import { CariFormEkrani, MasaustuOkutmaEkrani, StokFormEkrani } from './gelecek_ekranlar.tsx'
 
 const sorgu = ({ query }: Match, ad: string) => query.get(ad) || undefined
 const aramaIstegi = ({ extra }: Match) => (extra instanceof ListeAramaIstegi ? extra : undefined)

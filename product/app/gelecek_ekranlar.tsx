@@ -1,10 +1,7 @@
 import type { ComponentType } from 'react'
 import { lazyScreen } from '#common/platform/gezinme/lazy_screen.ts'
 import type { CariKartTuru } from '#product/features/cari/model/cari_kart_turu.ts'
-import type { MakbuzTuru } from '#product/features/kasa/model/makbuz_turu.ts'
-import type { MusteriSuzgeci } from '#product/features/musteri/model/musteri_suzgeci.ts'
 import type { StokSinifi } from '#product/features/stok/model/stok_sinifi.ts'
-import type { ListeAramaIstegi } from '#product/shared/model/liste_arama_istegi.ts'
 
 const HenuzYok = lazyScreen(async () => (await import('./henuz_yok.tsx')).HenuzYok)
 
@@ -15,43 +12,6 @@ function gelecek<P extends object = object>(baslik?: string): ComponentType<P> {
 
 export const MasaustuOkutmaEkrani = gelecek<{ kod: string | undefined }>('Masaüstüne Okut')
 
-export const MusterilerEkrani = gelecek<{
-  suzgec: MusteriSuzgeci | undefined
-  istek: ListeAramaIstegi | undefined
-}>()
-export const BelgeEkleEkrani = gelecek<{ musteriId: string }>('Belge Ekle')
-export const CariListesiEkrani = gelecek<{ tur: CariKartTuru | undefined }>()
-export const CariDetayEkrani = gelecek<{ tur: CariKartTuru; id: string }>('Cari Kart')
 export const CariFormEkrani = gelecek<{ tur: CariKartTuru; id?: string }>('Cari Kart')
-export const CariHareketlerEkrani = gelecek<{ tur: CariKartTuru; id: string }>('Hareketler')
 
-export const StoklarEkrani = gelecek<{
-  istek: ListeAramaIstegi | undefined
-  /** Told the kind that the list is narrowed to. */
-  onSinif: (sinif: StokSinifi | undefined) => void
-}>()
-export const StokDetayEkrani = gelecek<{ stokId: string }>('Stok Kartı')
 export const StokFormEkrani = gelecek<{ stokId?: string; sinif: StokSinifi }>('Stok Kartı')
-
-export const KasaDefteriEkrani = gelecek<{ gun: Temporal.PlainDate | undefined }>()
-export const MakbuzlarEkrani = gelecek()
-export const MakbuzEkrani = gelecek<{ belgeId: string }>('Makbuz')
-export const TahsilatEkrani = gelecek<{
-  cari: string | undefined
-  tur: MakbuzTuru
-  /** The purchase that a payment is for. */
-  alis?: string | undefined
-}>('Tahsilat')
-export const TediyeEkrani = gelecek<{ cari: string | undefined }>('Tediye')
-export const AlacaklarEkrani = gelecek()
-
-interface BelgeFormu {
-  cari?: string | undefined
-  stok?: string | undefined
-}
-export const SatislarEkrani = gelecek()
-export const SatisDetayEkrani = gelecek<{ satisId: string }>('Satış')
-export const SatisFormEkrani = gelecek<BelgeFormu & { satisId?: string }>('Satış')
-export const AlimlarEkrani = gelecek()
-export const AlimDetayEkrani = gelecek<{ alimId: string }>('Alım')
-export const AlimFormEkrani = gelecek<BelgeFormu & { alimId?: string }>('Alım')

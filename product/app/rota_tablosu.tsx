@@ -10,10 +10,15 @@ import { ListeAramaIstegi } from '#product/shared/model/liste_arama_istegi.ts'
 import { VyIkonlari } from '#product/shared/widgets/vy_ikonlari.ts'
 import {
   AlacaklarSayfasi,
+  AlimDetayEkrani,
+  AlimFormEkrani,
   AnaSayfa,
   AramaEkrani,
+  BelgeEkleEkrani,
   BildirimlerEkrani,
   BosSayfa,
+  CariDetayEkrani,
+  CariHareketlerEkrani,
   CikisEkrani,
   FinansSekmesi,
   FirmaSecimiSayfasi,
@@ -23,29 +28,20 @@ import {
   KartSekmesi,
   KatEkrani,
   KonaklamalarSekmesi,
+  MakbuzEkrani,
   MusteriKartiSayfasi,
   OdaDegistirEkrani,
   OdaEkrani,
   OkutEkrani,
   ProfilSayfasi,
-  YeniGirisEkrani,
-} from './ekranlar.ts'
-import {
-  AlimDetayEkrani,
-  AlimFormEkrani,
-  BelgeEkleEkrani,
-  CariDetayEkrani,
-  CariFormEkrani,
-  CariHareketlerEkrani,
-  MakbuzEkrani,
-  MasaustuOkutmaEkrani,
   SatisDetayEkrani,
   SatisFormEkrani,
   StokDetayEkrani,
-  StokFormEkrani,
   TahsilatEkrani,
   TediyeEkrani,
-} from './gelecek_ekranlar.tsx'
+  YeniGirisEkrani,
+} from './ekranlar.ts'
+import { CariFormEkrani, MasaustuOkutmaEkrani, StokFormEkrani } from './gelecek_ekranlar.tsx'
 
 const sorgu = ({ query }: Match, ad: string) => query.get(ad) || undefined
 const aramaIstegi = ({ extra }: Match) => (extra instanceof ListeAramaIstegi ? extra : undefined)

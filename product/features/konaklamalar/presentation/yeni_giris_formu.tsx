@@ -51,7 +51,7 @@ export function YeniGirisFormu({ secenekler, form: formProvider, cerceve }: Ozel
       bosMesaj:
         'Girişe uygun müşteri bulunamadı. Yeni müşteri kaydı mobilde yok; müşteriyi web panelinden ekleyin.',
     })
-    if (id) islemler.musteriSec(id)
+    if (id) islemler.degistir({ musteriId: id })
   }
   const odaSec = async () => {
     const id = await secimSayfasi(overlays, 'Oda', secenekler.odalar)
@@ -99,7 +99,7 @@ export function YeniGirisFormu({ secenekler, form: formProvider, cerceve }: Ozel
               <YatakSecici
                 yataklar={odaninYataklari}
                 secili={form.gecerliYatak(yataklar)}
-                onSec={(id) => islemler.yatakSec(id)}
+                onSec={(id) => islemler.degistir({ yatakId: id })}
                 tumOda={form.tumOda}
                 zorunlu
                 denendi={denendi}
@@ -109,14 +109,14 @@ export function YeniGirisFormu({ secenekler, form: formProvider, cerceve }: Ozel
               etiket="Giriş Tarihi"
               zorunlu
               deger={form.tarih}
-              onChanged={(tarih) => islemler.tarihSec(tarih)}
+              onChanged={(tarih) => islemler.degistir({ tarih })}
             />
             <SecimCipleri
               etiket="Ödeme Periyodu"
               zorunlu
               secenekler={periyotSecenekleri}
               secili={form.periyot}
-              onSec={(periyot) => islemler.periyotSec(periyot)}
+              onSec={(periyot) => islemler.degistir({ periyot })}
             />
             <Fiyatlar fiyat={yataklar && fiyatSatiri(yataklar, form.gecerliYatak(yataklar), form.tumOda)} />
             <MetinAlani
@@ -124,14 +124,12 @@ export function YeniGirisFormu({ secenekler, form: formProvider, cerceve }: Ozel
               satirlar={[1, 2]}
               enFazla={2000}
               deger={form.notlar}
-              onDegisti={(notlar) => islemler.notlarYaz(notlar)}
+              onDegisti={(notlar) => islemler.degistir({ notlar })}
             />
           </KayitFormKilidi>
         </Sutun>
         <Sutun>
-          {istek && onizleme && (
-            <KiraOnizleme istek={istek} deger={onizleme} sonrakiBelgeNo={secenekler.sonrakiBelgeNo} />
-          )}
+          <KiraOnizleme istek={istek} deger={onizleme} sonrakiBelgeNo={secenekler.sonrakiBelgeNo} />
           <KayitEylemleri
             {...cerceve}
             etiket="Onayla"

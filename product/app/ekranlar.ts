@@ -22,6 +22,9 @@ export const BosSayfa = lazyScreen(async () => (await import('./bos_sayfa.tsx'))
 export const CariDetayEkrani = lazyScreen(
   async () => (await import('#product/features/cari/presentation/cari_detay_ekrani.tsx')).CariDetayEkrani,
 )
+export const CariFormEkrani = lazyScreen(
+  async () => (await import('#product/features/cari/presentation/cari_form_ekrani.tsx')).CariFormEkrani,
+)
 export const CariHareketlerEkrani = lazyScreen(
   async () =>
     (await import('#product/features/cari/presentation/cari_hareketler_ekrani.tsx')).CariHareketlerEkrani,
@@ -63,6 +66,7 @@ export const MakbuzEkrani = lazyScreen(
 export const MakbuzlarEkrani = lazyScreen(
   async () => (await import('#product/features/kasa/presentation/makbuzlar_ekrani.tsx')).MakbuzlarEkrani,
 )
+export const MusteriKapisi = lazyScreen(async () => (await import('./musteri_kapisi.tsx')).MusteriKapisi)
 export const MusteriKartiSayfasi = lazyScreen(
   async () => (await import('./musteri_karti_sayfasi.tsx')).MusteriKartiSayfasi,
 )

@@ -49,6 +49,10 @@ export const KatEkrani = lazyScreen(
 export const KonaklamalarSekmesi = lazyScreen(
   async () => (await import('./sekmeler/konaklamalar_sekmesi.tsx')).KonaklamalarSekmesi,
 )
+export const MasaustuOkutmaEkrani = lazyScreen(
+  async () =>
+    (await import('#product/features/okutma/presentation/masaustu_okutma_ekrani.tsx')).MasaustuOkutmaEkrani,
+)
 export const MusteriKartiSayfasi = lazyScreen(
   async () => (await import('./musteri_karti_sayfasi.tsx')).MusteriKartiSayfasi,
 )
@@ -67,6 +71,9 @@ export const ProfilSayfasi = lazyScreen(
 )
 export const StokDetayEkrani = lazyScreen(
   async () => (await import('#product/features/stok/presentation/stok_detay_ekrani.tsx')).StokDetayEkrani,
+)
+export const StokFormEkrani = lazyScreen(
+  async () => (await import('#product/features/stok/presentation/stok_form_ekrani.tsx')).StokFormEkrani,
 )
 export const YeniGirisEkrani = lazyScreen(
   async () =>

@@ -2,7 +2,6 @@ import type { ComponentType } from 'react'
 import { lazyScreen } from '#common/platform/gezinme/lazy_screen.ts'
 import type { CariKartTuru } from '#product/features/cari/model/cari_kart_turu.ts'
 import type { MakbuzTuru } from '#product/features/kasa/model/makbuz_turu.ts'
-import type { StokSinifi } from '#product/features/stok/model/stok_sinifi.ts'
 
 const HenuzYok = lazyScreen(async () => (await import('./henuz_yok.tsx')).HenuzYok)
 
@@ -11,11 +10,7 @@ function gelecek<P extends object = object>(baslik?: string): ComponentType<P> {
   return () => <HenuzYok baslik={baslik} />
 }
 
-export const MasaustuOkutmaEkrani = gelecek<{ kod: string | undefined }>('Masaüstüne Okut')
-
 export const CariFormEkrani = gelecek<{ tur: CariKartTuru; id?: string }>('Cari Kart')
-
-export const StokFormEkrani = gelecek<{ stokId?: string; sinif: StokSinifi }>('Stok Kartı')
 
 export const KasaDefteriEkrani = gelecek<{ gun: Temporal.PlainDate | undefined }>()
 export const MakbuzlarEkrani = gelecek()

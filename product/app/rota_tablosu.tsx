@@ -28,6 +28,7 @@ import {
   KartSekmesi,
   KatEkrani,
   KonaklamalarSekmesi,
+  MasaustuOkutmaEkrani,
   MusteriKartiSayfasi,
   OdaDegistirEkrani,
   OdaEkrani,
@@ -36,16 +37,10 @@ import {
   SatisDetayEkrani,
   SatisFormEkrani,
   StokDetayEkrani,
+  StokFormEkrani,
   YeniGirisEkrani,
 } from './ekranlar.ts'
-import {
-  CariFormEkrani,
-  MakbuzEkrani,
-  MasaustuOkutmaEkrani,
-  StokFormEkrani,
-  TahsilatEkrani,
-  TediyeEkrani,
-} from './gelecek_ekranlar.tsx'
+import { CariFormEkrani, MakbuzEkrani, TahsilatEkrani, TediyeEkrani } from './gelecek_ekranlar.tsx'
 
 const sorgu = ({ query }: Match, ad: string) => query.get(ad) || undefined
 const aramaIstegi = ({ extra }: Match) => (extra instanceof ListeAramaIstegi ? extra : undefined)

@@ -47,6 +47,18 @@ export class StokKayitNotifier extends IslemKayitNotifier<StokKaydiIstegi, StokK
   }
 }
 
+/** What to tell the user of a stored card: the numbers, where the server gave others than the form showed. */
+export function kayitMesaji(
+  { kart, bilgiler, icBarkodOtomatik }: StokKaydiIstegi,
+  { kod, icBarkod }: StokKaydi,
+  durumdan: boolean,
+): string {
+  if (!kart && kod && kod !== bilgiler.kod) return `Stok kodu ${kod} olarak kaydedildi.`
+  if (!icBarkodOtomatik || !icBarkod || durumdan) return 'Stok kartı kaydedildi.'
+  const ek = icBarkod === bilgiler.icBarkod ? '' : ' (önizlenen numara arada kullanıldı)'
+  return `Stok kartı kaydedildi, iç barkod ${icBarkod}${ek}.`
+}
+
 /** The save of one form; without an id that of a new card. */
 export const stokKayitProvider = family((_stokId: string | undefined) =>
   notifierProvider(() => new StokKayitNotifier(), { autoDispose: true }),

@@ -39,24 +39,23 @@ export class StokKayitNotifier extends IslemKayitNotifier<StokKaydiIstegi, StokK
     return oldu ? { id, kod, icBarkod } : undefined
   }
 
+  /** The server gives a number that was taken meanwhile to nobody twice. */
+  protected override tamamUyarisi(
+    { kart, bilgiler, icBarkodOtomatik }: StokKaydiIstegi,
+    { kod, icBarkod }: StokKaydi,
+  ): string | undefined {
+    if (!kart && kod && kod !== bilgiler.kod) return `Stok kodu ${kod} olarak kaydedildi.`
+    if (!icBarkodOtomatik || !icBarkod) return undefined
+    const ek = icBarkod === bilgiler.icBarkod ? '' : ' (önizlenen numara arada kullanıldı)'
+    return `Stok kartı kaydedildi, iç barkod ${icBarkod}${ek}.`
+  }
+
   protected override belirsizMesaji(istek: StokKaydiIstegi, hata: Hata): string {
     // Nothing tells the server that a new card comes again.
     return istek.kart
       ? super.belirsizMesaji(istek, hata)
       : `${hata.yedek} Kaydedilmiş olabilir; stok listesinden kontrol edin.`
   }
-}
-
-/** What to tell the user of a stored card: the numbers, where the server gave others than the form showed. */
-export function kayitMesaji(
-  { kart, bilgiler, icBarkodOtomatik }: StokKaydiIstegi,
-  { kod, icBarkod }: StokKaydi,
-  durumdan: boolean,
-): string {
-  if (!kart && kod && kod !== bilgiler.kod) return `Stok kodu ${kod} olarak kaydedildi.`
-  if (!icBarkodOtomatik || !icBarkod || durumdan) return 'Stok kartı kaydedildi.'
-  const ek = icBarkod === bilgiler.icBarkod ? '' : ' (önizlenen numara arada kullanıldı)'
-  return `Stok kartı kaydedildi, iç barkod ${icBarkod}${ek}.`
 }
 
 /** The save of one form; without an id that of a new card. */

@@ -6,7 +6,7 @@ import { Durumlu } from '#common/widgets/temel/durumlu.tsx'
 import { useKisaBildirim } from '#common/widgets/yuzey/kisa_bildirim.tsx'
 import { Rotalar } from '#product/shared/rotalar.ts'
 import { stokDuzenlemeProvider, stokFormuProvider } from '../application/stok_formu.ts'
-import { kayitMesaji, stokKayitProvider } from '../application/stok_kaydi.ts'
+import { stokKayitProvider } from '../application/stok_kaydi.ts'
 import type { StokSinifi } from '../model/stok_sinifi.ts'
 import { StokFormuGorunumu } from './stok_formu_gorunumu.tsx'
 
@@ -31,12 +31,11 @@ export function StokFormEkrani({ stokId, sinif }: Ozellikler) {
     belirsizMesaji: 'Kaydedilmiş olabilir; stok listesinden kontrol edin.',
     kapat: () => router.popOrGo(stokId ? Rotalar.stok(stokId) : '/kart/stok'),
   })
-  useListen(kayit, (durum) => {
-    const { asama, istek, sonuc } = durum
-    if (asama !== 'tamam' || !istek || !sonuc) return
+  useListen(kayit, ({ asama, sonuc, uyari }) => {
+    if (asama !== 'tamam' || !sonuc) return
     if (stokId) cerceve.kapat()
     else router.go(Rotalar.stok(sonuc.id))
-    bildirim.goster(kayitMesaji(istek, sonuc, durum.durumdan))
+    bildirim.goster(uyari ?? 'Stok kartı kaydedildi.')
   })
   const formuYenile = () => {
     container.read(kayit.notifier).hatayiKaldir()

@@ -29,7 +29,7 @@ export function MasaustuOkutmaEkrani({ kod }: { kod: string | undefined }) {
   const { current: durum, loading, error } = oturum
   return (
     <>
-      <NorvaUstCubuk baslik="Masaüstüne Okut" onGeri={() => router.popOrGo('/okut-sekmesi')} />
+      <NorvaUstCubuk baslik="Masaüstüne Okut" onGeri={() => router.popOrGo('/ana-sayfa')} />
       {durum ? (
         <Okutucu durum={durum} islemler={container.read(provider.notifier)} />
       ) : (

@@ -77,7 +77,7 @@ export function StokFormuGorunumu({ kart, form, kayit, belirsizMesaji, kapat, on
           kayit={kayit}
           onKaydet={kaydet}
           belirsizMesaji={belirsizMesaji}
-          onIptal={kapat}
+          kapat={kapat}
           onFormuYenile={onYenile}
         />
       }

@@ -54,6 +54,7 @@ export function BelgeEylemleri({ tur, acilan, cerceve, uyari }: Ozellikler) {
       ikon={AppIcons.save}
       mesaj={asama !== 'duzenleniyor' || hata ? undefined : form.denendi ? engel : uyari}
       onKaydet={onKaydet(false)}
+      onFormuYenile={acilan.belgeId ? () => container.invalidate(tur.duzenlenen(acilan.belgeId!)) : undefined}
       ikinci={
         odemeVar
           ? {

@@ -14,8 +14,11 @@ import {
   AlimFormEkrani,
   AnaSayfa,
   AramaEkrani,
+  BelgeEkleEkrani,
   BildirimlerEkrani,
   BosSayfa,
+  CariDetayEkrani,
+  CariHareketlerEkrani,
   CikisEkrani,
   FinansSekmesi,
   FirmaSecimiSayfasi,
@@ -35,10 +38,7 @@ import {
   YeniGirisEkrani,
 } from './ekranlar.ts'
 import {
-  BelgeEkleEkrani,
-  CariDetayEkrani,
   CariFormEkrani,
-  CariHareketlerEkrani,
   MakbuzEkrani,
   MasaustuOkutmaEkrani,
   StokDetayEkrani,

@@ -50,7 +50,7 @@ export function YeniGirisFormu({ secenekler, form: formProvider, cerceve }: Ozel
       bosMesaj:
         'Girişe uygun müşteri bulunamadı. Yeni müşteri kaydı mobilde yok; müşteriyi web panelinden ekleyin.',
     })
-    if (id) islemler.musteriSec(id)
+    if (id) islemler.degistir({ musteriId: id })
   }
   const odaSec = async () => {
     const id = await secimSayfasi(overlays, 'Oda', secenekler.odalar)
@@ -97,7 +97,7 @@ export function YeniGirisFormu({ secenekler, form: formProvider, cerceve }: Ozel
             <YatakSecici
               yataklar={odaninYataklari}
               secili={form.gecerliYatak(yataklar)}
-              onSec={(id) => islemler.yatakSec(id)}
+              onSec={(id) => islemler.degistir({ yatakId: id })}
               tumOda={form.tumOda}
               zorunlu
               denendi={denendi}
@@ -107,14 +107,14 @@ export function YeniGirisFormu({ secenekler, form: formProvider, cerceve }: Ozel
             etiket="Giriş Tarihi"
             zorunlu
             deger={form.tarih}
-            onChanged={(tarih) => islemler.tarihSec(tarih)}
+            onChanged={(tarih) => islemler.degistir({ tarih })}
           />
           <SecimCipleri
             etiket="Ödeme Periyodu"
             zorunlu
             secenekler={periyotSecenekleri}
             secili={form.periyot}
-            onSec={(periyot) => islemler.periyotSec(periyot)}
+            onSec={(periyot) => islemler.degistir({ periyot })}
           />
           <Fiyatlar fiyat={yataklar && fiyatSatiri(yataklar, form.gecerliYatak(yataklar), form.tumOda)} />
           <MetinAlani
@@ -122,7 +122,7 @@ export function YeniGirisFormu({ secenekler, form: formProvider, cerceve }: Ozel
             satirlar={[1, 2]}
             enFazla={2000}
             deger={form.notlar}
-            onDegisti={(notlar) => islemler.notlarYaz(notlar)}
+            onDegisti={(notlar) => islemler.degistir({ notlar })}
           />
         </KayitFormKilidi>
         <div className={s.sutun}>

@@ -32,7 +32,7 @@ export function belgeTuru(
   const duzenlenen = family((id: string) => formVerisi((ref) => ref.watch(repository).detay(id)))
   const form = family((acilan: AcilanForm) =>
     notifierProvider(
-      () => new BelgeFormuNotifier(tanim, acilan, acilan.belgeId ? duzenlenen(acilan.belgeId) : undefined),
+      () => new BelgeFormuNotifier(tanim, acilan.belgeId ? duzenlenen(acilan.belgeId) : undefined),
       { autoDispose: true },
     ),
   )

@@ -28,6 +28,7 @@ import {
   KartSekmesi,
   KatEkrani,
   KonaklamalarSekmesi,
+  MakbuzEkrani,
   MusteriKartiSayfasi,
   OdaDegistirEkrani,
   OdaEkrani,
@@ -35,17 +36,12 @@ import {
   ProfilSayfasi,
   SatisDetayEkrani,
   SatisFormEkrani,
-  YeniGirisEkrani,
-} from './ekranlar.ts'
-import {
-  CariFormEkrani,
-  MakbuzEkrani,
-  MasaustuOkutmaEkrani,
   StokDetayEkrani,
-  StokFormEkrani,
   TahsilatEkrani,
   TediyeEkrani,
-} from './gelecek_ekranlar.tsx'
+  YeniGirisEkrani,
+} from './ekranlar.ts'
+import { CariFormEkrani, MasaustuOkutmaEkrani, StokFormEkrani } from './gelecek_ekranlar.tsx'
 
 const sorgu = ({ query }: Match, ad: string) => query.get(ad) || undefined
 const aramaIstegi = ({ extra }: Match) => (extra instanceof ListeAramaIstegi ? extra : undefined)

@@ -126,9 +126,7 @@ export function YeniGirisFormu({ secenekler, form: formProvider, cerceve }: Ozel
           />
         </KayitFormKilidi>
         <div className={s.sutun}>
-          {istek && onizleme && (
-            <KiraOnizleme istek={istek} deger={onizleme} sonrakiBelgeNo={secenekler.sonrakiBelgeNo} />
-          )}
+          <KiraOnizleme istek={istek} deger={onizleme} sonrakiBelgeNo={secenekler.sonrakiBelgeNo} />
           <KayitEylemleri
             {...cerceve}
             etiket="Onayla"

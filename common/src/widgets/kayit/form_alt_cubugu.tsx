@@ -1,4 +1,5 @@
 import { useWatch } from '#common/platform/durum/react.ts'
+import { useRouter } from '#common/platform/gezinme/react.ts'
 import { siniflar } from '#common/theme/siniflar.ts'
 import cubuk from '../sayfa/sabit_aksiyon_cubugu.module.css'
 import { SabitAksiyonCubugu } from '../sayfa/sabit_aksiyon_cubugu.tsx'
@@ -7,42 +8,35 @@ import { MesajKutusu } from '../temel/mesaj_kutusu.tsx'
 import { NorvaButton } from '../temel/norva_button.tsx'
 import s from './form_alt_cubugu.module.css'
 import { KayitEylemleri } from './kayit_eylemleri.tsx'
-import type { KayitSaglayicisi } from './kayit_saglayicisi.ts'
+import type { KayittanCikis } from './kayit_kabugu.tsx'
 
-interface Ozellikler {
-  kayit: KayitSaglayicisi
+interface Ozellikler extends KayittanCikis {
   onKaydet: () => void
-  /** Where to look whether it was saved, when that cannot be told. */
-  belirsizMesaji: string
-  /** Closes the form. */
-  onIptal: () => void
   kaydetEtiketi?: string
+  /** Shown in place of what the save itself has to say. */
+  mesaj?: string | undefined
   /** Loads the record again after somebody else has changed it. */
   onFormuYenile?: (() => void) | undefined
 }
 
 /** The bar at the lower edge of a form: what went wrong, "İptal" and the save button. */
 export function FormAltCubugu({
-  kayit,
   onKaydet,
-  belirsizMesaji,
-  onIptal,
   kaydetEtiketi = 'Kaydet',
+  mesaj,
   onFormuYenile,
+  ...cikis
 }: Ozellikler) {
-  const { asama, hata, cakisma } = useWatch(kayit)
+  const { asama, hata: kayitHatasi, cakisma } = useWatch(cikis.kayit)
+  const hata = mesaj ?? kayitHatasi
+  const router = useRouter()
+  const vazgec = async () => {
+    if (!(await router.back())) cikis.kapat()
+  }
   if (asama === 'belirsiz') {
     return (
       <div className={siniflar(cubuk.cubuk, cubuk.ferah)}>
-        <KayitEylemleri
-          kayit={kayit}
-          onKaydet={onKaydet}
-          belirsizMesaji={belirsizMesaji}
-          kapat={onIptal}
-          etiket="Onayla"
-          rol="save"
-          ikon={AppIcons.check}
-        />
+        <KayitEylemleri {...cikis} onKaydet={onKaydet} etiket="Onayla" rol="save" ikon={AppIcons.check} />
       </div>
     )
   }
@@ -60,7 +54,7 @@ export function FormAltCubugu({
       )}
       <SabitAksiyonCubugu
         ikincilEtiket="İptal"
-        ikincilEylem={() => asama !== 'gonderiliyor' && onIptal()}
+        ikincilEylem={vazgec}
         birincil={
           <NorvaButton
             etiket={kaydetEtiketi}

@@ -9,6 +9,7 @@ import { KayitFormKilidi } from '#common/widgets/kayit/kayit_form_kilidi.tsx'
 import { aramaliSecim } from '#common/widgets/liste/aramali_secim.tsx'
 import { BolumBasligi } from '#common/widgets/sayfa/bolum_basligi.tsx'
 import { FormSayfasi } from '#common/widgets/sayfa/form_sayfasi.tsx'
+import { Sutun, Sutunlar } from '#common/widgets/sayfa/sutunlar.tsx'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { BosDurum } from '#common/widgets/temel/bos_durum.tsx'
 import { MesajKutusu } from '#common/widgets/temel/mesaj_kutusu.tsx'
@@ -49,19 +50,21 @@ export function BelgeFormuGorunumu({ cerceve, uyari, ...acik }: Ozellikler) {
       {belge?.iptal && (
         <MesajKutusu ton="hata" mesaj={`İptal edilmiş ${tur.kucukAd} belgesi düzenlenemez.`} />
       )}
-      <div className={s.yanyana}>
-        <KayitFormKilidi kayit={cerceve.kayit} soluk>
-          <CariAlani {...acik} />
-          <Baslik {...acik} />
-          <Satirlar {...acik} />
-        </KayitFormKilidi>
-        <div className={s.sutun}>
+      <Sutunlar>
+        <Sutun>
+          <KayitFormKilidi kayit={cerceve.kayit} soluk>
+            <CariAlani {...acik} />
+            <Baslik {...acik} />
+            <Satirlar {...acik} />
+          </KayitFormKilidi>
+        </Sutun>
+        <Sutun>
           <KayitFormKilidi kayit={cerceve.kayit} soluk>
             <ToplamKarti {...acik} />
           </KayitFormKilidi>
           {!belge?.iptal && <BelgeEylemleri {...acik} cerceve={cerceve} uyari={uyari} />}
-        </div>
-      </div>
+        </Sutun>
+      </Sutunlar>
     </FormSayfasi>
   )
 }

@@ -30,6 +30,7 @@ import {
   KatEkrani,
   KonaklamalarSekmesi,
   MakbuzEkrani,
+  MasaustuOkutmaEkrani,
   MusteriKapisi,
   MusteriKartiSayfasi,
   OdaDegistirEkrani,
@@ -39,11 +40,11 @@ import {
   SatisDetayEkrani,
   SatisFormEkrani,
   StokDetayEkrani,
+  StokFormEkrani,
   TahsilatEkrani,
   TediyeEkrani,
   YeniGirisEkrani,
 } from './ekranlar.ts'
-import { MasaustuOkutmaEkrani, StokFormEkrani } from './gelecek_ekranlar.tsx'
 
 const sorgu = ({ query }: Match, ad: string) => query.get(ad) || undefined
 const aramaIstegi = ({ extra }: Match) => (extra instanceof ListeAramaIstegi ? extra : undefined)

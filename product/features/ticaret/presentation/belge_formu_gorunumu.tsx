@@ -89,7 +89,7 @@ function CariAlani({ tur, acilan }: FormOzellikleri) {
         altBaslik: birlestir(aday.hesapKodu, aday.tur && cariKartTurleri[aday.tur].etiket),
       }),
     })
-    if (secilen) container.read(tur.form(acilan).notifier).yaz({ cari: secilen })
+    if (secilen) container.read(tur.form(acilan).notifier).degistir({ cari: secilen })
   }
   return (
     <SecimAlani
@@ -122,22 +122,22 @@ function Baslik({ tur, acilan }: FormOzellikleri) {
           ad="saticiBelgeNo"
           enFazla={enUzunSaticiBelgeNo}
           deger={saticiBelgeNo}
-          onDegisti={(metin) => islemler.yaz({ saticiBelgeNo: metin })}
+          onDegisti={(metin) => islemler.degistir({ saticiBelgeNo: metin })}
         />
       )}
       <TarihAlani
         etiket="Tarih"
         zorunlu
         deger={tarih}
-        onChanged={belge ? undefined : (gun) => islemler.yaz({ tarih: gun })}
+        onChanged={belge ? undefined : (gun) => islemler.degistir({ tarih: gun })}
       />
-      <VadeAlani vade={vade} kimin={tur.cari.kimin} onDegisti={(gun) => islemler.yaz({ vade: gun })} />
+      <VadeAlani vade={vade} kimin={tur.cari.kimin} onDegisti={(gun) => islemler.degistir({ vade: gun })} />
       <MetinAlani
         etiket="Açıklama"
         satirlar={[1, 2]}
         enFazla={500}
         deger={aciklama}
-        onDegisti={(metin) => islemler.yaz({ aciklama: metin })}
+        onDegisti={(metin) => islemler.degistir({ aciklama: metin })}
       />
     </>
   )
@@ -145,9 +145,8 @@ function Baslik({ tur, acilan }: FormOzellikleri) {
 
 function Satirlar({ tur, acilan }: FormOzellikleri) {
   const overlays = useOverlays()
-  const provider = tur.form(acilan)
-  const { satirlar } = useWatch(provider)
-  const islemler = useContainer().read(provider.notifier)
+  const satirlar = useWatch(tur.satirlar(acilan))
+  const islemler = useContainer().read(tur.form(acilan).notifier)
   const stoklarVar = useWatch(stoklarGorunurProvider)
   const ekle = async () => {
     const satir = await satirDuzenle(overlays, tur)

@@ -23,7 +23,7 @@ test("a guest's reminder is set once although its answer got lost, then changed 
   expect(kayitlar).toMatchObject([{ hesapId: musteriId, portalda: true }])
 
   await dugme(/^Kimlik fotokopisi/).click()
-  await dugme('Düzenle').click()
+  await u.page.getByRole('dialog').getByRole('button', { name: 'Düzenle' }).click()
   await yazi(/^Başlık ve not müşterinin portalında/).waitFor()
   await u.page.getByLabel('Başlık').fill('Kimlik fotokopisini al')
   await dugme('Kaydet').click()

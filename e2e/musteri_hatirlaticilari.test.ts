@@ -17,7 +17,7 @@ test("a guest's reminder is set once although its answer got lost, then changed 
   await dugme('Kur').click()
   await yazi(/^Bağlantı koptu; bildirimin kaydedilip kaydedilmediği bilinmiyor\./).waitFor()
   u.sunucu.denetim.arizalariKaldir()
-  await dugme('Kur').click()
+  await dugme('Tekrar Dene').click()
   await yazi('Bildirim kaydedildi.').waitFor()
   const kayitlar = dunya.hatirlaticilar.filter(({ title }) => title === 'Kimlik fotokopisi')
   expect(kayitlar).toMatchObject([{ hesapId: musteriId, portalda: true }])

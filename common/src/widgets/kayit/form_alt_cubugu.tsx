@@ -1,5 +1,4 @@
 import { useWatch } from '#common/platform/durum/react.ts'
-import { useRouter } from '#common/platform/gezinme/react.ts'
 import { siniflar } from '#common/theme/siniflar.ts'
 import cubuk from '../sayfa/sabit_aksiyon_cubugu.module.css'
 import { SabitAksiyonCubugu } from '../sayfa/sabit_aksiyon_cubugu.tsx'
@@ -8,10 +7,11 @@ import { MesajKutusu } from '../temel/mesaj_kutusu.tsx'
 import { NorvaButton } from '../temel/norva_button.tsx'
 import s from './form_alt_cubugu.module.css'
 import { KayitEylemleri } from './kayit_eylemleri.tsx'
-import type { KayittanCikis } from './kayit_kabugu.tsx'
+import { type KayittanCikis, useGeri } from './kayit_kabugu.tsx'
 
 interface Ozellikler extends KayittanCikis {
-  onKaydet: () => void
+  /** Without it the save button is disabled. */
+  onKaydet: (() => void) | undefined
   kaydetEtiketi?: string
   /** Shown in place of what the save itself has to say. */
   mesaj?: string | undefined
@@ -27,26 +27,23 @@ export function FormAltCubugu({
   onFormuYenile,
   ...cikis
 }: Ozellikler) {
-  const { asama, hata: kayitHatasi, cakisma } = useWatch(cikis.kayit)
-  const hata = mesaj ?? kayitHatasi
-  const router = useRouter()
-  const vazgec = async () => {
-    if (!(await router.back())) cikis.kapat()
-  }
+  const { asama, hata, cakisma } = useWatch(cikis.kayit)
+  const geri = useGeri(cikis)
   if (asama === 'belirsiz') {
     return (
       <div className={siniflar(cubuk.cubuk, cubuk.ferah)}>
-        <KayitEylemleri {...cikis} onKaydet={onKaydet} etiket="Onayla" rol="save" ikon={AppIcons.check} />
+        <KayitEylemleri {...cikis} onKaydet={undefined} etiket="Onayla" rol="save" ikon={AppIcons.check} />
       </div>
     )
   }
   const duzenleniyor = asama === 'duzenleniyor'
+  const gosterilen = mesaj ?? hata
   const yenile = duzenleniyor && cakisma ? onFormuYenile : undefined
   return (
     <div className={s.cubuk}>
-      {(hata || yenile) && (
+      {(gosterilen || yenile) && (
         <div className={s.mesaj}>
-          {hata && <MesajKutusu mesaj={hata} ton="hata" />}
+          {gosterilen && <MesajKutusu mesaj={gosterilen} ton="hata" />}
           {yenile && (
             <NorvaButton etiket="Formu yenile" ikon={AppIcons.refresh} tamGenislik onPressed={yenile} />
           )}
@@ -54,7 +51,7 @@ export function FormAltCubugu({
       )}
       <SabitAksiyonCubugu
         ikincilEtiket="İptal"
-        ikincilEylem={vazgec}
+        ikincilEylem={() => asama !== 'gonderiliyor' && void geri()}
         birincil={
           <NorvaButton
             etiket={kaydetEtiketi}

@@ -9,6 +9,7 @@ import { FormAltCubugu } from '#common/widgets/kayit/form_alt_cubugu.tsx'
 import { KayitFormKilidi } from '#common/widgets/kayit/kayit_form_kilidi.tsx'
 import type { KayittanCikis } from '#common/widgets/kayit/kayit_kabugu.tsx'
 import { FormSayfasi } from '#common/widgets/sayfa/form_sayfasi.tsx'
+import { Sutun, Sutunlar } from '#common/widgets/sayfa/sutunlar.tsx'
 import { NorvaSatirGrubu } from '#common/widgets/temel/norva_satir_grubu.tsx'
 import { cariFormuProvider } from '../application/cari_formu.ts'
 import { type CariFormu, cariKayitProvider, duzenlenenCariProvider } from '../application/cari_provider.ts'
@@ -106,68 +107,72 @@ function Alanlar({ formu: { tur, id }, girdi, hatalar, yaz }: AlanOzellikleri) {
   )
   const kurumsal = girdi.kimlik === 'kurumsal'
   return (
-    <>
-      {alan('hesapKodu', id === undefined ? 'Hesap Kodu (boşsa otomatik)' : 'Hesap Kodu')}
-      <SecimCipleri
-        etiket="Tip"
-        secenekler={secenekler(cariKimlikEtiketleri)}
-        secili={girdi.kimlik}
-        onSec={(kimlik) => yaz({ kimlik })}
-      />
-      {alan('ad', kurumsal ? 'Yetkili ad' : 'Ad', { zorunlu: true })}
-      {alan('soyad', kurumsal ? 'Yetkili soyad' : 'Soyad')}
-      {alan('unvan', 'Ünvan')}
-      {alan('irtibat1', 'İrtibat adı soyadı 1')}
-      {alan('telefon1', 'Telefon 1', { klavye: 'telefon' })}
-      {alan('irtibat2', 'İrtibat adı soyadı 2')}
-      {alan('telefon2', 'Telefon 2', { klavye: 'telefon' })}
-      {alan('eposta', 'E-posta', { klavye: 'eposta' })}
-      {alan('tcKimlikNo', 'T.C. Kimlik No', { klavye: 'tamsayi', kabul: /\d/ })}
-      {alan('vergiNo', 'Vergi No')}
-      {alan('vergiDairesi', 'Vergi Dairesi')}
-      {alan('ulke', 'Ülke')}
-      {alan('il', 'İl')}
-      {alan('ilce', 'İlçe')}
-      {alan('iskontoOrani', 'İskonto Oranı (%)', { klavye: 'ondalik', kabul: /[0-9.,]/ })}
-      {alan('vadeGunu', 'Vade Günü', { klavye: 'tamsayi', kabul: /\d/ })}
-      {tur === 'musteri' && (
-        <>
-          <SecimCipleri
-            etiket="Uyruk"
-            secenekler={secenekler(cariUyrukEtiketleri)}
-            secili={girdi.uyruk}
-            onSec={(uyruk) => yaz({ uyruk })}
-          />
-          {girdi.uyruk === 'yabanci' && (
-            <>
-              {alan('pasaportNo', 'Pasaport No', { zorunlu: true })}
-              {alan('uyrukUlke', 'Uyruğu Olduğu Ülke', { zorunlu: true })}
-              <TarihAlani
-                etiket="Pasaport Geçerlilik Tarihi"
-                deger={girdi.pasaportGecerlilik}
-                onChanged={(pasaportGecerlilik) => yaz({ pasaportGecerlilik })}
-                onTemizle={() => yaz({ pasaportGecerlilik: undefined })}
-                ilkTarih={ilkGun}
-              />
-            </>
-          )}
-          <TarihAlani
-            etiket="Doğum Tarihi"
-            deger={girdi.dogumTarihi}
-            onChanged={(dogumTarihi) => yaz({ dogumTarihi })}
-            onTemizle={() => yaz({ dogumTarihi: undefined })}
-            ilkTarih={ilkGun}
-            sonTarih={simdi()}
-            hata={hatalar.dogumTarihi}
-          />
-        </>
-      )}
-      <NorvaSatirGrubu>
-        <AnahtarSatiri etiket="Aktif" secili={girdi.aktif} onDegisti={(aktif) => yaz({ aktif })} />
-      </NorvaSatirGrubu>
-      {alan('adres', 'Adres', { satirlar: [3, 6] })}
-      {alan('aciklama', 'Açıklama', { satirlar: [3, 6] })}
-    </>
+    <Sutunlar>
+      <Sutun>
+        {alan('hesapKodu', id === undefined ? 'Hesap Kodu (boşsa otomatik)' : 'Hesap Kodu')}
+        <SecimCipleri
+          etiket="Tip"
+          secenekler={secenekler(cariKimlikEtiketleri)}
+          secili={girdi.kimlik}
+          onSec={(kimlik) => yaz({ kimlik })}
+        />
+        {alan('ad', kurumsal ? 'Yetkili ad' : 'Ad', { zorunlu: true })}
+        {alan('soyad', kurumsal ? 'Yetkili soyad' : 'Soyad')}
+        {alan('unvan', 'Ünvan')}
+        {alan('irtibat1', 'İrtibat adı soyadı 1')}
+        {alan('telefon1', 'Telefon 1', { klavye: 'telefon' })}
+        {alan('irtibat2', 'İrtibat adı soyadı 2')}
+        {alan('telefon2', 'Telefon 2', { klavye: 'telefon' })}
+        {alan('eposta', 'E-posta', { klavye: 'eposta' })}
+        {alan('tcKimlikNo', 'T.C. Kimlik No', { klavye: 'tamsayi', kabul: /\d/ })}
+      </Sutun>
+      <Sutun>
+        {alan('vergiNo', 'Vergi No')}
+        {alan('vergiDairesi', 'Vergi Dairesi')}
+        {alan('ulke', 'Ülke')}
+        {alan('il', 'İl')}
+        {alan('ilce', 'İlçe')}
+        {alan('iskontoOrani', 'İskonto Oranı (%)', { klavye: 'ondalik', kabul: /[0-9.,]/ })}
+        {alan('vadeGunu', 'Vade Günü', { klavye: 'tamsayi', kabul: /\d/ })}
+        {tur === 'musteri' && (
+          <>
+            <SecimCipleri
+              etiket="Uyruk"
+              secenekler={secenekler(cariUyrukEtiketleri)}
+              secili={girdi.uyruk}
+              onSec={(uyruk) => yaz({ uyruk })}
+            />
+            {girdi.uyruk === 'yabanci' && (
+              <>
+                {alan('pasaportNo', 'Pasaport No', { zorunlu: true })}
+                {alan('uyrukUlke', 'Uyruğu Olduğu Ülke', { zorunlu: true })}
+                <TarihAlani
+                  etiket="Pasaport Geçerlilik Tarihi"
+                  deger={girdi.pasaportGecerlilik}
+                  onChanged={(pasaportGecerlilik) => yaz({ pasaportGecerlilik })}
+                  onTemizle={() => yaz({ pasaportGecerlilik: undefined })}
+                  ilkTarih={ilkGun}
+                />
+              </>
+            )}
+            <TarihAlani
+              etiket="Doğum Tarihi"
+              deger={girdi.dogumTarihi}
+              onChanged={(dogumTarihi) => yaz({ dogumTarihi })}
+              onTemizle={() => yaz({ dogumTarihi: undefined })}
+              ilkTarih={ilkGun}
+              sonTarih={simdi()}
+              hata={hatalar.dogumTarihi}
+            />
+          </>
+        )}
+        <NorvaSatirGrubu>
+          <AnahtarSatiri etiket="Aktif" secili={girdi.aktif} onDegisti={(aktif) => yaz({ aktif })} />
+        </NorvaSatirGrubu>
+        {alan('adres', 'Adres', { satirlar: [3, 6] })}
+        {alan('aciklama', 'Açıklama', { satirlar: [3, 6] })}
+      </Sutun>
+    </Sutunlar>
   )
 }
 

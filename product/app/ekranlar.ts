@@ -22,6 +22,9 @@ export const BosSayfa = lazyScreen(async () => (await import('./bos_sayfa.tsx'))
 export const CariDetayEkrani = lazyScreen(
   async () => (await import('#product/features/cari/presentation/cari_detay_ekrani.tsx')).CariDetayEkrani,
 )
+export const CariFormEkrani = lazyScreen(
+  async () => (await import('#product/features/cari/presentation/cari_form_ekrani.tsx')).CariFormEkrani,
+)
 export const CariHareketlerEkrani = lazyScreen(
   async () =>
     (await import('#product/features/cari/presentation/cari_hareketler_ekrani.tsx')).CariHareketlerEkrani,
@@ -63,6 +66,11 @@ export const MakbuzEkrani = lazyScreen(
 export const MakbuzlarEkrani = lazyScreen(
   async () => (await import('#product/features/kasa/presentation/makbuzlar_ekrani.tsx')).MakbuzlarEkrani,
 )
+export const MasaustuOkutmaEkrani = lazyScreen(
+  async () =>
+    (await import('#product/features/okutma/presentation/masaustu_okutma_ekrani.tsx')).MasaustuOkutmaEkrani,
+)
+export const MusteriKapisi = lazyScreen(async () => (await import('./musteri_kapisi.tsx')).MusteriKapisi)
 export const MusteriKartiSayfasi = lazyScreen(
   async () => (await import('./musteri_karti_sayfasi.tsx')).MusteriKartiSayfasi,
 )
@@ -88,6 +96,9 @@ export const SatisFormEkrani = lazyScreen(
 export const SatislarEkrani = lazyScreen(async () => (await import('./ticaret_ekranlari.tsx')).SatislarEkrani)
 export const StokDetayEkrani = lazyScreen(
   async () => (await import('#product/features/stok/presentation/stok_detay_ekrani.tsx')).StokDetayEkrani,
+)
+export const StokFormEkrani = lazyScreen(
+  async () => (await import('#product/features/stok/presentation/stok_form_ekrani.tsx')).StokFormEkrani,
 )
 export const TahsilatEkrani = lazyScreen(
   async () => (await import('#product/features/kasa/presentation/tahsilat_ekrani.tsx')).TahsilatEkrani,

@@ -30,6 +30,14 @@ export abstract class IslemKayitNotifier<I, R> extends Notifier<KayitDurumu<I, R
     return undefined
   }
 
+  /**
+   * Whether the server refuses a repetition of this request because of its own first attempt: one that carries no
+   * key. The network may repeat it unasked, so a refusal then says nothing before `durumdanAnla` has been asked.
+   */
+  protected kendineTakilir(_istek: I): boolean {
+    return false
+  }
+
   /** What to tell the user when the stored result is not what was sent. */
   protected tamamUyarisi(_istek: I, _sonuc: R): string | undefined {
     return undefined
@@ -107,18 +115,18 @@ export abstract class IslemKayitNotifier<I, R> extends Notifier<KayitDurumu<I, R
     }
 
     const { hata } = sonuc
+    const bulunan = reddedildi && !this.kendineTakilir(istek) ? undefined : await this.#durumdan(istek)
+    if (!ref.mounted) return
+    if (bulunan !== undefined) {
+      this.#tamam(istek, bulunan, true)
+      return
+    }
     if (reddedildi) {
       const cakisma = hata.statusCode === 409
       this.#yayinla({ asama: 'duzenleniyor', hata: eylemHatasi(hata), cakisma })
       // Whatever shows the record shows it as it was.
       if (cakisma) ref.read(veriSurumuProvider.notifier).artir()
       this.vazgec()
-      return
-    }
-    const bulunan = await this.#durumdan(istek)
-    if (!ref.mounted) return
-    if (bulunan !== undefined) {
-      this.#tamam(istek, bulunan, true)
       return
     }
     this.#belirsiz(istek, hata)

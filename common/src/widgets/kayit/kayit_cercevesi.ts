@@ -49,7 +49,8 @@ export function useKayitCercevesi<K extends KayitSaglayicisi>({
 
   const duzenlenen = () => {
     // To have tried to save is no input.
-    if (container.read(kayit).asama === 'duzenleniyor') return { ...container.read(form), denendi: undefined }
+    if (!cikis.mesgul && container.read(kayit).asama === 'duzenleniyor')
+      return { ...container.read(form), denendi: undefined }
     return undefined
   }
   useYarimForm(duzenlenen, geriGeldi)

@@ -51,7 +51,10 @@ function OzetKarti({ etiket, yon, tutar, notlar }: Ozellikler) {
       <SiganYazi metin={Bicim.para(tutar)} sinif={s.tutar} renk={yon && kasaYonleri[yon].renk} />
       <p className={s.notlar}>
         {notlar.map((metin, sira) => (
-          <span key={metin}>{sira > 0 ? `· ${metin}` : metin} </span>
+          <span key={metin}>
+            {metin}
+            {sira < notlar.length - 1 && ' ·'}
+          </span>
         ))}
       </p>
     </NorvaCard>

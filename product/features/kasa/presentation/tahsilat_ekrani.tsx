@@ -1,16 +1,12 @@
 import { useContainer, useWatch, useWatchIf } from '#common/platform/durum/react.ts'
 import { useOverlays } from '#common/platform/gezinme/react.ts'
-import { MetinAlani } from '#common/widgets/alan/metin_alani.tsx'
-import { TarihAlani } from '#common/widgets/alan/tarih_alani.tsx'
 import { useCakismadaYenile } from '#common/widgets/kayit/kayit_cercevesi.ts'
-import { KayitFormKilidi } from '#common/widgets/kayit/kayit_form_kilidi.tsx'
-import { FormSayfasi } from '#common/widgets/sayfa/form_sayfasi.tsx'
 import { Durumlu } from '#common/widgets/temel/durumlu.tsx'
+import { CariAlani, useFormCarisi } from '#product/shared/kasa/cari_alani.tsx'
 import { cariSec } from '#product/shared/kasa/cari_sec.ts'
 import { HesapSecici } from '#product/shared/kasa/hesap_secici.tsx'
-import { KanalSecici } from '#product/shared/kasa/kanal_secici.tsx'
 import { Rotalar } from '#product/shared/rotalar.ts'
-import { acikAlimlarProvider, acikBorclarProvider } from '../application/kasa_provider.ts'
+import { acikAlimlarProvider, acikBorclarProvider, cariProvider } from '../application/kasa_provider.ts'
 import { odemeFormuProvider } from '../application/makbuz_formlari.ts'
 import type { MakbuzIstegi, MakbuzSecenekleri } from '../model/makbuz_istegi.ts'
 import type { MakbuzTuru } from '../model/makbuz_turu.ts'
@@ -18,9 +14,8 @@ import { odemeHesabi } from '../model/odeme_hesabi.ts'
 import { alimTediyeTanimi, tahsilatTanimi } from '../model/odeme_tanimi.ts'
 import { etkinHesap } from '../model/para_hesabi.ts'
 import { AcikBorclarBolumu } from './acik_borclar_bolumu.tsx'
-import { CariAlani, useMakbuzCarisi } from './makbuz_carisi.tsx'
 import { type MakbuzCercevesi, MakbuzKabugu, useMakbuzCercevesi } from './makbuz_cercevesi.tsx'
-import { MakbuzEylemleri } from './makbuz_eylemleri.tsx'
+import { MakbuzFormu } from './makbuz_formu.tsx'
 
 interface Konum {
   tur: MakbuzTuru
@@ -57,7 +52,11 @@ function OdemeFormuGorunumu({ tur, cari: rotadaki, alis, cerceve, secenekler, ..
   const tanim = tur === 'tahsilat' ? tahsilatTanimi : alimTediyeTanimi
   const form = useWatch(o.form)
   const islemler = container.read(o.form.notifier)
-  const cari = useMakbuzCarisi({ secilen: form.cari, rotadaki, varsayilan: secenekler.varsayilanCari })
+  const cari = useFormCarisi({
+    secilen: form.cari,
+    rotadaki: rotadaki === undefined ? undefined : cariProvider(rotadaki),
+    varsayilan: secenekler.varsayilanCari,
+  })
   const cariId = cari.cari?.id
   const borclarProvider =
     cariId === undefined
@@ -90,48 +89,41 @@ function OdemeFormuGorunumu({ tur, cari: rotadaki, alis, cerceve, secenekler, ..
   }
 
   return (
-    <FormSayfasi>
-      <KayitFormKilidi kayit={cerceve.kayit} soluk>
+    <MakbuzFormu
+      cerceve={cerceve}
+      girdi={form}
+      onDegisti={(alanlar) => islemler.degistir(alanlar)}
+      cari={
         <CariAlani
           etiket={tanim.cariEtiketi}
           cari={cari}
           onSec={rotadaki === undefined || alis === undefined ? () => void cariDegistir() : undefined}
         />
-        <KanalSecici secili={form.kanal} onSec={(kanal) => islemler.degistir({ kanal })} />
+      }
+      hesap={
         <HesapSecici
           hesaplar={secenekler.hesaplar}
           secili={etkinHesap(secenekler, form.kanal, form.hesapId)}
           onSec={(hesapId) => islemler.degistir({ hesapId })}
         />
-        <TarihAlani etiket="Tarih" deger={form.tarih} onChanged={(tarih) => islemler.degistir({ tarih })} />
-        {borclar && borclarProvider && (
-          <Durumlu deger={borclar} tekrar={borclarProvider} eskisiKalsin kompakt>
-            {(veri) => (
-              <AcikBorclarBolumu
-                tanim={tanim}
-                borclar={veri}
-                hesap={odemeHesabi(form, tanim, veri, secenekler)}
-                hesaplar={secenekler.hesaplar}
-                form={form}
-                onDegisti={(alanlar) => islemler.degistir(alanlar)}
-              />
-            )}
-          </Durumlu>
-        )}
-        <MetinAlani
-          etiket="Açıklama"
-          satirlar={[1, 2]}
-          deger={form.aciklama}
-          onDegisti={(aciklama) => islemler.degistir({ aciklama })}
-        />
-      </KayitFormKilidi>
-      <MakbuzEylemleri
-        cerceve={cerceve}
-        bekleniyor={cari.yukleniyor || (borclar?.loading && !acik)}
-        istek={istek()}
-        denendi={form.denendi}
-        onDenendi={() => islemler.denendi()}
-      />
-    </FormSayfasi>
+      }
+      istek={istek()}
+      bekleniyor={cari.yukleniyor || (borclar?.loading && !acik)}
+    >
+      {borclar && borclarProvider && (
+        <Durumlu deger={borclar} tekrar={borclarProvider} eskisiKalsin kompakt>
+          {(veri) => (
+            <AcikBorclarBolumu
+              tanim={tanim}
+              borclar={veri}
+              hesap={odemeHesabi(form, tanim, veri, secenekler)}
+              hesaplar={secenekler.hesaplar}
+              form={form}
+              onDegisti={(alanlar) => islemler.degistir(alanlar)}
+            />
+          )}
+        </Durumlu>
+      )}
+    </MakbuzFormu>
   )
 }

@@ -1,25 +1,21 @@
 import { useEffect, useEffectEvent } from 'react'
 import { useContainer, useWatch } from '#common/platform/durum/react.ts'
 import { useOverlays, useRouter } from '#common/platform/gezinme/react.ts'
-import { MetinAlani } from '#common/widgets/alan/metin_alani.tsx'
-import { TarihAlani } from '#common/widgets/alan/tarih_alani.tsx'
-import { KayitFormKilidi } from '#common/widgets/kayit/kayit_form_kilidi.tsx'
 import { BolumBasligi } from '#common/widgets/sayfa/bolum_basligi.tsx'
-import { FormSayfasi } from '#common/widgets/sayfa/form_sayfasi.tsx'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
 import { gorunurCariKartlariProvider } from '#product/core/menu_yetkileri.ts'
+import { CariAlani, useFormCarisi } from '#product/shared/kasa/cari_alani.tsx'
 import { cariSec } from '#product/shared/kasa/cari_sec.ts'
-import { KanalSecici } from '#product/shared/kasa/kanal_secici.tsx'
 import { KasaTutari } from '#product/shared/kasa/kasa_tutari.tsx'
 import { Rotalar } from '#product/shared/rotalar.ts'
+import { cariProvider } from '../application/kasa_provider.ts'
 import { tediyeFormuProvider } from '../application/makbuz_formlari.ts'
 import type { MakbuzSecenekleri } from '../model/makbuz_istegi.ts'
 import { satirEkle, satirSil, type TediyeSatiri } from '../model/tediye_formu.ts'
 import s from './makbuz.module.css'
-import { CariAlani, useMakbuzCarisi } from './makbuz_carisi.tsx'
 import { type MakbuzCercevesi, MakbuzKabugu, useMakbuzCercevesi } from './makbuz_cercevesi.tsx'
-import { MakbuzEylemleri } from './makbuz_eylemleri.tsx'
+import { MakbuzFormu } from './makbuz_formu.tsx'
 import { TediyeSatirEditoru } from './tediye_satir_editoru.tsx'
 
 /** Pays money out without reference to a document. Suppliers are paid for their purchases instead. */
@@ -50,7 +46,11 @@ function TediyeFormuGorunumu({ cari: rotadaki, cerceve, secenekler, ...o }: Ozel
   const form = useWatch(o.form)
   const islemler = container.read(o.form.notifier)
   const aliminTediyesineGit = useAliminTediyesi()
-  const cari = useMakbuzCarisi({ secilen: form.cari, rotadaki, varsayilan: secenekler.varsayilanCari })
+  const cari = useFormCarisi({
+    secilen: form.cari,
+    rotadaki: rotadaki === undefined ? undefined : cariProvider(rotadaki),
+    varsayilan: secenekler.varsayilanCari,
+  })
   const { cari: odenen } = cari
   const satici = rotadaki !== undefined && odenen?.tur === 'satici' ? odenen.id : undefined
   const saticiyaGit = useEffectEvent((id: string) => aliminTediyesineGit(id))
@@ -73,56 +73,47 @@ function TediyeFormuGorunumu({ cari: rotadaki, cerceve, secenekler, ...o }: Ozel
       satirlar: form.satirlar.map((satir) => (satir.no === no ? { ...satir, ...alanlar } : satir)),
     })
   return (
-    <FormSayfasi>
-      <KayitFormKilidi kayit={cerceve.kayit} soluk>
+    <MakbuzFormu
+      cerceve={cerceve}
+      girdi={form}
+      onDegisti={(alanlar) => islemler.degistir(alanlar)}
+      cari={
         <CariAlani
           etiket="Ödenen Cari Hesap"
           cari={cari}
           onSec={turler.length > 0 ? () => void cariDegistir() : undefined}
         />
-        <KanalSecici secili={form.kanal} onSec={(kanal) => islemler.degistir({ kanal })} />
-        <TarihAlani etiket="Tarih" deger={form.tarih} onChanged={(tarih) => islemler.degistir({ tarih })} />
-        <BolumBasligi baslik="Satırlar" />
-        {form.satirlar.map((satir, sira) => (
-          <TediyeSatirEditoru
-            key={satir.no}
-            sira={sira + 1}
-            satir={satir}
-            hesapId={form.satirHesabi(satir, secenekler)}
-            hesaplar={secenekler.hesaplar}
-            hata={form.denendi ? form.satirHatasi(satir, secenekler) : undefined}
-            onDegisti={(alanlar) => satirDegistir(satir.no, alanlar)}
-            onSil={
-              form.satirlar.length > 1
-                ? () => islemler.degistir({ satirlar: satirSil(form.satirlar, satir.no) })
-                : undefined
-            }
-          />
-        ))}
-        <NorvaButton
-          etiket="Satır Ekle"
-          ikon={AppIcons.add}
-          onPressed={() => islemler.degistir({ satirlar: satirEkle(form.satirlar) })}
+      }
+      istek={form.istek(odenen, secenekler)}
+      bekleniyor={cari.yukleniyor}
+    >
+      <BolumBasligi baslik="Satırlar" />
+      {form.satirlar.map((satir, sira) => (
+        <TediyeSatirEditoru
+          key={satir.no}
+          sira={sira + 1}
+          satir={satir}
+          hesapId={form.satirHesabi(satir, secenekler)}
+          hesaplar={secenekler.hesaplar}
+          hata={form.denendi ? form.satirHatasi(satir, secenekler) : undefined}
+          onDegisti={(alanlar) => satirDegistir(satir.no, alanlar)}
+          onSil={
+            form.satirlar.length > 1
+              ? () => islemler.degistir({ satirlar: satirSil(form.satirlar, satir.no) })
+              : undefined
+          }
         />
-        <div className={s.toplam}>
-          <span>Toplam</span>
-          <KasaTutari tutar={form.toplam} yon="cikis" />
-        </div>
-        <MetinAlani
-          etiket="Açıklama"
-          satirlar={[1, 2]}
-          deger={form.aciklama}
-          onDegisti={(aciklama) => islemler.degistir({ aciklama })}
-        />
-      </KayitFormKilidi>
-      <MakbuzEylemleri
-        cerceve={cerceve}
-        bekleniyor={cari.yukleniyor}
-        istek={form.istek(odenen, secenekler)}
-        denendi={form.denendi}
-        onDenendi={() => islemler.denendi()}
+      ))}
+      <NorvaButton
+        etiket="Satır Ekle"
+        ikon={AppIcons.add}
+        onPressed={() => islemler.degistir({ satirlar: satirEkle(form.satirlar) })}
       />
-    </FormSayfasi>
+      <div className={s.toplam}>
+        <span>Toplam</span>
+        <KasaTutari tutar={form.toplam} yon="cikis" />
+      </div>
+    </MakbuzFormu>
   )
 }
 

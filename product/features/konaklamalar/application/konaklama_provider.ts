@@ -42,10 +42,6 @@ export const bekleyenKiraBelliProvider = family((musteriId: string) =>
   ),
 )
 
-export const konaklamaAcikBorclarProvider = family((musteriId: string) =>
-  sunucuVerisi((ref) => ref.watch(konaklamaRepositoryProvider).acikBorclar(musteriId)),
-)
-
 export const gecmisKonaklamalarProvider = family((musteriId: string) =>
   sayfaliProvider((ref) => {
     const depo = ref.watch(konaklamaRepositoryProvider)

@@ -14,12 +14,12 @@ import { NorvaPill } from '#common/widgets/temel/norva_pill.tsx'
 import { NorvaSatir } from '#common/widgets/temel/norva_satir.tsx'
 import { NorvaSatirGrubu } from '#common/widgets/temel/norva_satir_grubu.tsx'
 import { aktifKonaklamalarGorunurProvider } from '#product/core/menu_yetkileri.ts'
+import { acikBorclarProvider } from '#product/features/kasa/application/kasa_provider.ts'
 import { VyIkonlari } from '#product/shared/widgets/vy_ikonlari.ts'
 import {
   bekleyenKiraBelliProvider,
   bekleyenKiraProvider,
   gecmisKonaklamalarProvider,
-  konaklamaAcikBorclarProvider,
   musteriAktifKonaklamalarProvider,
 } from '../application/konaklama_provider.ts'
 import {
@@ -42,7 +42,7 @@ export function MusteriKonaklamaSekmesi({ musteriId }: { musteriId: string }) {
         container.invalidate(bekleyenKiraProvider(konaklamaId))
     }
     container.invalidate(aktifler)
-    container.invalidate(konaklamaAcikBorclarProvider(musteriId))
+    container.invalidate(acikBorclarProvider(musteriId))
     return container.refresh(gecmis)
   }
   return (
@@ -72,17 +72,17 @@ function AktifKonaklamalar({ musteriId }: { musteriId: string }) {
 }
 
 function AcikBorclar({ musteriId }: { musteriId: string }) {
-  const borclar = konaklamaAcikBorclarProvider(musteriId)
+  const borclar = acikBorclarProvider(musteriId)
   return (
     <section>
       <BolumBasligi baslik="Açık Borçlar" />
       <Durumlu deger={useWatch(borclar)} tekrar={borclar} eskisiKalsin>
-        {(liste) =>
-          liste.length === 0 ? (
+        {({ satirlar }) =>
+          satirlar.length === 0 ? (
             <BosDurum kompakt mesaj="Açık borç yok." ikon={AppIcons.tahsilat} />
           ) : (
             <NorvaSatirGrubu>
-              {liste.map((borc) => (
+              {satirlar.map((borc) => (
                 <NorvaSatir
                   key={borc.id}
                   baslik={borc.turEtiketi}

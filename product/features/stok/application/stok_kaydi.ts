@@ -39,6 +39,17 @@ export class StokKayitNotifier extends IslemKayitNotifier<StokKaydiIstegi, StokK
     return oldu ? { id, kod, icBarkod } : undefined
   }
 
+  /** The server gives a number that was taken meanwhile to nobody twice. */
+  protected override tamamUyarisi(
+    { kart, bilgiler, icBarkodOtomatik }: StokKaydiIstegi,
+    { kod, icBarkod }: StokKaydi,
+  ): string | undefined {
+    if (!kart && kod && kod !== bilgiler.kod) return `Stok kodu ${kod} olarak kaydedildi.`
+    if (!icBarkodOtomatik || !icBarkod) return undefined
+    const ek = icBarkod === bilgiler.icBarkod ? '' : ' (önizlenen numara arada kullanıldı)'
+    return `Stok kartı kaydedildi, iç barkod ${icBarkod}${ek}.`
+  }
+
   protected override belirsizMesaji(istek: StokKaydiIstegi, hata: Hata): string {
     // Nothing tells the server that a new card comes again.
     return istek.kart

@@ -10,7 +10,7 @@ export const stokResmiProvider = family((stokId: string) =>
 
 interface YeniResim {
   ad: string
-  bytes: Uint8Array<ArrayBuffer>
+  icerik: Blob
 }
 
 /** Stores a picture in place of the one that is there, or deletes that. */
@@ -23,7 +23,7 @@ export async function stokResminiDegistir(
   const sonuc = await degistir(
     ref,
     yeni
-      ? { gonder: () => depo.resimYukle(stokId, yeni.ad, yeni.bytes) }
+      ? { gonder: () => depo.resimYukle(stokId, yeni.ad, yeni.icerik) }
       : {
           gonder: () => depo.resimSil(stokId),
           olduMu: () => okunanda(depo.detay(stokId), ({ resimVar }) => !resimVar),

@@ -87,8 +87,8 @@ export class StokRepository {
     )
   }
 
-  resimYukle(id: string, ad: string, bytes: Uint8Array<ArrayBuffer>): Promise<Sonuc<void>> {
-    const dosya = new File([bytes], ad, { type: 'image/jpeg' })
+  resimYukle(id: string, ad: string, icerik: Blob): Promise<Sonuc<void>> {
+    const dosya = new File([icerik], ad, { type: 'image/jpeg' })
     return yaz(() => this.#api.apiStokResimYuklePost({ id, dosya }), 'Resim yüklenemedi.')
   }
 

@@ -29,10 +29,6 @@ export class BelgeFormuNotifier extends FormNotifier<BelgeFormu> {
     return belge ? BelgeFormu.belgeden(belge, this.tanim) : new BelgeFormu()
   }
 
-  yaz(alanlar: Partial<Omit<BelgeFormu, 'satirlar' | 'belge'>>): void {
-    this.degistir(alanlar)
-  }
-
   /** Replaces the line of the same name, or adds a new one at the end. */
   satirYaz(satir: SatirGirdisi): void {
     const { satirlar } = this.state

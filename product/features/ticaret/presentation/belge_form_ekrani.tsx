@@ -69,7 +69,7 @@ function BelgeFormSayfasi({ tur, acilan, stok }: SayfaOzellikleri) {
   const kapat = () => router.popOrGo(tur.rotalar.liste)
   const cerceve = useKayitCercevesi({
     form,
-    rota: acilan.belgeId ? undefined : tur.rotalar.yeni({ cariHesapId: acilan.cariId, stokId: stok }),
+    rota: acilan.belgeId ? undefined : tur.rotalar.yeni({ cariHesapId: acilan.cariId }),
     kayit,
     belirsizMesaji: `Kaydedilmiş olabilir; ${ad}lar listesinden kontrol edin.`,
     kapat,

@@ -25,6 +25,7 @@ const eklentiler: Record<string, Record<string, (secenekler: any) => unknown>> =
     internalRemoveItem: ({ prefixedKey }) => ({ success: saklanan.delete(prefixedKey) }),
   },
   SystemBars: { setStyle: ({ style }) => void yapilanlar.push(style) },
+  Pencere: { boya: ({ koyu }) => void yapilanlar.push(koyu) },
   App: { minimizeApp: () => void yapilanlar.push('arka plana') },
   CapacitorHttp: {
     async request({ url, method, headers, data, responseType }) {

@@ -6,6 +6,7 @@ import { spawnSync } from 'node:child_process'
 import { existsSync } from 'node:fs'
 import { join } from 'node:path'
 import { fileURLToPath } from 'node:url'
+import { loadEnv } from 'vite'
 
 const kok = fileURLToPath(new URL('..', import.meta.url))
 const android = join(kok, 'android')
@@ -28,22 +29,31 @@ function eksik(): string | undefined {
   }
   const java = process.env.JAVA_HOME ? join(process.env.JAVA_HOME, 'bin/java') : 'java'
   const surum = /version "(\d+)/.exec(spawnSync(java, ['-version'], { encoding: 'utf8' }).stderr ?? '')?.[1]
-  return Number(surum) >= 21 ? undefined : 'Java 21 or later: install it and set JAVA_HOME to its folder'
+  return surum === '21' ? undefined : 'Java 21: install it and set JAVA_HOME to its folder'
 }
+
+/** Without these nobody could sign in; the address of the web panel has a default. */
+const gerekliAyarlar = ['MASTER_BASE_URL', 'VY_BASE_URL', 'VY_APP_ID']
+
+function eksikAyarlar(): string[] {
+  const ayarlar = loadEnv('production', kok, gerekliAyarlar)
+  return gerekliAyarlar.filter((ad) => !ayarlar[ad])
+}
+
+const yalnizEsitle = process.argv.includes('--esitle')
+const ayarsiz = yalnizEsitle ? [] : eksikAyarlar()
+if (ayarsiz.length > 0)
+  bitir(`Nobody could sign in with this package: set ${ayarsiz.join(', ')} (see README.md).`)
 
 calistir('vite', ['build'])
 calistir('cap', ['sync', 'android'])
-if (process.argv.includes('--esitle')) process.exit()
+if (yalnizEsitle) process.exit()
 
 const eksikOlan = eksik()
 if (eksikOlan) bitir(`The web part is in the Android project, but the package needs ${eksikOlan}.`)
 
 const imzali = Boolean(process.env.IMZA_DOSYASI)
-calistir(
-  join(android, process.platform === 'win32' ? 'gradlew.bat' : 'gradlew'),
-  [imzali ? 'assembleRelease' : 'assembleDebug'],
-  android,
-)
+calistir(join(android, 'gradlew'), [imzali ? 'assembleRelease' : 'assembleDebug'], android)
 console.log(
   imzali
     ? 'Built android/app/build/outputs/apk/release/app-release.apk'

@@ -6,7 +6,6 @@ import type { OdemeKanali } from './odeme_kanali.ts'
 
 /** Whether money came in or went out. */
 export type KasaYonu = 'giris' | 'cikis'
-export const yonHarfleri: Readonly<Record<KasaYonu, string>> = { giris: 'G', cikis: 'Ç' }
 
 const yonler: KodTablosu<CariBelgeTip, KasaYonu | undefined> = kodTablosu(CariBelgeTip, {
   TahsilatMakbuzu: 'giris',

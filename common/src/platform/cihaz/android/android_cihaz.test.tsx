@@ -59,6 +59,7 @@ sahteKopru({
     },
   },
   SystemBars: { setStyle: ({ style }) => yap(style) },
+  Pencere: { boya: ({ koyu }) => yap(koyu) },
   AdresAcici: {
     ac({ adres }) {
       yap(adres)
@@ -145,7 +146,7 @@ describe('on Android', () => {
     await cihaz.geriBildirim.titret('secim')
     await cihaz.geriBildirim.titret('agir')
     await cihaz.cubuklariUyarla(true)
-    expect(yapilanlar).toEqual(['sec', 'tik', 'bitti', 'HEAVY', 'DARK'])
+    expect(yapilanlar).toEqual(['sec', 'tik', 'bitti', 'HEAVY', 'DARK', true])
   })
 })
 

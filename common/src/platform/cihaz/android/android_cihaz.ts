@@ -8,10 +8,12 @@ import { YasamDinleyicileri } from '../yasam_dinleyicileri.ts'
 import { androidHttp } from './android_http.ts'
 import { androidPaylasim } from './android_paylasim.ts'
 
-/** The app's own plugin, in the Android project. */
+/** The app's own plugins, in the Android project. */
 const AdresAcici = registerPlugin<{ ac(secenekler: { adres: string }): Promise<{ acildi: boolean }> }>(
   'AdresAcici',
 )
+
+const Pencere = registerPlugin<{ boya(secenekler: { koyu: boolean }): Promise<void> }>('Pencere')
 
 const depo: SifreliDepo = {
   oku: async (anahtar) => (await SecureStorage.getItem(anahtar)) ?? undefined,
@@ -54,7 +56,9 @@ export function androidCihaz(): Cihaz {
         return false
       }
     },
-    cubuklariUyarla: (koyuTema) =>
-      SystemBars.setStyle({ style: koyuTema ? SystemBarsStyle.Dark : SystemBarsStyle.Light }),
+    async cubuklariUyarla(koyuTema) {
+      await SystemBars.setStyle({ style: koyuTema ? SystemBarsStyle.Dark : SystemBarsStyle.Light })
+      await Pencere.boya({ koyu: koyuTema })
+    },
   }
 }

@@ -4,6 +4,7 @@ import android.content.pm.ActivityInfo;
 import android.os.Build;
 import android.os.Bundle;
 import android.os.Environment;
+import android.webkit.CookieManager;
 import androidx.activity.EdgeToEdge;
 import com.getcapacitor.BridgeActivity;
 import java.io.File;
@@ -15,6 +16,7 @@ public class MainActivity extends BridgeActivity {
     @Override
     protected void onCreate(Bundle savedInstanceState) {
         registerPlugin(AdresAcici.class);
+        registerPlugin(Pencere.class);
         super.onCreate(savedInstanceState);
         // Older systems then report no height for their lower bar, and the page would lie under it.
         if (Build.VERSION.SDK_INT >= Build.VERSION_CODES.R) {
@@ -27,6 +29,8 @@ public class MainActivity extends BridgeActivity {
         if (getBridge() != null) {
             getBridge().getWebView().setBackgroundColor(getColor(R.color.sayfa));
         }
+        // Sessions live by their tokens; a cookie would outlive them.
+        CookieManager.getInstance().removeAllCookies(null);
         eskileriSil(new File(getCacheDir(), "paylasim"));
         eskileriSil(getExternalFilesDir(Environment.DIRECTORY_PICTURES));
     }

@@ -1,0 +1,37 @@
+import { birlestir } from '#common/core/l10n/birlestir.ts'
+import type { Overlays } from '#common/platform/gezinme/react.ts'
+import { aramaliSecim } from '#common/widgets/liste/aramali_secim.tsx'
+import { AppIcons } from '#common/widgets/temel/app_icons.ts'
+import { cariKartTurleri } from '#product/features/cari/model/cari_kart_turu.ts'
+import { cariAramaProvider } from '#product/features/kasa/application/kasa_provider.ts'
+import type { CariSecenek, CariTuru } from '#product/features/kasa/model/cari_secenek.ts'
+
+interface Secenekler {
+  baslik?: string
+  /** Searches all kinds at once, in place of one at a time. */
+  birlikte?: boolean
+}
+
+/** Lets the user search for an account of these kinds. */
+export function cariSec(
+  overlays: Overlays,
+  turler: readonly CariTuru[],
+  { baslik = 'Cari hesap seçin', birlikte = false }: Secenekler = {},
+): Promise<CariSecenek | undefined> {
+  const etiketi = (tur: CariTuru) => cariKartTurleri[tur].etiket
+  const gruplar = birlikte
+    ? [{ turler, etiket: '' }]
+    : turler.map((tur) => ({ turler: [tur], etiket: etiketi(tur) }))
+  return aramaliSecim(overlays, {
+    baslik,
+    bosMesaj: 'Kayıt yok.',
+    bosIkon: AppIcons.musteri,
+    turler: gruplar.map(({ turler: deger, etiket }) => ({ deger, etiket })),
+    kaynak: (arama, aranan) => cariAramaProvider({ arama, turler: aranan }),
+    satir: ({ id, ad, hesapKodu, tur }) => ({
+      id,
+      baslik: ad,
+      altBaslik: birlestir(hesapKodu, birlikte && tur && etiketi(tur)),
+    }),
+  })
+}

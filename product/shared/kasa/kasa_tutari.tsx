@@ -1,0 +1,40 @@
+import { Bicim } from '#common/core/l10n/bicim.ts'
+import type { Para } from '#common/core/para/para.ts'
+import { NorvaPill } from '#common/widgets/temel/norva_pill.tsx'
+import type { KasaYonu } from '#product/features/kasa/model/belge.ts'
+import s from './kasa_tutari.module.css'
+
+/** How money that came in and money that went out look, wherever it stands. */
+export const kasaYonleri = {
+  giris: { ad: 'Giriş', harf: 'G', ton: 'basari', renk: 'var(--basari-pill-yazi)' },
+  cikis: { ad: 'Çıkış', harf: 'Ç', ton: 'hata', renk: 'var(--hata-pill-yazi)' },
+} as const satisfies Record<KasaYonu, object>
+
+interface Ozellikler {
+  tutar: Para
+  /** None for documents that move no cash. */
+  yon: KasaYonu | undefined
+  /** The document is cancelled. */
+  iptal?: boolean
+}
+
+/** An amount with the way it went. */
+export function KasaTutari({ tutar, yon, iptal = false }: Ozellikler) {
+  const metin = Bicim.para(tutar)
+  const gorunum = yon && kasaYonleri[yon]
+  return (
+    <span className={s.tutar} style={{ color: gorunum?.renk }}>
+      {iptal ? <s>{metin}</s> : metin}
+      {yon && <YonHarfi yon={yon} />}
+    </span>
+  )
+}
+
+export function YonHarfi({ yon }: { yon: KasaYonu }) {
+  const { ad, harf, ton } = kasaYonleri[yon]
+  return (
+    <span role="img" aria-label={ad}>
+      <NorvaPill etiket={harf} ton={ton} />
+    </span>
+  )
+}

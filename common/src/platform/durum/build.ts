@@ -20,6 +20,10 @@ export class Build implements InternalRef {
     return !this.#ended && this.#element.stands(this)
   }
 
+  get pending(): boolean {
+    return this.#element.pending
+  }
+
   watch<T>(provider: Provider<T>): T {
     return this.#input(provider).read() as T
   }

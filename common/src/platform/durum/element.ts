@@ -7,9 +7,17 @@ import type { Recipe } from './provider.ts'
 
 type Outcome = { value: unknown } | { error: unknown }
 
+/** A part of the screen that may be covered. */
+export interface Stage {
+  readonly shown: boolean
+  /** Calls back whenever it is uncovered. Returns the end of it. */
+  onShown(action: () => void): () => void
+}
+
 interface Listener {
   changed: () => void
   seen: number
+  stage: Stage | undefined
 }
 
 /**
@@ -69,6 +77,20 @@ export class Element {
     return outcome.value
   }
 
+  /** The value as it was read last, for who is covered. */
+  last(): unknown {
+    return this.#outcome && 'value' in this.#outcome ? this.#outcome.value : this.read()
+  }
+
+  /** Whether an asynchronous build still waits for its answer. */
+  get pending(): boolean {
+    return (
+      this.#outcome !== undefined &&
+      'value' in this.#outcome &&
+      (this.#outcome.value as AsyncValue<unknown>).loading
+    )
+  }
+
   future(): Promise<unknown> {
     const value = this.read() as AsyncValue<unknown>
     this.#future ??= futureOf(value)
@@ -84,15 +106,18 @@ export class Element {
   invalidate(): void {
     this.#mark = 'dirty'
     this.#markDependents()
-    if (this.listeners.size > 0) this.container.schedule(this)
+    if (this.#heard) this.container.schedule(this)
   }
 
-  subscribe(changed: () => void): () => void {
-    const listener = { changed, seen: this.version }
+  subscribe(changed: () => void, stage?: Stage): () => void {
+    const listener = { changed, seen: this.version, stage }
     this.listeners.add(listener)
+    const catchUp = () => this.container.schedule(this)
+    const end = stage?.onShown(catchUp)
     // Marked while nobody listened: no later change would tell this one.
-    if (this.#outcome && this.#mark !== 'clean') this.container.schedule(this)
+    if (this.#outcome && this.#mark !== 'clean') catchUp()
     return () => {
+      end?.()
       this.listeners.delete(listener)
       this.container.checkUse(this)
     }
@@ -105,11 +130,18 @@ export class Element {
     return this.#mark !== 'dirty'
   }
 
+  /** Whether anybody wants to hear of a change now. Who is covered does when uncovered. */
+  get #heard(): boolean {
+    for (const { stage } of this.listeners) if (stage?.shown !== false) return true
+    return false
+  }
+
   tellListeners(): void {
-    if (this.listeners.size === 0 || this.#disposed) return
+    if (!this.#heard || this.#disposed) return
     this.#update()
     for (const listener of [...this.listeners]) {
       if (listener.seen === this.version || !this.listeners.has(listener)) continue
+      if (listener.stage?.shown === false) continue
       listener.seen = this.version
       try {
         listener.changed()
@@ -143,14 +175,14 @@ export class Element {
     this.version += 1
     this.#markDependents()
     if (set) this.tellListeners()
-    else if (this.listeners.size > 0) this.container.schedule(this)
+    else if (this.#heard) this.container.schedule(this)
   }
 
   #markDependents(): void {
     for (const dependent of this.#dependents) {
       if (dependent.#mark !== 'clean') continue
       dependent.#mark = 'check'
-      if (dependent.listeners.size > 0) this.container.schedule(dependent)
+      if (dependent.#heard) this.container.schedule(dependent)
       dependent.#markDependents()
     }
   }
@@ -171,7 +203,7 @@ export class Element {
     for (const [input, seen] of this.#inputs) {
       if (input.#mark === 'clean' && input.version === seen) continue
       this.#mark = 'check'
-      if (this.listeners.size > 0) this.container.schedule(this)
+      if (this.#heard) this.container.schedule(this)
       return
     }
   }

@@ -12,6 +12,8 @@ export interface Options {
 export interface Ref {
   /** False as soon as this build was replaced or dropped: ask after every `await`. */
   readonly mounted: boolean
+  /** Whether this build still waits for its answer. */
+  readonly pending: boolean
   /** Reads a value and builds again when it changes. */
   watch<T>(provider: Provider<T>): T
   /** Reads a value once. */

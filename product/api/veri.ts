@@ -36,14 +36,18 @@ export function yaz(istek: () => Promise<Yanit<unknown>>, yedek: string): Promis
   }, yedek)
 }
 
-/** Writes a record and gives its id. Without one the outcome is open, and `idsiz` is the message. */
+/**
+ * Writes a record and gives its id, which is the reply or stands in it. Without one the outcome is open, and `idsiz`
+ * is the message.
+ */
 export function yazId(
-  istek: () => Promise<Yanit<string>>,
+  istek: () => Promise<Yanit<string | { readonly id?: string }>>,
   yedek: string,
   idsiz = 'Kaydın sonucu okunamadı.',
 ): Promise<Sonuc<string>> {
   return sonucAl(async () => {
-    const id = (await istek()).data?.data
+    const data = (await istek()).data?.data
+    const id = typeof data === 'string' ? data : data?.id
     if (!id) throw new TeknikHata(idsiz)
     return id
   }, yedek)

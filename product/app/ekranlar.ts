@@ -6,11 +6,21 @@ export const AlacaklarSayfasi = lazyScreen(
 )
 export const AnaSayfa = lazyScreen(async () => (await import('./ana_sayfa.tsx')).AnaSayfa)
 export const AramaEkrani = lazyScreen(async () => (await import('./arama/arama_ekrani.tsx')).AramaEkrani)
+export const BelgeEkleEkrani = lazyScreen(
+  async () => (await import('#product/features/musteri/presentation/belge_ekle_ekrani.tsx')).BelgeEkleEkrani,
+)
 export const BildirimlerEkrani = lazyScreen(
   async () =>
     (await import('#common/ekranlar/bildirimler/presentation/bildirimler_ekrani.tsx')).BildirimlerEkrani,
 )
 export const BosSayfa = lazyScreen(async () => (await import('./bos_sayfa.tsx')).BosSayfa)
+export const CariDetayEkrani = lazyScreen(
+  async () => (await import('#product/features/cari/presentation/cari_detay_ekrani.tsx')).CariDetayEkrani,
+)
+export const CariHareketlerEkrani = lazyScreen(
+  async () =>
+    (await import('#product/features/cari/presentation/cari_hareketler_ekrani.tsx')).CariHareketlerEkrani,
+)
 export const CikisEkrani = lazyScreen(
   async () => (await import('#product/features/konaklamalar/presentation/cikis_ekrani.tsx')).CikisEkrani,
 )
@@ -59,3 +69,15 @@ export const YeniGirisEkrani = lazyScreen(
   async () =>
     (await import('#product/features/konaklamalar/presentation/yeni_giris_ekrani.tsx')).YeniGirisEkrani,
 )
+export const SatislarEkrani = lazyScreen(async () => (await import('./ticaret_ekranlari.tsx')).SatislarEkrani)
+export const SatisDetayEkrani = lazyScreen(
+  async () => (await import('./ticaret_ekranlari.tsx')).SatisDetayEkrani,
+)
+export const AlimlarEkrani = lazyScreen(async () => (await import('./ticaret_ekranlari.tsx')).AlimlarEkrani)
+export const AlimDetayEkrani = lazyScreen(
+  async () => (await import('./ticaret_ekranlari.tsx')).AlimDetayEkrani,
+)
+export const SatisFormEkrani = lazyScreen(
+  async () => (await import('./ticaret_formlari.tsx')).SatisFormEkrani,
+)
+export const AlimFormEkrani = lazyScreen(async () => (await import('./ticaret_formlari.tsx')).AlimFormEkrani)

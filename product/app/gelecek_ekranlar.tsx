@@ -2,7 +2,6 @@ import type { ComponentType } from 'react'
 import { lazyScreen } from '#common/platform/gezinme/lazy_screen.ts'
 import type { CariKartTuru } from '#product/features/cari/model/cari_kart_turu.ts'
 import type { MakbuzTuru } from '#product/features/kasa/model/makbuz_turu.ts'
-import type { MusteriSuzgeci } from '#product/features/musteri/model/musteri_suzgeci.ts'
 import type { StokSinifi } from '#product/features/stok/model/stok_sinifi.ts'
 import type { ListeAramaIstegi } from '#product/shared/model/liste_arama_istegi.ts'
 
@@ -15,15 +14,7 @@ function gelecek<P extends object = object>(baslik?: string): ComponentType<P> {
 
 export const MasaustuOkutmaEkrani = gelecek<{ kod: string | undefined }>('Masaüstüne Okut')
 
-export const MusterilerEkrani = gelecek<{
-  suzgec: MusteriSuzgeci | undefined
-  istek: ListeAramaIstegi | undefined
-}>()
-export const BelgeEkleEkrani = gelecek<{ musteriId: string }>('Belge Ekle')
-export const CariListesiEkrani = gelecek<{ tur: CariKartTuru | undefined }>()
-export const CariDetayEkrani = gelecek<{ tur: CariKartTuru; id: string }>('Cari Kart')
 export const CariFormEkrani = gelecek<{ tur: CariKartTuru; id?: string }>('Cari Kart')
-export const CariHareketlerEkrani = gelecek<{ tur: CariKartTuru; id: string }>('Hareketler')
 
 export const StoklarEkrani = gelecek<{
   istek: ListeAramaIstegi | undefined
@@ -44,14 +35,3 @@ export const TahsilatEkrani = gelecek<{
 }>('Tahsilat')
 export const TediyeEkrani = gelecek<{ cari: string | undefined }>('Tediye')
 export const AlacaklarEkrani = gelecek()
-
-interface BelgeFormu {
-  cari?: string | undefined
-  stok?: string | undefined
-}
-export const SatislarEkrani = gelecek()
-export const SatisDetayEkrani = gelecek<{ satisId: string }>('Satış')
-export const SatisFormEkrani = gelecek<BelgeFormu & { satisId?: string }>('Satış')
-export const AlimlarEkrani = gelecek()
-export const AlimDetayEkrani = gelecek<{ alimId: string }>('Alım')
-export const AlimFormEkrani = gelecek<BelgeFormu & { alimId?: string }>('Alım')

@@ -38,6 +38,21 @@ const fisYazicilariProvider = yaziciSecenekleri('fis', (ref) =>
   ref.watch(fisYazdirmaKaynagiProvider)!.fisYazicilari(),
 )
 
+/** Prints the receipt of a document; nothing where that is not offered. */
+export function useFisYazdir(tur: FisTuru): ((belgeId: string) => Promise<void>) | undefined {
+  const container = useContainer()
+  const gorunur = useWatch(fisYazdirilirProvider(tur))
+  const yazdir = useYazdir()
+  if (!gorunur) return undefined
+  const kaynak = container.read(fisYazdirmaKaynagiProvider)!
+  return (belgeId) =>
+    yazdir({
+      kip: 'fis',
+      secenekler: fisYazicilariProvider,
+      gonder: (yaziciId, iptal) => kaynak.gonder(tur, belgeId, yaziciId, iptal),
+    })
+}
+
 interface Ozellikler {
   tur: FisTuru
   /** Not known before the document is loaded. */
@@ -46,23 +61,14 @@ interface Ozellikler {
 
 /** For the top bar of a document: prints its receipt. Shows nothing where that is not offered. */
 export function FisYazdirDugmesi({ tur, belgeId }: Ozellikler) {
-  const container = useContainer()
-  const gorunur = useWatch(fisYazdirilirProvider(tur))
-  const yazdir = useYazdir()
-  if (!belgeId || !gorunur) return null
-  const kaynak = container.read(fisYazdirmaKaynagiProvider)!
+  const yazdir = useFisYazdir(tur)
+  if (!belgeId || !yazdir) return null
   return (
     <NorvaIkonDugmesi
       ikon={AppIcons.receiptPrint}
       etiket="Fiş Yazdır"
       rol="create"
-      onPressed={() =>
-        yazdir({
-          kip: 'fis',
-          secenekler: fisYazicilariProvider,
-          gonder: (yaziciId, iptal) => kaynak.gonder(tur, belgeId, yaziciId, iptal),
-        })
-      }
+      onPressed={() => yazdir(belgeId)}
     />
   )
 }

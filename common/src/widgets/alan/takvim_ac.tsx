@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { TarihAraligi } from '#common/core/model/tarih_araligi.ts'
-import { kendiGunu, type TarihSaat, yerelde } from '#common/core/model/tarih_saat.ts'
+import { kendiGunu, simdi, type TarihSaat, yerelde } from '#common/core/model/tarih_saat.ts'
 import { lazyScreen } from '#common/platform/gezinme/lazy_screen.ts'
 import type { Overlays } from '#common/platform/gezinme/react.ts'
 import { AltYuzey } from '../yuzey/alt_yuzey.tsx'
@@ -29,10 +29,15 @@ export function gunSec(
   ))
 }
 
-/** Lets the user choose a range of days. */
+/** Lets the user choose a range of days; without bounds, among those that records may have. */
 export async function aralikSec(
   overlays: Overlays,
-  { baslik, ilk, son, deger }: Sinirlar & { deger: TarihAraligi | undefined },
+  {
+    baslik,
+    ilk = Temporal.PlainDate.from('2000-01-01'),
+    son = Temporal.PlainDate.from({ year: simdi().year + 5, month: 12, day: 31 }),
+    deger,
+  }: Partial<Sinirlar> & { baslik: string; deger: TarihAraligi | undefined },
 ): Promise<TarihAraligi | undefined> {
   const uc = (t: TarihSaat) => araligaTasi(kendiGunu(t), ilk, son)
   const secilen = await overlays.open<GunAraligi>((kapat) => (

@@ -7,6 +7,8 @@ export type DosyaKaynagi = 'belge' | 'galeri' | 'kamera'
 export interface SecilenDosya {
   readonly ad: string
   readonly bytes: Uint8Array<ArrayBuffer>
+  /** A photo that could be read: small, upright and a JPEG. */
+  readonly fotoMu?: boolean
 }
 
 export interface DosyaSecici {
@@ -50,7 +52,7 @@ async function sec(kaynak: DosyaKaynagi): Promise<SecilenDosya | undefined> {
   const dosya = await dosyaSor(kaynak)
   if (!dosya) return undefined
   const jpeg = kaynak === 'belge' ? undefined : await fotoKucult(dosya)
-  if (jpeg) return { ad: `${dosya.name.replace(/\.[^.]*$/, '')}.jpg`, bytes: jpeg }
+  if (jpeg) return { ad: `${dosya.name.replace(/\.[^.]*$/, '')}.jpg`, bytes: jpeg, fotoMu: true }
   return { ad: dosya.name, bytes: new Uint8Array(await dosya.arrayBuffer()) }
 }
 

@@ -8,6 +8,15 @@ import type { NorvaIkonu } from '../temel/norva_icon.tsx'
 import s from './kayit_eylemleri.module.css'
 import { type KayittanCikis, useBelirsizdenCikis } from './kayit_kabugu.tsx'
 
+interface IkinciKayit {
+  etiket: string
+  ikon: NorvaIkonu
+  /** Without it the button is disabled. */
+  onKaydet: (() => void) | undefined
+  /** What is being sent was saved with this button. */
+  gonderilen: boolean
+}
+
 interface Ozellikler extends KayittanCikis {
   /** Without it the button is disabled. */
   onKaydet: (() => void) | undefined
@@ -16,10 +25,12 @@ interface Ozellikler extends KayittanCikis {
   ikon: NorvaIkonu
   /** Shown in place of what the save itself has to say. */
   mesaj?: string | undefined
+  /** A way to save that does something more at once; stands above the other. */
+  ikinci?: IkinciKayit | undefined
 }
 
 /** The message of a save and its button; while the outcome is open, the ways out of it. */
-export function KayitEylemleri({ onKaydet, etiket, rol, ikon, mesaj, ...cikis }: Ozellikler) {
+export function KayitEylemleri({ onKaydet, etiket, rol, ikon, mesaj, ikinci, ...cikis }: Ozellikler) {
   const { asama, hata, tekrarVar } = useWatch(cikis.kayit)
   const container = useContainer()
   const vazgec = useBelirsizdenCikis(cikis)
@@ -46,6 +57,16 @@ export function KayitEylemleri({ onKaydet, etiket, rol, ikon, mesaj, ...cikis }:
           onPressed={() => void container.read(cikis.kayit.notifier).tekrarDene()}
         />
       )}
+      {ikinci && !belirsiz && (
+        <NorvaButton
+          etiket={ikinci.etiket}
+          rol="create"
+          ikon={ikinci.ikon}
+          tamGenislik
+          onPressed={asama === 'duzenleniyor' ? ikinci.onKaydet : undefined}
+          yukleniyor={asama === 'gonderiliyor' && ikinci.gonderilen}
+        />
+      )}
       {belirsiz ? (
         <NorvaButton etiket="Vazgeç" rol="back" tamGenislik onPressed={vazgec} />
       ) : (
@@ -55,7 +76,7 @@ export function KayitEylemleri({ onKaydet, etiket, rol, ikon, mesaj, ...cikis }:
           ikon={ikon}
           tamGenislik
           onPressed={asama === 'duzenleniyor' ? onKaydet : undefined}
-          yukleniyor={asama === 'gonderiliyor'}
+          yukleniyor={asama === 'gonderiliyor' && !ikinci?.gonderilen}
         />
       )}
     </div>

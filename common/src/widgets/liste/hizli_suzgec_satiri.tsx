@@ -1,3 +1,4 @@
+import type { AsyncValue } from '#common/platform/durum/async_value.ts'
 import s from './hizli_suzgec_satiri.module.css'
 
 interface HizliSuzgec<T> {
@@ -30,5 +31,38 @@ export function HizliSuzgecSatiri<T>({ suzgecler, secili, onChanged }: Ozellikle
         </button>
       ))}
     </div>
+  )
+}
+
+interface ListeSuzgeci<T extends string> {
+  /** The filters in their order, with their labels. */
+  etiketler: Readonly<Record<T, string>>
+  /** Only these are offered. */
+  sunulan?: readonly T[]
+  secili: T
+  onChanged: (deger: T) => void
+  /** The list that they narrow down. */
+  durum: AsyncValue<{ readonly toplamKayit: number }>
+}
+
+/** Quick filters of which the chosen one tells how many records it leaves. */
+export function ListeSuzgecleri<T extends string>({
+  etiketler,
+  sunulan = Object.keys(etiketler) as T[],
+  secili,
+  onChanged,
+  durum,
+}: ListeSuzgeci<T>) {
+  const toplam = durum.hasError ? undefined : durum.value?.toplamKayit
+  return (
+    <HizliSuzgecSatiri
+      suzgecler={sunulan.map((deger) => ({
+        deger,
+        etiket: etiketler[deger],
+        adet: deger === secili ? toplam : undefined,
+      }))}
+      secili={secili}
+      onChanged={onChanged}
+    />
   )
 }

@@ -7,7 +7,6 @@ import {
   type TarihFiltresi,
   tarihFiltresiEtkin,
 } from '#common/core/model/tarih_filtresi.ts'
-import { simdi } from '#common/core/model/tarih_saat.ts'
 import { useOverlays } from '#common/platform/gezinme/react.ts'
 import { aralikSec } from '../alan/takvim_ac.tsx'
 import { AppIcons } from '../temel/app_icons.ts'
@@ -47,12 +46,7 @@ function TarihSayfasi({ filtre, onSec }: { filtre: TarihFiltresi; onSec: (yeni: 
   const overlays = useOverlays()
   const [taslak, setTaslak] = useState(filtre)
   const aralikAl = async (alan: FiltreTarihAlani, baslik: string) => {
-    const aralik = await aralikSec(overlays, {
-      baslik,
-      ilk: Temporal.PlainDate.from('2000-01-01'),
-      son: Temporal.PlainDate.from({ year: simdi().year + 5, month: 12, day: 31 }),
-      deger: taslak[alan],
-    })
+    const aralik = await aralikSec(overlays, { baslik, deger: taslak[alan] })
     if (aralik) setTaslak((onceki) => ({ ...onceki, [alan]: aralik }))
   }
   return (

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react'
 import { Bicim } from '#common/core/l10n/bicim.ts'
 import type { Para } from '#common/core/para/para.ts'
 import type { PillTonu } from '#common/theme/renk_rolleri.ts'
@@ -30,6 +31,20 @@ export function yonluTutar(tutar: Para): { metin: string; renk: string } {
   return tutar.kurus < 0
     ? { metin: `${Bicim.para(tutar.ters())} A`, renk: 'var(--hata-pill-yazi)' }
     : { metin: `${Bicim.para(tutar)} B`, renk: 'var(--create-vurgu)' }
+}
+
+interface Hareket {
+  readonly tutar: Para
+  readonly borcMu: boolean
+  /** Counts for nothing any more. */
+  readonly iptal: boolean
+}
+
+/** One line of a ledger with the side it stands on, at the end of a `NorvaSatir`. */
+export function hareketTutari({ tutar, borcMu, iptal }: Hareket): { sagMetin: ReactNode; sagRenk: string } {
+  const metin = `${Bicim.para(tutar)} ${borcMu ? 'B' : 'A'}`
+  if (iptal) return { sagMetin: <s>{metin}</s>, sagRenk: 'var(--soluk-metin)' }
+  return { sagMetin: metin, sagRenk: borcMu ? 'var(--bilgi-pill-yazi)' : 'var(--hata-pill-yazi)' }
 }
 
 /** The colour of an amount that is still to be paid; one that is settled has none of its own. */

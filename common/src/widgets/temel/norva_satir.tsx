@@ -11,7 +11,7 @@ interface Ozellikler {
   yanEk?: ReactNode
   /** Before the texts: an icon or an avatar, nothing that can be tapped by itself. */
   onEk?: ReactNode
-  sagMetin?: string | undefined
+  sagMetin?: ReactNode
   sagAltMetin?: string | undefined
   /** Colour of `sagMetin`. */
   sagRenk?: string | undefined

@@ -42,3 +42,13 @@ export async function parmakla(
   }
   if (!birakma) await gonder('touchEnd', [], an + (dur ? 200 : 16))
 }
+
+/** Two taps at the same place, `ara` milliseconds apart. */
+export async function ikiKezDokun(yer: Nokta, ara = 300): Promise<void> {
+  const an = Date.now()
+  for (const basis of [an, an + ara]) {
+    await new Promise((gecti) => setTimeout(gecti, basis - Date.now()))
+    await gonder('touchStart', [yer], basis)
+    await gonder('touchEnd', [], basis + 50)
+  }
+}

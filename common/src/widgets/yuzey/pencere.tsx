@@ -1,4 +1,4 @@
-import { type MouseEvent, type RefObject, useLayoutEffect, useRef } from 'react'
+import { type RefObject, useLayoutEffect, useRef } from 'react'
 import { usePageGuard, useRouter } from '#common/platform/gezinme/react.ts'
 import s from './pencere.module.css'
 
@@ -15,12 +15,8 @@ export function usePencere(kilitli: boolean): RefObject<HTMLDivElement | null> {
 /** Dims what lies behind a sheet or dialog. A tap on it means back, unless it is told to do nothing. */
 export function Perde({ kapatmaz }: { kapatmaz?: boolean | undefined }) {
   const router = useRouter()
-  // The second tap of a double one was meant for the button that brought the sheet or dialog.
-  const dokunuldu = (olay: MouseEvent) => {
-    if (olay.detail < 2 && !kapatmaz) void router.back()
-  }
   return (
     // biome-ignore lint/a11y/noStaticElementInteractions lint/a11y/useKeyWithClickEvents: the back key and Escape do the same
-    <div className={s.perde} onClick={dokunuldu} />
+    <div className={s.perde} onClick={kapatmaz ? undefined : () => void router.back()} />
   )
 }

@@ -2,7 +2,7 @@ import { useState } from 'react'
 import type { TarihFiltresi } from '#common/core/model/tarih_filtresi.ts'
 import { useWatch } from '#common/platform/durum/react.ts'
 import { ListeAramaSatiri } from '#common/widgets/liste/arama_satiri.tsx'
-import { HizliSuzgecSatiri } from '#common/widgets/liste/hizli_suzgec_satiri.tsx'
+import { ListeSuzgecleri } from '#common/widgets/liste/hizli_suzgec_satiri.tsx'
 import { SayfaliListeGovdesi } from '#common/widgets/liste/sayfali_liste_govdesi.tsx'
 import { TarihFiltresiCipleri, TarihFiltresiDugmesi } from '#common/widgets/liste/tarih_filtresi_dugmesi.tsx'
 import { useSayfaliListe } from '#common/widgets/liste/use_sayfali_liste.ts'
@@ -14,16 +14,8 @@ import type { ListeAramaIstegi } from '#product/shared/model/liste_arama_istegi.
 import { useAramaIstegi } from '#product/shared/widgets/use_arama_istegi.ts'
 import { VyIkonlari } from '#product/shared/widgets/vy_ikonlari.ts'
 import { aktifKonaklamalarProvider } from '../application/konaklama_provider.ts'
-import {
-  hizli,
-  hizliSuzgecEtiketleri,
-  hizliyle,
-  type KonaklamaHizliSuzgec,
-  tumKonaklamalar,
-} from '../model/konaklama_filtresi.ts'
+import { hizli, hizliSuzgecEtiketleri, hizliyle, tumKonaklamalar } from '../model/konaklama_filtresi.ts'
 import { KonaklamaSatirGorunumu } from './konaklama_satir_gorunumu.tsx'
-
-const suzgecler = Object.entries(hizliSuzgecEtiketleri) as [KonaklamaHizliSuzgec, string][]
 
 /** Who stays here now, and who owes. */
 export function KonaklamalarEkrani({ istek }: { istek?: ListeAramaIstegi | undefined }) {
@@ -32,8 +24,6 @@ export function KonaklamalarEkrani({ istek }: { istek?: ListeAramaIstegi | undef
   const liste = useSayfaliListe(aktifKonaklamalarProvider(filtre))
   const cikisVar = useWatch(gorunurKonaklamaIslemleriProvider).includes('cikis')
   const tahsilatVar = useWatch(gorunurKasaIslemleriProvider).includes('tahsilat')
-  const secili = hizli(filtre)
-  const toplam = liste.durum.hasError ? undefined : liste.durum.value?.toplamKayit
   const tarihle = (tarih: TarihFiltresi) => setFiltre({ ...filtre, tarih })
 
   return (
@@ -52,14 +42,11 @@ export function KonaklamalarEkrani({ istek }: { istek?: ListeAramaIstegi | undef
             ek={<TarihFiltresiDugmesi filtre={filtre.tarih} onChanged={tarihle} />}
           />
           <TarihFiltresiCipleri filtre={filtre.tarih} onChanged={tarihle} />
-          <HizliSuzgecSatiri
-            suzgecler={suzgecler.map(([deger, etiket]) => ({
-              deger,
-              etiket,
-              adet: deger === secili ? toplam : undefined,
-            }))}
-            secili={secili}
+          <ListeSuzgecleri
+            etiketler={hizliSuzgecEtiketleri}
+            secili={hizli(filtre)}
             onChanged={(suzgec) => setFiltre(hizliyle(filtre, suzgec))}
+            durum={liste.durum}
           />
         </>
       }

@@ -2,11 +2,14 @@ import { urunDioProvider } from '#common/core/http/urun_dio.ts'
 import { sayfaliProvider } from '#common/core/veri/sayfali_notifier.ts'
 import { sunucuVerisi } from '#common/core/veri/sunucu_verisi.ts'
 import { family, provider } from '#common/platform/durum/provider.ts'
+import { BelgeRepository } from '../data/belge_repository.ts'
 import { MusteriRepository } from '../data/musteri_repository.ts'
+import type { MusteriBelgeTuru } from '../model/finans_belgesi.ts'
 import type { MusteriFiltresi } from '../model/musteri_modelleri.ts'
 
-/** One for each session. */
+// Repositories: one for each session.
 export const musteriRepositoryProvider = provider((ref) => new MusteriRepository(ref.watch(urunDioProvider)))
+export const belgeRepositoryProvider = provider((ref) => new BelgeRepository(ref.watch(urunDioProvider)))
 
 export const musterilerProvider = family((filtre: MusteriFiltresi) =>
   sayfaliProvider((ref) => {
@@ -17,4 +20,17 @@ export const musterilerProvider = family((filtre: MusteriFiltresi) =>
 
 export const musteriKartiProvider = family((id: string) =>
   sunucuVerisi((ref) => ref.watch(musteriRepositoryProvider).kart(id)),
+)
+
+/** Identity documents. */
+export const musteriBelgeleriProvider = family((musteriId: string) =>
+  sunucuVerisi((ref) => ref.watch(belgeRepositoryProvider).belgeler(musteriId)),
+)
+
+export const musteriFinansBelgeleriProvider = family(
+  ({ musteriId, tur }: { musteriId: string; tur: MusteriBelgeTuru }) =>
+    sayfaliProvider((ref) => {
+      const depo = ref.watch(musteriRepositoryProvider)
+      return (sayfa) => depo.finansBelgeleri(musteriId, tur, { sayfa })
+    }),
 )

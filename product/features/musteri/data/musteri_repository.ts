@@ -1,34 +1,42 @@
 import type { AxiosInstance } from 'axios'
-import type { Sonuc } from '#common/core/errors/sonuc.ts'
-import type { SayfaliListe } from '#common/core/model/sayfali_liste.ts'
-import { Para } from '#common/core/para/para.ts'
+import { type Sonuc, sonucAl } from '#common/core/errors/sonuc.ts'
+
+import { SayfaliListe } from '#common/core/model/sayfali_liste.ts'
+import { CariBelgeApi } from '#product/api/api/cari_belge_api.ts'
 import { CariHesapApi } from '#product/api/api/cari_hesap_api.ts'
 import { MusteriApi } from '#product/api/api/musteri_api.ts'
-import type { MusteriGetAllByFilterDTO, MusteriListeDTO } from '#product/api/model/musteri.ts'
-import { BorcDurumu, MusteriDurumu } from '#product/api/model/ortak.ts'
+import type { MusteriGetAllByFilterDTO } from '#product/api/model/musteri.ts'
+import { BorcDurumu, CariBelgeTip, CariIslemTip } from '#product/api/model/ortak.ts'
 import { listeSayfasi, oku } from '#product/api/veri.ts'
+import { type PdfBelge, pdfAl, pdfDosyaAdi } from '#product/shared/belge/pdf_belge.ts'
+import { hesapKartiOku } from '#product/shared/hesap/hesap_okuma.ts'
 import { tarihKosullari } from '#product/shared/model/tarih_kosullari.ts'
+import type { MusteriBelgeSatiri, MusteriBelgeTuru } from '../model/finans_belgesi.ts'
 import type { MusteriFiltresi, MusteriKarti, MusteriSatiri } from '../model/musteri_modelleri.ts'
 import type { MusteriSuzgeci } from '../model/musteri_suzgeci.ts'
+import { durumlar, kiraBelgesi, makbuz, musteriKarti, musteriSatiri } from './musteri_cevirileri.ts'
 
-const suzgecKosullari: Readonly<
-  Record<MusteriSuzgeci, Pick<MusteriGetAllByFilterDTO, 'durum' | 'borcDurumu'>>
-> = {
-  tumu: {},
-  kaliyor: { durum: MusteriDurumu.Aktif },
-  cikisYapti: { durum: MusteriDurumu.EskiMusteri },
-  borcluCikisYapti: { durum: MusteriDurumu.BorcluAyrildi },
-  borclu: { borcDurumu: BorcDurumu.Borclu },
+const sayfaBoyu = 20
+
+const suzgecKosulu = (suzgec: MusteriSuzgeci): Pick<MusteriGetAllByFilterDTO, 'durum' | 'borcDurumu'> => {
+  if (suzgec === 'tumu') return {}
+  return suzgec === 'borclu' ? { borcDurumu: BorcDurumu.Borclu } : { durum: durumlar.kod(suzgec) }
 }
 
-/** Customers. Never throws: every failure comes back as a `Sonuc`. */
+const makbuzKodlari = { tahsilat: CariBelgeTip.TahsilatMakbuzu, tediye: CariBelgeTip.TediyeMakbuzu }
+
+/** Customers. Never throws. */
 export class MusteriRepository {
+  readonly #http: AxiosInstance
   readonly #musteri: MusteriApi
   readonly #cariHesap: CariHesapApi
+  readonly #cariBelge: CariBelgeApi
 
   constructor(http: AxiosInstance) {
+    this.#http = http
     this.#musteri = new MusteriApi(http)
     this.#cariHesap = new CariHesapApi(http)
+    this.#cariBelge = new CariBelgeApi(http)
   }
 
   liste(
@@ -37,9 +45,9 @@ export class MusteriRepository {
   ): Promise<Sonuc<SayfaliListe<MusteriSatiri>>> {
     const istek = {
       pageNumber: sayfa,
-      pageRows: 20,
+      pageRows: sayfaBoyu,
       arama: arama.trim() || undefined,
-      ...suzgecKosullari[suzgec],
+      ...suzgecKosulu(suzgec),
       ...tarihKosullari(tarih),
     }
     return oku(
@@ -50,24 +58,55 @@ export class MusteriRepository {
   }
 
   kart(id: string): Promise<Sonuc<MusteriKarti>> {
+    const yedek = 'Müşteri kartı alınamadı.'
+    return sonucAl(async () => musteriKarti(...(await hesapKartiOku(this.#cariHesap, id, yedek))), yedek)
+  }
+
+  /** One page of one kind of documents. */
+  finansBelgeleri(
+    cariHesapId: string,
+    tur: MusteriBelgeTuru,
+    { sayfa = 1 } = {},
+  ): Promise<Sonuc<SayfaliListe<MusteriBelgeSatiri>>> {
+    const yedek = 'Belgeler alınamadı.'
+    const sayfalama = { pageNumber: sayfa, pageRows: sayfaBoyu }
+    if (tur === 'kira') {
+      const istek = { hesapId: cariHesapId, islemTipleri: [CariIslemTip.Kira], ...sayfalama }
+      return oku(
+        () => this.#cariHesap.apiCariHesapGetHareketlerPost(istek),
+        ({ satirlar = [], totalRecords = 0 }) =>
+          new SayfaliListe({ satirlar: satirlar.map(kiraBelgesi), toplamKayit: totalRecords, sayfa }),
+        yedek,
+      )
+    }
+    const istek = { belgeTuru: makbuzKodlari[tur], cariHesapId, ...sayfalama }
     return oku(
-      () => this.#cariHesap.apiCariHesapGetByIdGet({ id }),
-      ({ gorunenAd, hesapKodu, ...ad }) => ({ id, adSoyad: gorunenAd ?? adSoyad(ad), hesapKodu }),
-      'Müşteri kartı alınamadı.',
+      () => this.#cariBelge.apiCariBelgeGetAllPost(istek),
+      (liste) => listeSayfasi(liste, sayfa, 'id', (id, dto) => makbuz(tur, id, dto)),
+      yedek,
     )
   }
-}
 
-function adSoyad({ ad, soyad }: { readonly ad?: string; readonly soyad?: string }): string {
-  return [ad, soyad].filter((parca) => parca !== undefined).join(' ')
-}
+  /** The summary of a customer as a document to share. */
+  ozetPdf({ id, adSoyad }: MusteriKarti): Promise<Sonuc<PdfBelge>> {
+    return this.#pdf(
+      '/api/CariHesap/MusteriOzetiPdf',
+      id,
+      pdfDosyaAdi('Musteri-Ozeti', adSoyad),
+      'Müşteri özeti alınamadı.',
+    )
+  }
 
-function musteriSatiri(id: string, dto: MusteriListeDTO): MusteriSatiri {
-  return {
-    id,
-    adSoyad: dto.tamAd ?? adSoyad(dto),
-    telefon: dto.telefon,
-    kaldigiYer: dto.kaldigiYer,
-    kalanBorc: Para.dtodan(dto.kalanBorc),
+  kiraPdf(belgeId: string, belgeNo: string | undefined): Promise<Sonuc<PdfBelge>> {
+    return this.#pdf(
+      '/api/Konaklama/KiraBelgePdf',
+      belgeId,
+      pdfDosyaAdi('Kira-Belgesi', belgeNo),
+      'Kira belgesi alınamadı.',
+    )
+  }
+
+  #pdf(yol: string, id: string, dosyaAdi: string, yedek: string): Promise<Sonuc<PdfBelge>> {
+    return sonucAl(() => pdfAl(this.#http, { yol, dosyaAdi, sorgu: { id } }), yedek)
   }
 }

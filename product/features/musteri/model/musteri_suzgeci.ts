@@ -1,9 +1,5 @@
+import { musteriDurumEtiketleri } from './musteri_modelleri.ts'
+
 /** The quick filters of the customer list. */
-export const musteriSuzgecEtiketleri = {
-  tumu: 'Tümü',
-  kaliyor: 'Kalıyor',
-  cikisYapti: 'Çıkış Yaptı',
-  borcluCikisYapti: 'Borçlu Çıkış Yaptı',
-  borclu: 'Borçlu',
-}
+export const musteriSuzgecEtiketleri = { tumu: 'Tümü', ...musteriDurumEtiketleri, borclu: 'Borçlu' }
 export type MusteriSuzgeci = keyof typeof musteriSuzgecEtiketleri

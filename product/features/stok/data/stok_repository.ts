@@ -47,6 +47,14 @@ export class StokRepository {
       'Stok kartları alınamadı.',
     )
   }
+
+  kart(id: string): Promise<Sonuc<StokKarti>> {
+    return oku(
+      () => this.#api.apiStokGetByIdGet({ id }),
+      (dto) => stokKarti(dto.id ?? id, dto),
+      'Stok kartı alınamadı.',
+    )
+  }
 }
 
 function stokKarti(id: string, dto: StokListeDTO): StokKarti {

@@ -1,0 +1,138 @@
+import '#common/theme/tema.css'
+import { useState } from 'react'
+import { expect, test, vi } from 'vitest'
+import { page, userEvent } from 'vitest/browser'
+import { render } from 'vitest-browser-react'
+import { ikiKezDokun, ortasi, parmakla } from '#common/widgets/test/dokunma.ts'
+import { useOverlays } from './react.ts'
+import { SinglePage } from './single_page.tsx'
+
+const done = vi.fn()
+const button = (name: string) => page.getByRole('button', { name })
+
+function Sheet() {
+  const overlays = useOverlays()
+  const open = () =>
+    overlays.open(() => (
+      <button type="button" style={{ position: 'absolute', inset: 0 }} onClick={done}>
+        Sil
+      </button>
+    ))
+  return (
+    <button type="button" onClick={open}>
+      Aç
+    </button>
+  )
+}
+
+function Rows() {
+  const [rows, setRows] = useState(['Bir', 'İki', 'Üç'])
+  const remove = (row: string) => {
+    done()
+    setRows(rows.filter((other) => other !== row))
+  }
+  return rows.map((row) => (
+    <button key={row} type="button" style={{ display: 'block', height: 48 }} onClick={() => remove(row)}>
+      {row}
+    </button>
+  ))
+}
+
+/** React keeps the node of the button, which now does something else. */
+function Replaced() {
+  const [saved, setSaved] = useState(false)
+  return saved ? (
+    <button type="button" onClick={done}>
+      Yeniden gönder
+    </button>
+  ) : (
+    <button type="button" onClick={() => setSaved(true)}>
+      Kaydet
+    </button>
+  )
+}
+
+function Switch() {
+  const [on, setOn] = useState(false)
+  const change = () => {
+    done()
+    setOn(!on)
+  }
+  return (
+    <label>
+      Bildirim <input type="checkbox" checked={on} onChange={change} />
+    </label>
+  )
+}
+
+function Stepper() {
+  const [count, setCount] = useState(0)
+  const by = (step: number) => () => {
+    done()
+    setCount(count + step)
+  }
+  return (
+    <>
+      <button type="button" onClick={by(-1)}>
+        −
+      </button>
+      <button type="button" onClick={by(1)}>
+        +
+      </button>
+      {count}
+    </>
+  )
+}
+
+test.each([
+  ['a sheet that it opened', Sheet, 'Aç', 0],
+  ['the row that moved up', Rows, 'Bir', 1],
+  ['a button that took the place of the first', Replaced, 'Kaydet', 0],
+  ['a switch that has just moved', Switch, 'Bildirim', 1],
+  ['the same button again', Stepper, '+', 2],
+])('the second tap and %s', async (_, Example, name, times) => {
+  const show = async () => {
+    done.mockClear()
+    const shown = await render(
+      <div style={{ height: 600 }}>
+        <SinglePage>
+          <Example />
+        </SinglePage>
+      </div>,
+    )
+    return { ...shown, place: shown.getByText(name, { exact: true }).element() }
+  }
+  const touched = await show()
+  await ikiKezDokun(ortasi(touched.place))
+  await new Promise((passed) => setTimeout(passed, 50))
+  expect(done, 'by finger').toHaveBeenCalledTimes(times)
+  await touched.unmount()
+
+  const clicked = await show()
+  await userEvent.dblClick(clicked.place)
+  expect(done, 'by mouse').toHaveBeenCalledTimes(times)
+})
+
+test('what the user has seen, a neighbour and the keyboard wait for nothing', async () => {
+  done.mockClear()
+  await render(
+    <div style={{ height: 600 }}>
+      <SinglePage>
+        <Stepper />
+        <div style={{ height: 100 }} />
+        <Rows />
+      </SinglePage>
+    </div>,
+  )
+  await ikiKezDokun(ortasi(button('Bir').element()), 600)
+  await vi.waitFor(() => expect(done).toHaveBeenCalledTimes(2))
+
+  const [x, y] = ortasi(button('+').element())
+  await parmakla(ortasi(button('−').element()), { adim: 0 })
+  await parmakla([x, y], { adim: 0 })
+  await vi.waitFor(() => expect(done).toHaveBeenCalledTimes(4))
+
+  button('Üç').element().focus()
+  await userEvent.keyboard('{Enter}')
+  expect(done).toHaveBeenCalledTimes(5)
+})

@@ -1,0 +1,64 @@
+import type { Sonuc } from '#common/core/errors/sonuc.ts'
+import { urunDioProvider } from '#common/core/http/urun_dio.ts'
+import { IslemKayitNotifier } from '#common/core/kayit/islem_kayit_notifier.ts'
+import { sayfaliProvider } from '#common/core/veri/sayfali_notifier.ts'
+import { formVerisi, sunucuVerisi } from '#common/core/veri/sunucu_verisi.ts'
+import { family, notifierProvider, provider } from '#common/platform/durum/provider.ts'
+import { CariRepository } from '../data/cari_repository.ts'
+import type { CariKartTuru } from '../model/cari_kart_turu.ts'
+import type { CariFiltresi, CariKaydiIstegi, EkstreFiltresi } from '../model/cari_modelleri.ts'
+import { gorunurHesapTurleriProvider } from './cari_yetkileri.ts'
+
+/** One for each session. */
+export const cariRepositoryProvider = provider((ref) => new CariRepository(ref.watch(urunDioProvider)))
+
+export const carilerProvider = family((filtre: CariFiltresi) =>
+  sayfaliProvider((ref) => {
+    const depo = ref.watch(cariRepositoryProvider)
+    const turler = filtre.tur ? [filtre.tur] : ref.watch(gorunurHesapTurleriProvider)
+    return (sayfa) => depo.liste(turler, filtre, sayfa)
+  }),
+)
+
+export const cariKartiProvider = family((id: string) =>
+  sunucuVerisi((ref) => ref.watch(cariRepositoryProvider).kart(id)),
+)
+
+/** The card that a form changes. */
+export const duzenlenenCariProvider = family((id: string) =>
+  formVerisi((ref) => ref.watch(cariRepositoryProvider).kart(id)),
+)
+
+export const cariEkstresiProvider = family((filtre: EkstreFiltresi) =>
+  sayfaliProvider((ref) => {
+    const depo = ref.watch(cariRepositoryProvider)
+    return (sayfa) => depo.hareketler(filtre, sayfa)
+  }),
+)
+
+/** Gives the id of the saved account. */
+export class CariKayitNotifier extends IslemKayitNotifier<CariKaydiIstegi, string> {
+  protected override gonder(istek: CariKaydiIstegi, anahtar: string): Promise<Sonuc<string>> {
+    return this.ref.read(cariRepositoryProvider).kaydet(istek, anahtar)
+  }
+
+  /** A changed card shows the change. A new one cannot be found without its id. */
+  protected override durumdanAnla(istek: CariKaydiIstegi): Promise<string | undefined> | undefined {
+    return istek.id === undefined ? undefined : this.#kaydedildiyse(istek.id, istek)
+  }
+
+  async #kaydedildiyse(id: string, istek: CariKaydiIstegi): Promise<string | undefined> {
+    return (await this.ref.read(cariRepositoryProvider).kaydedildiMi(id, istek)) ? id : undefined
+  }
+}
+
+/** The account that a form is for; a new one has no id. */
+export interface CariFormu {
+  readonly tur: CariKartTuru
+  readonly id?: string | undefined
+}
+
+/** The save of one form. */
+export const cariKayitProvider = family((_form: CariFormu) =>
+  notifierProvider(() => new CariKayitNotifier(), { autoDispose: true }),
+)

@@ -1,0 +1,112 @@
+import type { AxiosInstance } from 'axios'
+import { IsHatasi } from '#common/core/errors/hata.ts'
+import { Basarili, deger, type Sonuc, sonucAl } from '#common/core/errors/sonuc.ts'
+import { SayfaliListe } from '#common/core/model/sayfali_liste.ts'
+import { Para } from '#common/core/para/para.ts'
+import { CariHesapApi } from '#product/api/api/cari_hesap_api.ts'
+import { listeSayfasi, oku, yaz, yazId } from '#product/api/veri.ts'
+import { hesapHareketi, hesapKartiOku } from '#product/shared/hesap/hesap_okuma.ts'
+import { varsayilanUlke } from '../model/cari_girdisi.ts'
+import { type CariKartTuru, cariKartTurleri } from '../model/cari_kart_turu.ts'
+import type {
+  CariEkstresi,
+  CariFiltresi,
+  CariKarti,
+  CariKaydiIstegi,
+  CariSatiri,
+  EkstreFiltresi,
+} from '../model/cari_modelleri.ts'
+import { ayniKart, cariGirdisi, cariSatiri, gorunenAd, kartAlanlari, kartTurleri } from './cari_cevirileri.ts'
+
+const sayfaBoyu = 20
+const aktiflik = { tumu: undefined, aktif: true, pasif: false }
+
+/** Current accounts of every kind. Never throws. */
+export class CariRepository {
+  readonly #api: CariHesapApi
+
+  constructor(http: AxiosInstance) {
+    this.#api = new CariHesapApi(http)
+  }
+
+  kart(id: string): Promise<Sonuc<CariKarti>> {
+    const yedek = 'Cari kart alınamadı.'
+    return sonucAl(async () => {
+      const [kart, detay] = await hesapKartiOku(this.#api, id, yedek)
+      const tur = kartTurleri.oku(detay.kartTuru)
+      if (!tur) throw new IsHatasi('Bu kart bu ekranda açılamaz.')
+      return { ...kart, tur, gorunenAd: gorunenAd(detay), girdi: cariGirdisi(detay) }
+    }, yedek)
+  }
+
+  async liste(
+    turler: readonly CariKartTuru[],
+    { arama, durum }: CariFiltresi,
+    sayfa = 1,
+  ): Promise<Sonuc<SayfaliListe<CariSatiri>>> {
+    if (turler.length === 0) return new Basarili(new SayfaliListe({ satirlar: [], toplamKayit: 0, sayfa }))
+    const [tur] = turler
+    const ad = tur && turler.length === 1 ? cariKartTurleri[tur].cogulEtiket : 'Hesap'
+    const istek = {
+      pageNumber: sayfa,
+      pageRows: sayfaBoyu,
+      kartTurleri: turler.map((aday) => kartTurleri.kod(aday)),
+      arama: arama.trim() || undefined,
+      aktif: aktiflik[durum],
+      sanalAlanlariHesapla: true,
+    }
+    return oku(
+      () => this.#api.apiCariHesapGetAllPost(istek),
+      (liste) => listeSayfasi(liste, sayfa, 'id', cariSatiri),
+      `${ad} listesi alınamadı.`,
+    )
+  }
+
+  hareketler({ id, tarih }: EkstreFiltresi, sayfa = 1): Promise<Sonuc<CariEkstresi>> {
+    const istek = {
+      hesapId: id,
+      tarihBaslangic: tarih?.baslangic,
+      tarihBitis: tarih?.bitis,
+      pageNumber: sayfa,
+      pageRows: sayfaBoyu,
+    }
+    return oku(
+      () => this.#api.apiCariHesapGetHareketlerPost(istek),
+      ({ satirlar = [], totalRecords = 0, toplamGiris, toplamCikis, net }) => ({
+        liste: new SayfaliListe({ satirlar: satirlar.map(hesapHareketi), toplamKayit: totalRecords, sayfa }),
+        toplamBorc: Para.dtodan(toplamGiris),
+        toplamAlacak: Para.dtodan(toplamCikis),
+        net: Para.dtodan(net),
+      }),
+      'Hareketler alınamadı.',
+    )
+  }
+
+  /** Gives the id of the saved account. */
+  async kaydet({ tur, id, damga, girdi }: CariKaydiIstegi, islemAnahtari: string): Promise<Sonuc<string>> {
+    const yedek = 'Cari kart kaydedilemedi.'
+    const alanlar = kartAlanlari(tur, girdi)
+    if (id !== undefined) {
+      const sonuc = await yaz(() => this.#api.apiCariHesapUpdatePost({ id, damga, ...alanlar }), yedek)
+      return sonuc instanceof Basarili ? new Basarili(id) : sonuc
+    }
+    const kodOtomatik = alanlar.hesapKodu === undefined
+    return yazId(
+      () => this.#api.apiCariHesapCreatePost({ islemAnahtari, kodOtomatik, ...alanlar }),
+      yedek,
+      'Kayıt oluşturuldu ancak kayıt kimliği alınamadı.',
+    )
+  }
+
+  /** Whether an update has arrived: the account then has all that it sent. */
+  async kaydedildiMi(id: string, { tur, girdi }: CariKaydiIstegi): Promise<boolean> {
+    const kayitli = deger(await this.kart(id)).girdi
+    const gonderilen = {
+      ...girdi,
+      // What the server fills in where it gets nothing.
+      hesapKodu: girdi.hesapKodu.trim() || kayitli.hesapKodu,
+      ulke: girdi.ulke.trim() || varsayilanUlke,
+    }
+    return ayniKart(kartAlanlari(tur, gonderilen), kartAlanlari(tur, kayitli))
+  }
+}

@@ -1,0 +1,121 @@
+import { gunBasi, simdi, type TarihSaat } from '#common/core/model/tarih_saat.ts'
+
+export const cariKimlikEtiketleri = { bireysel: 'Bireysel', kurumsal: 'Kurumsal' }
+export type CariKimlik = keyof typeof cariKimlikEtiketleri
+
+export const cariUyrukEtiketleri = { tcVatandasi: 'T.C. Vatandaşı', yabanci: 'Yabancı Uyruklu' }
+export type CariUyruk = keyof typeof cariUyrukEtiketleri
+
+/** How many characters each text may have. */
+export const cariEnFazla = {
+  hesapKodu: 40,
+  ad: 100,
+  soyad: 100,
+  unvan: 200,
+  irtibat1: 150,
+  telefon1: 30,
+  irtibat2: 150,
+  telefon2: 30,
+  eposta: 100,
+  tcKimlikNo: 11,
+  vergiNo: 15,
+  vergiDairesi: 100,
+  ulke: 80,
+  il: 80,
+  ilce: 80,
+  adres: 500,
+  aciklama: 1000,
+  pasaportNo: 30,
+  uyrukUlke: 80,
+}
+type SinirliMetin = keyof typeof cariEnFazla
+
+export type CariMetni = SinirliMetin | 'iskontoOrani' | 'vadeGunu'
+
+/** The fields of an account card as the form edits them. */
+export interface CariGirdisi extends Readonly<Record<CariMetni, string>> {
+  readonly kimlik: CariKimlik
+  readonly aktif: boolean
+  readonly uyruk: CariUyruk
+  readonly pasaportGecerlilik?: TarihSaat | undefined
+  readonly dogumTarihi?: TarihSaat | undefined
+  /** Not on the form: these two go back as they came. */
+  readonly iban?: string | undefined
+  readonly postaKodu?: string | undefined
+}
+
+export const varsayilanUlke = 'Türkiye'
+
+export const bosCariGirdisi: CariGirdisi = {
+  hesapKodu: '',
+  kimlik: 'bireysel',
+  ad: '',
+  soyad: '',
+  unvan: '',
+  irtibat1: '',
+  telefon1: '',
+  irtibat2: '',
+  telefon2: '',
+  eposta: '',
+  tcKimlikNo: '',
+  vergiNo: '',
+  vergiDairesi: '',
+  ulke: varsayilanUlke,
+  il: '',
+  ilce: '',
+  iskontoOrani: '',
+  vadeGunu: '',
+  aktif: true,
+  adres: '',
+  aciklama: '',
+  uyruk: 'tcVatandasi',
+  pasaportNo: '',
+  uyrukUlke: '',
+}
+
+/** A rate as typed, with a comma or a point; nothing where it is none. */
+export function oranDegeri(metin: string): number | undefined {
+  const oran = metin.trim() === '' ? Number.NaN : Number(metin.replaceAll(',', '.'))
+  return Number.isNaN(oran) ? undefined : oran
+}
+
+/** A number of days as typed; nothing where it is none. */
+export function vadeDegeri(metin: string): number | undefined {
+  const gun = /^\s*\d+\s*$/.test(metin) ? Number(metin) : Number.NaN
+  return Number.isSafeInteger(gun) ? gun : undefined
+}
+
+export type CariHatalari = Readonly<Partial<Record<CariMetni | 'dogumTarihi', string>>>
+
+/** What is wrong with an input, by field. Only customers have a nationality and a birthday. */
+export function cariGirdisiniDogrula(girdi: CariGirdisi, musteriMi: boolean): CariHatalari {
+  const yabanci = musteriMi && girdi.uyruk === 'yabanci'
+  return {
+    ...uzunluklariDogrula(girdi),
+    ...(!girdi.ad.trim() && { ad: 'Ad zorunlu alan' }),
+    ...(yabanci && !girdi.pasaportNo.trim() && { pasaportNo: 'Pasaport No zorunlu alan' }),
+    ...(yabanci && !girdi.uyrukUlke.trim() && { uyrukUlke: 'Uyruğu Olduğu Ülke zorunlu alan' }),
+    ...(musteriMi && ileriMi(girdi.dogumTarihi) && { dogumTarihi: 'Doğum tarihi bugünden ileri olamaz.' }),
+    ...oraniDogrula(girdi.iskontoOrani),
+    ...(girdi.vadeGunu.trim() &&
+      vadeDegeri(girdi.vadeGunu) === undefined && { vadeGunu: '0 ya da daha büyük bir tam sayı girin.' }),
+  }
+}
+
+function uzunluklariDogrula(girdi: CariGirdisi): CariHatalari {
+  const uzunlar = (Object.keys(cariEnFazla) as SinirliMetin[]).filter(
+    (alan) => girdi[alan].trim().length > cariEnFazla[alan],
+  )
+  return Object.fromEntries(uzunlar.map((alan) => [alan, `En fazla ${cariEnFazla[alan]} karakter olabilir.`]))
+}
+
+function oraniDogrula(metin: string): CariHatalari {
+  if (!metin.trim()) return {}
+  const oran = oranDegeri(metin) ?? -1
+  if (oran < 0 || oran > 100) return { iskontoOrani: 'Oran 0 ile 100 arasında olmalı.' }
+  const artik = Math.abs(oran * 100 - Math.round(oran * 100))
+  return artik > 1e-9 ? { iskontoOrani: 'En fazla iki ondalık basamak girilebilir.' } : {}
+}
+
+const ileriMi = (tarih: TarihSaat | undefined) =>
+  tarih !== undefined && Temporal.PlainDateTime.compare(gunBasi(tarih), gunBasi(simdi())) > 0

@@ -1,0 +1,62 @@
+import { memo, useState } from 'react'
+import { birlestir } from '#common/core/l10n/birlestir.ts'
+import { useRouter } from '#common/platform/gezinme/react.ts'
+import { ListeAramaSatiri } from '#common/widgets/liste/arama_satiri.tsx'
+import { ListeSuzgecleri } from '#common/widgets/liste/hizli_suzgec_satiri.tsx'
+import { SayfaliListeGovdesi } from '#common/widgets/liste/sayfali_liste_govdesi.tsx'
+import { useSayfaliListe } from '#common/widgets/liste/use_sayfali_liste.ts'
+import { AppIcons } from '#common/widgets/temel/app_icons.ts'
+import { yonluTutar } from '#common/widgets/temel/bakiye.tsx'
+import { NorvaPill } from '#common/widgets/temel/norva_pill.tsx'
+import { HesapSatiri } from '#product/shared/hesap/hesap_satiri.tsx'
+import { carilerProvider } from '../application/cari_provider.ts'
+import type { CariKartTuru } from '../model/cari_kart_turu.ts'
+import { type CariFiltresi, type CariSatiri, cariDurumEtiketleri } from '../model/cari_modelleri.ts'
+import { kartRotasi } from './kart_rotalari.ts'
+
+/** The accounts of one kind, or of all kinds that the user may see. */
+export function CariListesiEkrani({ tur }: { tur: CariKartTuru | undefined }) {
+  const [filtre, setFiltre] = useState<CariFiltresi>({ arama: '', durum: 'tumu', tur })
+  const liste = useSayfaliListe(carilerProvider(filtre))
+  return (
+    <SayfaliListeGovdesi
+      {...liste}
+      eskisiKalsin
+      sayacBirimi="kayıt"
+      bosIkon={AppIcons.musteri}
+      ustKisim={
+        <>
+          <ListeAramaSatiri
+            ipucu="Ad, ünvan veya kod ara"
+            onDegisti={(arama) => setFiltre({ ...filtre, arama })}
+          />
+          <ListeSuzgecleri
+            etiketler={cariDurumEtiketleri}
+            secili={filtre.durum}
+            onChanged={(durum) => setFiltre({ ...filtre, durum })}
+            durum={liste.durum}
+          />
+        </>
+      }
+      satirOlustur={(cari, sira) => <CariSatirGorunumu cari={cari} ilk={sira === 0} />}
+    />
+  )
+}
+
+const CariSatirGorunumu = memo(function CariSatirGorunumu({ cari, ilk }: { cari: CariSatiri; ilk: boolean }) {
+  const router = useRouter()
+  const { id, ad, tur, hesapKodu, telefon, aktif, bakiye } = cari
+  const { metin, renk } = yonluTutar(bakiye)
+  return (
+    <HesapSatiri
+      ad={ad}
+      altBaslik={birlestir(hesapKodu, telefon)}
+      yanEk={!aktif && <NorvaPill etiket="Pasif" ton="notr" />}
+      sagMetin={metin}
+      sagRenk={renk}
+      telefonlar={[telefon]}
+      ilk={ilk}
+      onTap={tur && (() => router.go(kartRotasi(tur, id)))}
+    />
+  )
+})

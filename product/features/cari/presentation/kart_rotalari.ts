@@ -1,0 +1,9 @@
+import { Rotalar } from '#product/shared/rotalar.ts'
+import type { CariKartTuru } from '../model/cari_kart_turu.ts'
+
+// Customers have a list and a card of their own.
+
+export const listeRotasi = (tur: CariKartTuru) => (tur === 'musteri' ? '/musteriler' : Rotalar.cariListe(tur))
+
+export const kartRotasi = (tur: CariKartTuru, id: string) =>
+  tur === 'musteri' ? Rotalar.musteri(id) : Rotalar.cariDetay(tur, id)

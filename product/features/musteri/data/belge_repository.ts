@@ -1,0 +1,70 @@
+import type { AxiosInstance } from 'axios'
+import { IsHatasi } from '#common/core/errors/hata.ts'
+import { Basarisiz, type Sonuc } from '#common/core/errors/sonuc.ts'
+import { MusteriApi } from '#product/api/api/musteri_api.ts'
+import { kodTablosu } from '#product/api/kit/kodlar.ts'
+import { BelgeTipi, type MusteriBelgeDTO } from '#product/api/model/musteri.ts'
+import { idliler, okuVarsa, yaz } from '#product/api/veri.ts'
+import { type BelgeTuru, enBuyukBelge, type MusteriBelgesi } from '../model/kimlik_belgesi.ts'
+
+const turler = kodTablosu(BelgeTipi, {
+  Kimlik: 'kimlik',
+  Pasaport: 'pasaport',
+  Fotograf: 'fotograf',
+  Diger: 'diger',
+})
+
+const cokBuyuk = new IsHatasi("Dosya boyutu 10 MB'ı aşamaz.", undefined, undefined, true)
+
+interface YeniBelge {
+  musteriId: string
+  tur: BelgeTuru
+  /** A JPEG. */
+  foto: Uint8Array<ArrayBuffer>
+  dosyaAdi: string
+  /** As typed. */
+  aciklama: string
+}
+
+/** The identity documents of customers. Never throws. */
+export class BelgeRepository {
+  readonly #api: MusteriApi
+
+  constructor(http: AxiosInstance) {
+    this.#api = new MusteriApi(http)
+  }
+
+  belgeler(musteriId: string): Promise<Sonuc<MusteriBelgesi[]>> {
+    return okuVarsa(
+      () => this.#api.apiMusteriGetDetayGet({ id: musteriId }),
+      (detay) => idliler(detay?.belgeler, 'id', musteriBelgesi),
+      'Belgeler alınamadı.',
+    )
+  }
+
+  async yukle({ musteriId, tur, foto, dosyaAdi, aciklama }: YeniBelge): Promise<Sonuc<void>> {
+    if (foto.length > enBuyukBelge) return new Basarisiz(cokBuyuk)
+    const istek = {
+      musteriId,
+      belgeTipi: turler.kod(tur),
+      dosya: new File([foto], dosyaAdi, { type: 'image/jpeg' }),
+      aciklama: aciklama.trim() || undefined,
+    }
+    return yaz(() => this.#api.apiMusteriBelgeYuklePost(istek), 'Belge yüklenemedi.')
+  }
+
+  sil(id: string): Promise<Sonuc<void>> {
+    return yaz(() => this.#api.apiMusteriBelgeSilDelete({ id }), 'Belge silinemedi.')
+  }
+}
+
+function musteriBelgesi(id: string, dto: MusteriBelgeDTO): MusteriBelgesi {
+  return {
+    id,
+    tur: turler.oku(dto.belgeTipi),
+    dosyaAdi: dto.orijinalDosyaAdi,
+    boyut: dto.boyut ?? 0,
+    tarih: dto.olusturmaTarihi,
+    aciklama: dto.aciklama,
+  }
+}

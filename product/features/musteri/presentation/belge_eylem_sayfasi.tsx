@@ -1,0 +1,82 @@
+import { useState } from 'react'
+import { degistir, okunanda } from '#common/core/kayit/degisiklik.ts'
+import { Bicim } from '#common/core/l10n/bicim.ts'
+import { birlestir } from '#common/core/l10n/birlestir.ts'
+import { useContainer } from '#common/platform/durum/react.ts'
+import type { Overlays } from '#common/platform/gezinme/react.ts'
+import { AppIcons } from '#common/widgets/temel/app_icons.ts'
+import { MesajKutusu } from '#common/widgets/temel/mesaj_kutusu.tsx'
+import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
+import { NorvaAltSayfa } from '#common/widgets/yuzey/norva_alt_sayfa.tsx'
+import { belgeRepositoryProvider } from '../application/musteri_provider.ts'
+import { kimlikBelgesiEtiketleri, type MusteriBelgesi } from '../model/kimlik_belgesi.ts'
+
+/** Shows what is known of an identity document, and deletes it. Settles when the sheet is closed. */
+export function belgeEylemleriAc(
+  overlays: Overlays,
+  musteriId: string,
+  belge: MusteriBelgesi,
+): Promise<void> {
+  return overlays.open<void>((kapat) => (
+    <BelgeEylemSayfasi musteriId={musteriId} belge={belge} kapat={() => kapat()} />
+  ))
+}
+
+interface Ozellikler {
+  musteriId: string
+  belge: MusteriBelgesi
+  kapat: () => void
+}
+
+function BelgeEylemSayfasi({ musteriId, belge, kapat }: Ozellikler) {
+  const container = useContainer()
+  const [asama, setAsama] = useState<'bilgi' | 'onay' | 'siliniyor'>('bilgi')
+  const [hata, setHata] = useState<string>()
+  const { id, tur, dosyaAdi, tarih, aciklama } = belge
+
+  const sil = async () => {
+    setAsama('siliniyor')
+    setHata(undefined)
+    const depo = container.read(belgeRepositoryProvider)
+    const sonuc = await degistir(container, {
+      gonder: () => depo.sil(id),
+      olduMu: () => okunanda(depo.belgeler(musteriId), (kalanlar) => !kalanlar.some((b) => b.id === id)),
+    })
+    if (sonuc.durum === 'tamam') {
+      kapat()
+      return
+    }
+    setHata(sonuc.hata)
+    setAsama('onay')
+  }
+  const ortak = {
+    baslik: dosyaAdi ?? 'Belge',
+    altBaslik: birlestir(tur && kimlikBelgesiEtiketleri[tur], tarih && Bicim.tarih(tarih)),
+    hata,
+  }
+  return asama === 'bilgi' ? (
+    <NorvaAltSayfa {...ortak} anaEtiket="Kapat" anaEylem={kapat} ikincilEtiket="İptal">
+      {aciklama && <p>{aciklama}</p>}
+      <NorvaButton
+        etiket="Sil"
+        rol="delete"
+        ikon={AppIcons.delete}
+        tamGenislik
+        onPressed={() => setAsama('onay')}
+      />
+    </NorvaAltSayfa>
+  ) : (
+    <NorvaAltSayfa
+      {...ortak}
+      anaEtiket="Sil"
+      anaRol="delete"
+      anaEylem={sil}
+      ikincilEtiket="Vazgeç"
+      ikincilEylem={() => setAsama('bilgi')}
+      yukleniyor={asama === 'siliniyor'}
+      kilitli={asama === 'siliniyor'}
+    >
+      <MesajKutusu mesaj="Belge kalıcı olarak silinsin mi? Bu işlem geri alınamaz." ton="uyari" />
+    </NorvaAltSayfa>
+  )
+}

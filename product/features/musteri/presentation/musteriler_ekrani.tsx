@@ -1,0 +1,119 @@
+import { memo, useState } from 'react'
+import { Bicim } from '#common/core/l10n/bicim.ts'
+import { birlestir } from '#common/core/l10n/birlestir.ts'
+import type { TarihFiltresi } from '#common/core/model/tarih_filtresi.ts'
+import { useWatch } from '#common/platform/durum/react.ts'
+import { useRouter } from '#common/platform/gezinme/react.ts'
+import { ListeAramaSatiri } from '#common/widgets/liste/arama_satiri.tsx'
+import { ListeSuzgecleri } from '#common/widgets/liste/hizli_suzgec_satiri.tsx'
+import { SayfaliListeGovdesi } from '#common/widgets/liste/sayfali_liste_govdesi.tsx'
+import { TarihFiltresiCipleri, TarihFiltresiDugmesi } from '#common/widgets/liste/tarih_filtresi_dugmesi.tsx'
+import { useSayfaliListe } from '#common/widgets/liste/use_sayfali_liste.ts'
+import { AppIcons } from '#common/widgets/temel/app_icons.ts'
+import { kalanBorc } from '#common/widgets/temel/bakiye.tsx'
+import { NorvaPill } from '#common/widgets/temel/norva_pill.tsx'
+import { gorunurKasaIslemleriProvider } from '#product/core/menu_yetkileri.ts'
+import { HesapSatiri } from '#product/shared/hesap/hesap_satiri.tsx'
+import type { ListeAramaIstegi } from '#product/shared/model/liste_arama_istegi.ts'
+import { Rotalar } from '#product/shared/rotalar.ts'
+import { useAramaIstegi } from '#product/shared/widgets/use_arama_istegi.ts'
+import { musterilerProvider } from '../application/musteri_provider.ts'
+import { type MusteriSatiri, musteriDurumEtiketleri, tumMusteriler } from '../model/musteri_modelleri.ts'
+import { type MusteriSuzgeci, musteriSuzgecEtiketleri } from '../model/musteri_suzgeci.ts'
+
+interface Ozellikler {
+  /** The quick filter that the location asks for. */
+  suzgec: MusteriSuzgeci | undefined
+  istek: ListeAramaIstegi | undefined
+}
+
+/** The customers of the house: who stays, who has left, who owes. */
+export function MusterilerEkrani({ suzgec, istek }: Ozellikler) {
+  const [filtre, setFiltre] = useState({
+    ...tumMusteriler,
+    suzgec: suzgec ?? tumMusteriler.suzgec,
+    arama: istek?.metin ?? '',
+  })
+  const [istenenSuzgec, setIstenenSuzgec] = useState(suzgec)
+  if (suzgec !== istenenSuzgec) {
+    setIstenenSuzgec(suzgec)
+    if (suzgec) setFiltre({ ...filtre, suzgec })
+  }
+  const aramaAnahtari = useAramaIstegi(istek, (arama) => setFiltre((onceki) => ({ ...onceki, arama })))
+  const liste = useSayfaliListe(musterilerProvider(filtre))
+  const tahsilatVar = useWatch(gorunurKasaIslemleriProvider).includes('tahsilat')
+  const tarihle = (tarih: TarihFiltresi) => setFiltre({ ...filtre, tarih })
+
+  return (
+    <SayfaliListeGovdesi
+      {...liste}
+      eskisiKalsin
+      sayacBirimi="hesap"
+      bosIkon={AppIcons.musteri}
+      ustKisim={
+        <>
+          <ListeAramaSatiri
+            key={aramaAnahtari}
+            ipucu="Ad, soyad veya telefon ara"
+            baslangic={filtre.arama}
+            onDegisti={(arama) => setFiltre({ ...filtre, arama })}
+            ek={<TarihFiltresiDugmesi filtre={filtre.tarih} onChanged={tarihle} />}
+          />
+          <TarihFiltresiCipleri filtre={filtre.tarih} onChanged={tarihle} />
+          <ListeSuzgecleri
+            etiketler={musteriSuzgecEtiketleri}
+            secili={filtre.suzgec}
+            onChanged={(yeni) => setFiltre({ ...filtre, suzgec: yeni })}
+            durum={liste.durum}
+          />
+        </>
+      }
+      satirOlustur={(musteri, sira) => (
+        <MusteriSatirGorunumu musteri={musteri} ilk={sira === 0} tahsilatVar={tahsilatVar} />
+      )}
+    />
+  )
+}
+
+interface SatirOzellikleri {
+  musteri: MusteriSatiri
+  ilk: boolean
+  tahsilatVar: boolean
+}
+
+const MusteriSatirGorunumu = memo(function MusteriSatirGorunumu({
+  musteri,
+  ilk,
+  tahsilatVar,
+}: SatirOzellikleri) {
+  const router = useRouter()
+  const { id, adSoyad, telefon, telefon2, durum, kaldigiYer, kalanBorc: borc, sonrakiOdemeTarihi } = musteri
+  const kaliyor = durum === 'kaliyor'
+  return (
+    <HesapSatiri
+      ad={adSoyad}
+      altBaslik={birlestir(!kaliyor && durum && musteriDurumEtiketleri[durum], kaldigiYer, telefon)}
+      yanEk={
+        musteri.gecikmisBorcVar ? (
+          <NorvaPill etiket="Gecikmiş" ton="uyari" />
+        ) : (
+          kaliyor && <NorvaPill etiket="Kalıyor" ton="basari" />
+        )
+      }
+      {...kalanBorc(borc)}
+      sagAltMetin={sonrakiOdemeTarihi && `Ödeme ${Bicim.gunAy(sonrakiOdemeTarihi)}`}
+      telefonlar={[telefon, telefon2]}
+      sagEylem={
+        tahsilatVar && borc.kurus > 0
+          ? {
+              etiket: 'Tahsilat Al',
+              ikon: AppIcons.kasa,
+              onTap: () => void router.push(Rotalar.tahsilat({ cariHesapId: id })),
+            }
+          : undefined
+      }
+      ilk={ilk}
+      onTap={() => router.go(Rotalar.musteri(id))}
+    />
+  )
+})

@@ -1,0 +1,35 @@
+import type { AxiosInstance } from 'axios'
+import { SatisBelgeApi } from '#product/api/api/satis_belge_api.ts'
+import type {
+  SatisBelgeCreateDTO,
+  SatisBelgeGetAllByFilterDTO,
+  SatisBelgeKaydetVeOdemeAlDTO,
+  SatisBelgeOzetFiltreDTO,
+  SatisBelgeTahsilatlariylaIptalDTO,
+  SatisBelgeUpdateDTO,
+  SatisHesaplaDTO,
+} from '#product/api/model/ticari_belge.ts'
+
+/** A plain sale carries no operation key, one with its collection carries that of the collection. */
+export function satisIstemcisi(http: AxiosInstance) {
+  const api = new SatisBelgeApi(http)
+  return {
+    pdf: { yol: '/api/SatisBelge/Pdf', dosyaOnEki: 'Satis' },
+    liste: (istek: SatisBelgeGetAllByFilterDTO) => api.apiSatisBelgeGetAllPost(istek),
+    ozet: (istek: SatisBelgeOzetFiltreDTO) => api.apiSatisBelgeGetOzetPost(istek),
+    detay: (id: string) => api.apiSatisBelgeGetByIdGet({ id }),
+    sonrakiNo: () => api.apiSatisBelgeSonrakiSatisNoGet(),
+    hesapla: (istek: SatisHesaplaDTO) => api.apiSatisBelgeHesaplaPost(istek),
+    olustur: (belge: SatisBelgeCreateDTO) => api.apiSatisBelgeCreatePost(belge),
+    olusturVeOde: (
+      belge: SatisBelgeCreateDTO,
+      odeme: SatisBelgeKaydetVeOdemeAlDTO,
+      tahsilatIslemAnahtari: string,
+    ) => api.apiSatisBelgeCreateWithPaymentPost({ ...odeme, belge, tahsilatIslemAnahtari }),
+    guncelle: (belge: SatisBelgeUpdateDTO) => api.apiSatisBelgeUpdatePut(belge),
+    iptal: (istek: SatisBelgeTahsilatlariylaIptalDTO) =>
+      istek.makbuzlar?.length
+        ? api.apiSatisBelgeCancelWithPaymentsPost(istek)
+        : api.apiSatisBelgeCancelPost(istek),
+  }
+}

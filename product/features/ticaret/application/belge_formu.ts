@@ -1,0 +1,137 @@
+import { gunBasi, simdi } from '#common/core/model/tarih_saat.ts'
+import type { Para } from '#common/core/para/para.ts'
+import { valueKey } from '#common/platform/durum/value_key.ts'
+import type { CariSecenek } from '#product/features/kasa/model/cari_secenek.ts'
+import { tutarMetni, yazilanTutar } from '#product/features/kasa/model/yazilan_tutar.ts'
+import type { BelgeIstegi, HesapIstegi } from '../model/belge_istegi.ts'
+import type { BelgeTanimi } from '../model/belge_tanimi.ts'
+import { oranAyristir, sayiMetni } from '../model/ondalik.ts'
+import type { TicariBelge } from '../model/ticari_belge.ts'
+import { SatirGirdisi, silinenSatir } from './satir_girdisi.ts'
+
+const enUzunAciklama = 500
+export const enUzunSaticiBelgeNo = 40
+
+/** What the document's checks need besides its inputs. */
+export interface FormOrtami {
+  /** The account in effect: the chosen one, or the one that the form was opened for. */
+  readonly cari?: CariSecenek
+  readonly varsayilanKdv: number
+  /** As far as the server has worked it out for the present lines. */
+  readonly araTutar?: Para
+}
+
+/** A sale or a purchase as it is typed. Never changes. */
+export class BelgeFormu {
+  /** The stored document that is being edited. */
+  readonly belge?: TicariBelge
+  readonly cari?: CariSecenek
+  readonly tarih: Temporal.PlainDateTime = gunBasi(simdi())
+  readonly vade?: Temporal.PlainDateTime
+  readonly aciklama: string = ''
+  readonly saticiBelgeNo: string = ''
+  readonly iskonto: string = ''
+  /** None until typed: then the default rate counts. */
+  readonly kdv?: string
+  readonly satirlar: readonly SatirGirdisi[] = []
+  readonly denendi: boolean = false
+
+  constructor(alanlar: Partial<BelgeFormu> = {}) {
+    Object.assign(this, alanlar)
+  }
+
+  static belgeden(belge: TicariBelge, { cari }: BelgeTanimi): BelgeFormu {
+    const { cariId = '', cariAd = cari.adsiz, cariKodu } = belge
+    return new BelgeFormu({
+      belge,
+      cari: { id: cariId, ad: cariAd, hesapKodu: cariKodu },
+      tarih: gunBasi(belge.tarih ?? simdi()),
+      vade: belge.vade && gunBasi(belge.vade),
+      aciklama: belge.aciklama ?? '',
+      saticiBelgeNo: belge.saticiBelgeNo ?? '',
+      iskonto: tutarMetni(belge.iskonto),
+      kdv: sayiMetni(belge.kdvOrani),
+      satirlar: belge.satirlar.map(SatirGirdisi.kayitlidan),
+    })
+  }
+
+  /** An emptied field is a rate of 0. */
+  kdvOrani(varsayilan: number): number | undefined {
+    if (this.kdv === undefined) return varsayilan
+    return this.kdv.trim() === '' ? 0 : oranAyristir(this.kdv)
+  }
+
+  kdvHatasi(): string | undefined {
+    return this.kdvOrani(0) === undefined ? 'KDV oranı 0–100 arasında olmalıdır.' : undefined
+  }
+
+  iskontoHatasi(araTutar: Para | undefined): string | undefined {
+    const iskonto = yazilanTutar(this.iskonto)
+    if (!iskonto) return 'İskonto tutarı geçersiz.'
+    return araTutar && iskonto.kurus > araTutar.kurus ? 'İskonto ara toplamdan büyük olamaz.' : undefined
+  }
+
+  /** The first thing that keeps the document from being saved. */
+  hata(tanim: BelgeTanimi, { cari, araTutar }: FormOrtami): string | undefined {
+    if (!cari) return `${tanim.cari.ad} seçilmelidir.`
+    if (this.satirlar.length === 0) return `En az bir ${tanim.kucukAd} satırı girilmelidir.`
+    for (const satir of this.satirlar) {
+      const hata = satir.hata(tanim)
+      if (hata) return hata
+    }
+    const hata = this.iskontoHatasi(araTutar) ?? this.kdvHatasi()
+    if (hata) return hata
+    if (this.aciklama.trim().length > enUzunAciklama)
+      return `Açıklama en fazla ${enUzunAciklama} karakter olabilir.`
+    return this.saticiBelgeNo.trim().length > enUzunSaticiBelgeNo
+      ? `Satıcı Belge No en fazla ${enUzunSaticiBelgeNo} karakter olabilir.`
+      : undefined
+  }
+
+  /** What the totals depend on. None without lines, or while an amount or a line is wrong. */
+  hesapIstegi(tanim: BelgeTanimi, varsayilanKdv: number): HesapIstegi | undefined {
+    const iskonto = yazilanTutar(this.iskonto)
+    const kdvOrani = this.kdvOrani(varsayilanKdv)
+    const { satirlar, belge } = this
+    if (!iskonto || kdvOrani === undefined) return undefined
+    if (satirlar.length === 0 || satirlar.some((satir) => satir.hata(tanim))) return undefined
+    const kalanlar = new Set(satirlar.map(({ kayitli }) => kayitli?.id))
+    const silinenler = belge?.satirlar.filter(({ id }) => !kalanlar.has(id)) ?? []
+    return {
+      belgeId: belge?.id,
+      satirlar: [...satirlar.map((satir) => satir.istek()), ...silinenler.map(silinenSatir)],
+      iskonto,
+      kdvOrani,
+    }
+  }
+
+  istek(tanim: BelgeTanimi, { cari, varsayilanKdv }: FormOrtami): BelgeIstegi | undefined {
+    const hesap = this.hesapIstegi(tanim, varsayilanKdv)
+    if (!hesap || !cari) return undefined
+    const { belge, tarih, vade } = this
+    const baslik = {
+      vade,
+      saticiBelgeNo: this.saticiBelgeNo.trim() || undefined,
+      aciklama: this.aciklama.trim() || undefined,
+    }
+    return {
+      ...hesap,
+      ...baslik,
+      damga: belge?.damga,
+      baslikDegisti:
+        belge !== undefined &&
+        valueKey([baslik, hesap.iskonto, hesap.kdvOrani]) !==
+          valueKey([kayitliBaslik(belge), belge.iskonto, belge.kdvOrani]),
+      cariHesapId: cari.id,
+      tarih,
+    }
+  }
+}
+
+function kayitliBaslik({ vade, saticiBelgeNo, aciklama }: TicariBelge) {
+  return {
+    vade: vade && gunBasi(vade),
+    saticiBelgeNo: saticiBelgeNo?.trim() || undefined,
+    aciklama: aciklama?.trim() || undefined,
+  }
+}

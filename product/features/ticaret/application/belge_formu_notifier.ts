@@ -1,0 +1,92 @@
+import { Bicim } from '#common/core/l10n/bicim.ts'
+import { formTaslagiProvider } from '#common/core/taslak/form_taslagi_deposu.ts'
+import { Notifier } from '#common/platform/durum/notifier.ts'
+import type { AsyncProvider } from '#common/platform/durum/provider.ts'
+import { type StokKarti, stokEtiketi } from '#product/features/stok/model/stok_modelleri.ts'
+import type { BelgeTanimi } from '../model/belge_tanimi.ts'
+import { birFazlasi } from '../model/ondalik.ts'
+import type { TicariBelge } from '../model/ticari_belge.ts'
+import { BelgeFormu } from './belge_formu.ts'
+import { SatirGirdisi } from './satir_girdisi.ts'
+
+/** What a form was opened for: a stored document, or a new one, perhaps for an account. */
+export interface AcilanForm {
+  readonly belgeId?: string
+  readonly cariId?: string
+}
+
+/** By which a new document finds its own draft again. */
+export function belgeTaslakAnahtari({ tur }: Pick<BelgeTanimi, 'tur'>, { cariId = '' }: AcilanForm): string {
+  return `${tur}:${cariId}`
+}
+
+/** Holds the inputs of a sale or a purchase. */
+export class BelgeFormuNotifier extends Notifier<BelgeFormu> {
+  constructor(
+    private readonly tanim: BelgeTanimi,
+    private readonly acilan: AcilanForm,
+    /** The stored document, which is there before the form is. */
+    private readonly kayitli: AsyncProvider<TicariBelge> | undefined,
+  ) {
+    super()
+  }
+
+  override build(): BelgeFormu {
+    const { ref, tanim } = this
+    const belge = this.kayitli && ref.read(this.kayitli).current
+    if (belge) return BelgeFormu.belgeden(belge, tanim)
+    const taslak = ref
+      .read(formTaslagiProvider)
+      .al(belgeTaslakAnahtari(tanim, this.acilan), (deger) => deger instanceof BelgeFormu)
+    return taslak ?? new BelgeFormu()
+  }
+
+  yaz(alanlar: Partial<Omit<BelgeFormu, 'satirlar' | 'belge'>>): void {
+    this.state = new BelgeFormu({ ...this.state, ...alanlar })
+  }
+
+  /** Replaces the line of the same name, or adds a new one at the end. */
+  satirYaz(satir: SatirGirdisi): void {
+    const { satirlar } = this.state
+    const eski = satirlar.some(({ anahtar }) => anahtar === satir.anahtar)
+    this.#satirlar(
+      eski ? satirlar.map((aday) => (aday.anahtar === satir.anahtar ? satir : aday)) : [...satirlar, satir],
+    )
+  }
+
+  satirSil(anahtar: string): void {
+    this.#satirlar(this.state.satirlar.filter((satir) => satir.anahtar !== anahtar))
+  }
+
+  /** A line for the stock card, unless there is one. */
+  stokEkle(stok: StokKarti): void {
+    if (!this.#stokSatiri(stok)) this.satirYaz(this.#yeniSatir(stok))
+  }
+
+  /** A line for the stock card, or one piece more on the line that there is. Tells the user which. */
+  stokOkutuldu(stok: StokKarti): string {
+    const satir = this.#stokSatiri(stok)
+    if (!satir) {
+      this.satirYaz(this.#yeniSatir(stok))
+      return `${stokEtiketi(stok)} satır olarak eklendi.`
+    }
+    this.satirYaz(new SatirGirdisi({ ...satir, miktar: birFazlasi(satir.miktar) }))
+    return `${stokEtiketi(stok)}: miktar 1 artırıldı.`
+  }
+
+  #stokSatiri({ id }: StokKarti): SatirGirdisi | undefined {
+    return this.state.satirlar.find(({ stokId }) => stokId === id)
+  }
+
+  #yeniSatir(stok: StokKarti): SatirGirdisi {
+    return new SatirGirdisi({
+      stokId: stok.id,
+      stokEtiketi: stokEtiketi(stok),
+      birimFiyat: this.tanim.fiyatKarttan ? Bicim.paraGirdisi(stok.satisFiyati) : '',
+    })
+  }
+
+  #satirlar(satirlar: readonly SatirGirdisi[]): void {
+    this.state = new BelgeFormu({ ...this.state, satirlar })
+  }
+}

@@ -1,0 +1,29 @@
+import { okunanda } from '#common/core/kayit/degisiklik.ts'
+import { type Iptal, nedenHatasi } from '#common/core/kayit/iptal.ts'
+import type { Ref } from '#common/platform/durum/provider.ts'
+import { gecerliMakbuzlar, type TicariBelge } from '../model/ticari_belge.ts'
+import type { BelgeTuru } from './belge_turu.ts'
+
+/** Why a document cannot be cancelled at all, as its page shows it. */
+export function odemeEngeli({ makbuzlariylaIptal }: BelgeTuru, { odenen }: TicariBelge): string | undefined {
+  return makbuzlariylaIptal || odenen.kurus <= 0
+    ? undefined
+    : 'Tediyesi olan belge iptal edilemez; önce tediyeyi iptal edin.'
+}
+
+export const iadeVar = (belge: TicariBelge) => gecerliMakbuzlar(belge).some(({ iade }) => iade)
+
+/** Cancels a document as it is on show, a sale together with its receipts. */
+export function belgeIptali(okuyan: Pick<Ref, 'read'>, tur: BelgeTuru, belge: TicariBelge): Iptal {
+  const depo = okuyan.read(tur.repository)
+  return {
+    denetle: (neden) =>
+      nedenHatasi(neden) ??
+      odemeEngeli(tur, belge) ??
+      (belge.iptal || !belge.damga ? 'Bu belge iptal edilemez.' : undefined),
+    gonder: (neden) => depo.iptal(belge, neden),
+    iptalMi: () => okunanda(depo.detay(belge.id), ({ iptal }) => iptal),
+    hataEki: iadeVar(belge) ? 'Önce iadeyi ve tahsilatı ayrı ayrı iptal edin, sonra satışı.' : undefined,
+    belirsizMesaji: `İptal edilmiş olabilir; ${tur.ad}lar listesinden kontrol edin.`,
+  }
+}

@@ -1,0 +1,41 @@
+import type { Hata } from '#common/core/errors/hata.ts'
+import type { Sonuc } from '#common/core/errors/sonuc.ts'
+import { IslemKayitNotifier } from '#common/core/kayit/islem_kayit_notifier.ts'
+import type { KayitDurumu } from '#common/core/kayit/kayit_durumu.ts'
+import { uuidV4 } from '#common/core/kimlik/uuid_v4.ts'
+import type { Provider } from '#common/platform/durum/provider.ts'
+import type { BelgeRepository } from '../data/belge_repository.ts'
+import type { BelgeIslemi } from '../model/belge_istegi.ts'
+import type { BelgeTanimi } from '../model/belge_tanimi.ts'
+
+/** Saves a document, a new one also together with its payment. */
+export class BelgeKayitNotifier extends IslemKayitNotifier<BelgeIslemi, string> {
+  #odemeAnahtari = ''
+
+  constructor(
+    private readonly tanim: BelgeTanimi,
+    private readonly repository: Provider<BelgeRepository>,
+  ) {
+    super()
+  }
+
+  override build(): KayitDurumu<BelgeIslemi, string> {
+    this.#odemeAnahtari = uuidV4()
+    return super.build()
+  }
+
+  protected override gonder(islem: BelgeIslemi, anahtar: string): Promise<Sonuc<string>> {
+    return this.ref.read(this.repository).kaydet(islem, anahtar, this.#odemeAnahtari)
+  }
+
+  protected override tekrarEdilebilir({ belge, odeme }: BelgeIslemi): boolean {
+    return belge.belgeId === undefined && (this.tanim.tekrarEdilebilir || odeme !== undefined)
+  }
+
+  protected override belirsizMesaji(islem: BelgeIslemi, hata: Hata): string {
+    if (this.tekrarEdilebilir(islem)) return super.belirsizMesaji(islem, hata)
+    const { ad, kucukAd } = this.tanim
+    const [ne, neyi] = islem.belge.belgeId === undefined ? [ad, ''] : ['Değişiklikler', `${kucukAd}ı `]
+    return `${ne} kaydedilmiş olabilir. Tekrar göndermeyin; ${neyi}${ad}lar listesinden kontrol edin.`
+  }
+}

@@ -1,0 +1,81 @@
+import type { AxiosInstance } from 'axios'
+import { IsHatasi } from '#common/core/errors/hata.ts'
+import { Basarisiz } from '#common/core/errors/sonuc.ts'
+import { urunDioProvider } from '#common/core/http/urun_dio.ts'
+import { sayfaliProvider } from '#common/core/veri/sayfali_notifier.ts'
+import { formVerisi, sunucuVerisi } from '#common/core/veri/sunucu_verisi.ts'
+import { family, notifierProvider, type Provider, provider } from '#common/platform/durum/provider.ts'
+import { kasaRepositoryProvider } from '#product/features/kasa/application/kasa_provider.ts'
+import type { BelgeIstemcisi } from '../data/belge_istemcisi.ts'
+import { BelgeRepository } from '../data/belge_repository.ts'
+import type { BelgeFiltresi, BelgeKapsami } from '../model/belge_filtresi.ts'
+import type { BelgeTanimi } from '../model/belge_tanimi.ts'
+import { type AcilanForm, BelgeFormuNotifier } from './belge_formu_notifier.ts'
+import { BelgeKayitNotifier } from './belge_kaydi.ts'
+import { toplamlariHesapla } from './toplamlar.ts'
+import { varsayilanKdvProvider } from './varsayilan_kdv.ts'
+
+/**
+ * Makes one kind of trade document from what is its own: its description, the server's operations and the right
+ * to see it. All screens of sales and purchases work on what this gives.
+ */
+export function belgeTuru(
+  tanim: BelgeTanimi,
+  istemci: (http: AxiosInstance) => BelgeIstemcisi,
+  gorunur: Provider<boolean>,
+) {
+  const repository = provider((ref) => {
+    const http = ref.watch(urunDioProvider)
+    return new BelgeRepository(http, istemci(http), tanim)
+  })
+  /** A document as it was when its form was opened. */
+  const duzenlenen = family((id: string) => formVerisi((ref) => ref.watch(repository).detay(id)))
+  const form = family((acilan: AcilanForm) =>
+    notifierProvider(
+      () => new BelgeFormuNotifier(tanim, acilan, acilan.belgeId ? duzenlenen(acilan.belgeId) : undefined),
+      { autoDispose: true },
+    ),
+  )
+
+  return {
+    ...tanim,
+    /** An account that a new document is opened for. */
+    onCari: family((id: string) =>
+      formVerisi(async (ref) => {
+        const sonuc = await ref.watch(kasaRepositoryProvider).cari(id)
+        if (sonuc instanceof Basarisiz) return sonuc
+        const { tur } = sonuc.deger
+        const { turler } = tanim.cari
+        if (!turler || (tur && turler.includes(tur))) return sonuc
+        return new Basarisiz(new IsHatasi(`Bu hesap ${tanim.kucukAd} belgesinde kullanılamaz.`))
+      }),
+    ),
+    gorunur,
+    repository,
+    belge: family((id: string) => sunucuVerisi((ref) => ref.watch(repository).detay(id))),
+    liste: family((filtre: BelgeFiltresi) =>
+      sayfaliProvider((ref) => {
+        const depo = ref.watch(repository)
+        return (sayfa) => depo.liste(filtre, sayfa)
+      }),
+    ),
+    toplamKalan: family((kapsam: BelgeKapsami) =>
+      sunucuVerisi((ref) => ref.watch(repository).toplamKalan(kapsam)),
+    ),
+    /** Only a preview: the document gets its number when it is saved. */
+    sonrakiNo: formVerisi((ref) => ref.watch(repository).sonrakiNo()),
+    duzenlenen,
+    form,
+    ...toplamlariHesapla(
+      (ref, acilan: AcilanForm) =>
+        ref.watch(form(acilan)).hesapIstegi(tanim, ref.watch(varsayilanKdvProvider)),
+      (ref, istek) => ref.watch(repository).hesapla(istek),
+    ),
+    /** One for each open form. */
+    kayit: family((_: AcilanForm) =>
+      notifierProvider(() => new BelgeKayitNotifier(tanim, repository), { autoDispose: true }),
+    ),
+  }
+}
+
+export type BelgeTuru = ReturnType<typeof belgeTuru>

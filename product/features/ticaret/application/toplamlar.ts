@@ -1,0 +1,101 @@
+import { hataMesaji } from '#common/core/errors/hataya.ts'
+import { Basarili, type Sonuc } from '#common/core/errors/sonuc.ts'
+import { formVerisi } from '#common/core/veri/sunucu_verisi.ts'
+import { Notifier } from '#common/platform/durum/notifier.ts'
+import {
+  family,
+  notifierProvider,
+  type Provider,
+  provider,
+  type Ref,
+} from '#common/platform/durum/provider.ts'
+import { valueKey } from '#common/platform/durum/value_key.ts'
+import type { HesapIstegi } from '../model/belge_istegi.ts'
+import type { BelgeTutarlari } from '../model/ticari_belge.ts'
+
+/** How long the typing has to rest before the server is asked again, in milliseconds. */
+const bekleme = 500
+
+/** What there is to say of a draft's totals. */
+export interface Toplamlar {
+  /** Of the present input, and of nothing else. */
+  readonly guncel?: BelgeTutarlari
+  /** The last ones heard, for display until those of the present input are there. */
+  readonly son?: BelgeTutarlari
+  readonly hesaplaniyor: boolean
+  readonly hata?: string
+}
+
+interface Soru {
+  /** Equal questions have equal keys. */
+  readonly anahtar: string
+  readonly istek: HesapIstegi
+}
+
+/** The question that the server is asked: the first one at once, later ones when the typing rests. */
+class SorulanNotifier extends Notifier<Soru | undefined> {
+  constructor(private readonly soru: Provider<Soru | undefined>) {
+    super()
+  }
+
+  override build(): Soru | undefined {
+    const { ref } = this
+    let sayac: ReturnType<typeof setTimeout> | undefined
+    ref.onDispose(() => clearTimeout(sayac))
+    ref.listen(this.soru, (soru, onceki) => {
+      // Whatever costs nothing may be typed without a pause.
+      if (soru?.anahtar === onceki?.anahtar) return
+      clearTimeout(sayac)
+      if (!soru || soru.anahtar === this.state?.anahtar) return
+      const sor = () => {
+        this.state = soru
+      }
+      if (onceki) sayac = setTimeout(sor, bekleme)
+      else sor()
+    })
+    return ref.read(this.soru)
+  }
+}
+
+/**
+ * Has the server work out the totals of every open form. `taslak` gives what they depend on, and nothing while
+ * there is nothing to work out.
+ */
+export function toplamlariHesapla<A>(
+  taslak: (ref: Ref, form: A) => HesapIstegi | undefined,
+  hesapla: (ref: Ref, istek: HesapIstegi) => Promise<Sonuc<BelgeTutarlari>>,
+) {
+  const soru = family((form: A) =>
+    provider(
+      (ref): Soru | undefined => {
+        const istek = taslak(ref, form)
+        return istek && { anahtar: valueKey(istek), istek }
+      },
+      { autoDispose: true },
+    ),
+  )
+  const sorulan = family((form: A) =>
+    notifierProvider(() => new SorulanNotifier(soru(form)), { autoDispose: true }),
+  )
+  /** Invalidate it to ask the same again. */
+  const cevap = family((form: A) =>
+    formVerisi<BelgeTutarlari | undefined>(async (ref) => {
+      const sorulacak = ref.watch(sorulan(form))
+      return sorulacak ? hesapla(ref, sorulacak.istek) : new Basarili(undefined)
+    }),
+  )
+  const toplamlar = family((form: A) =>
+    provider(
+      (ref): Toplamlar => {
+        const simdiki = ref.watch(soru(form))
+        const soruldu = simdiki !== undefined && simdiki.anahtar === ref.watch(sorulan(form))?.anahtar
+        const { current, value, hasError, loading, error } = ref.watch(cevap(form))
+        const guncel = soruldu ? current : undefined
+        const hata = soruldu && hasError && !loading ? hataMesaji(error) : undefined
+        return { guncel, son: value, hata, hesaplaniyor: simdiki !== undefined && !guncel && !hata }
+      },
+      { autoDispose: true },
+    ),
+  )
+  return { cevap, toplamlar }
+}

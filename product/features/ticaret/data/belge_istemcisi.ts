@@ -1,0 +1,46 @@
+import type { Yanit } from '#product/api/istemci.ts'
+import type {
+  SatisBelgeCreateDTO,
+  SatisBelgeDTO,
+  SatisBelgeGetAllByFilterDTO,
+  SatisBelgeKaydetVeOdemeAlDTO,
+  SatisBelgeListeDTO,
+  SatisBelgeOzetDTO,
+  SatisBelgeOzetFiltreDTO,
+  SatisBelgeTahsilatlariylaIptalDTO,
+  SatisBelgeUpdateDTO,
+  SatisHesaplaDTO,
+  SatisHesapSonucDTO,
+  SatisNoOnizlemeDTO,
+} from '#product/api/model/ticari_belge.ts'
+
+/** The wire records of purchases are those of sales, with the supplier's own number in some. */
+type Saticili<T> = T & { readonly saticiBelgeNo?: string }
+
+export type BelgeDTO = Saticili<SatisBelgeDTO>
+export type BelgeOlusturDTO = Omit<Saticili<SatisBelgeCreateDTO>, 'islemAnahtari'>
+export type BelgeGuncelleDTO = Saticili<SatisBelgeUpdateDTO>
+export type BelgeOdemeDTO = Omit<SatisBelgeKaydetVeOdemeAlDTO, 'belge' | 'tahsilatIslemAnahtari'>
+
+/** The server's operations on one kind of document. */
+export interface BelgeIstemcisi {
+  readonly pdf: { readonly yol: string; readonly dosyaOnEki: string }
+  liste(
+    istek: SatisBelgeGetAllByFilterDTO,
+  ): Promise<Yanit<{ readonly pageData?: readonly SatisBelgeListeDTO[]; readonly totalRecords?: number }>>
+  ozet(istek: SatisBelgeOzetFiltreDTO): Promise<Yanit<SatisBelgeOzetDTO>>
+  detay(id: string): Promise<Yanit<BelgeDTO>>
+  sonrakiNo(): Promise<Yanit<SatisNoOnizlemeDTO>>
+  hesapla(istek: SatisHesaplaDTO): Promise<Yanit<SatisHesapSonucDTO>>
+  olustur(belge: BelgeOlusturDTO, anahtar: string): Promise<Yanit<string>>
+  /** Document and payment are two records, and each may have a key of its own. */
+  olusturVeOde(
+    belge: BelgeOlusturDTO,
+    odeme: BelgeOdemeDTO,
+    anahtar: string,
+    odemeAnahtari: string,
+  ): Promise<Yanit<string>>
+  guncelle(belge: BelgeGuncelleDTO): Promise<Yanit<unknown>>
+  /** Together with the receipts given. */
+  iptal(istek: SatisBelgeTahsilatlariylaIptalDTO): Promise<Yanit<unknown>>
+}

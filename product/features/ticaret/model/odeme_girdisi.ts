@@ -1,0 +1,32 @@
+import { Para } from '#common/core/para/para.ts'
+import type { OdemeKanali } from '#product/features/kasa/model/odeme_kanali.ts'
+import { etkinHesap, type ParaHesaplari } from '#product/features/kasa/model/para_hesabi.ts'
+import type { OdemeIstegi } from './belge_istegi.ts'
+import type { BelgeTanimi } from './belge_tanimi.ts'
+
+/** How a new document is settled at once, as typed. */
+export interface OdemeGirdisi {
+  readonly kanal: OdemeKanali
+  /** Only where the user has picked one; else the account follows the channel. */
+  readonly hesapId?: string
+  readonly tutar: string
+  readonly aciklama: string
+}
+
+/** The payment, or the first thing that is wrong with it. */
+export function odemeIstegi(
+  { odeme: { ad } }: Pick<BelgeTanimi, 'odeme'>,
+  { kanal, hesapId, ...girdi }: OdemeGirdisi,
+  hesaplar: ParaHesaplari,
+  genelToplam: Para,
+): OdemeIstegi | string {
+  const karsiHesapId = etkinHesap(hesaplar, kanal, hesapId)
+  const tutar = Para.metindenAyristir(girdi.tutar)
+  const aciklama = girdi.aciklama.trim()
+  if (!karsiHesapId) return 'Kasa/banka seçin.'
+  if (!tutar) return `${ad} tutarını girin.`
+  if (tutar.kurus <= 0) return `${ad} tutarı sıfırdan büyük olmalıdır.`
+  if (tutar.kurus > genelToplam.kurus) return `${ad} tutarı genel toplamı aşamaz.`
+  if (aciklama.length > 500) return 'Açıklama en fazla 500 karakter olabilir.'
+  return { karsiHesapId, kanal, tutar, aciklama: aciklama || undefined }
+}

@@ -1,0 +1,147 @@
+import { Bicim } from '#common/core/l10n/bicim.ts'
+import { birlestir } from '#common/core/l10n/birlestir.ts'
+import { useContainer, useWatch } from '#common/platform/durum/react.ts'
+import { useRouter } from '#common/platform/gezinme/react.ts'
+import { Kaydirici } from '#common/widgets/liste/kaydirici.tsx'
+import { BolumBasligi } from '#common/widgets/sayfa/bolum_basligi.tsx'
+import { NorvaUstCubuk } from '#common/widgets/sayfa/norva_ust_cubuk.tsx'
+import { AppIcons } from '#common/widgets/temel/app_icons.ts'
+import { BilgiSatiri } from '#common/widgets/temel/bilgi_satiri.tsx'
+import { BosDurum } from '#common/widgets/temel/bos_durum.tsx'
+import { Durumlu } from '#common/widgets/temel/durumlu.tsx'
+import { NorvaCard } from '#common/widgets/temel/norva_card.tsx'
+import { NorvaSatir } from '#common/widgets/temel/norva_satir.tsx'
+import { NorvaSatirGrubu } from '#common/widgets/temel/norva_satir_grubu.tsx'
+import { gorunurKasaIslemleriProvider } from '#product/core/menu_yetkileri.ts'
+import { pdfPaylasMenuOgesi, usePdfPaylas } from '#product/shared/belge/pdf_paylas.ts'
+import { FisYazdirDugmesi } from '#product/shared/etiket/fis_yazdir_dugmesi.tsx'
+import type { BelgeTuru } from '../application/belge_turu.ts'
+import { sayiMetni } from '../model/ondalik.ts'
+import { type BelgeSatiri, belgeDurumu, satirBasligi, type TicariBelge } from '../model/ticari_belge.ts'
+import { BagliMakbuzlar } from './bagli_makbuzlar.tsx'
+import { BelgeDurumEtiketi } from './belge_durum_etiketi.tsx'
+import { useBelgeIptali } from './belge_iptali.tsx'
+import { OdemeSatirlari, ToplamSatirlari } from './tutar_satirlari.tsx'
+
+interface Ozellikler {
+  tur: BelgeTuru
+  belgeId: string
+}
+
+/** One sale or purchase, with what can be done with it. */
+export function BelgeDetayEkrani({ tur, belgeId }: Ozellikler) {
+  const router = useRouter()
+  const container = useContainer()
+  const provider = tur.belge(belgeId)
+  const durum = useWatch(provider)
+  const geri = () => router.popOrGo(tur.rotalar.liste)
+  return (
+    <>
+      {durum.hasValue && !durum.hasError ? (
+        <UstCubuk tur={tur} belge={durum.value!} geri={geri} />
+      ) : (
+        <NorvaUstCubuk baslik={tur.ad} onGeri={geri} />
+      )}
+      <Durumlu deger={durum} tekrar={provider} eskisiKalsin>
+        {(belge) => (
+          <Kaydirici onYenile={() => container.refresh(provider)}>
+            <BelgeBilgileri tur={tur} belge={belge} />
+            <Satirlar tur={tur} satirlar={belge.satirlar} />
+            <NorvaCard>
+              <ToplamSatirlari tutarlar={belge} kdvEtiketi={`KDV (%${sayiMetni(belge.kdvOrani)})`} />
+              <OdemeSatirlari tur={tur} tutarlar={belge} iptal={belge.iptal} />
+            </NorvaCard>
+            {tur.makbuzlariylaIptal && <BagliMakbuzlar makbuzlar={belge.makbuzlar} />}
+          </Kaydirici>
+        )}
+      </Durumlu>
+    </>
+  )
+}
+
+interface BelgeOzellikleri {
+  tur: BelgeTuru
+  belge: TicariBelge
+}
+
+function UstCubuk({ tur, belge, geri }: BelgeOzellikleri & { geri: () => void }) {
+  const router = useRouter()
+  const container = useContainer()
+  const paylas = usePdfPaylas()
+  const iptalEt = useBelgeIptali(tur)
+  const degisir = useWatch(tur.gorunur) && !belge.iptal
+  const odemeVar = useWatch(gorunurKasaIslemleriProvider).includes(tur.odeme.islem)
+  const { id, cariId, belgeNo } = belge
+  return (
+    <NorvaUstCubuk
+      baslik={belgeNo ?? tur.ad}
+      altEk={<BelgeDurumEtiketi belge={belge} />}
+      onGeri={geri}
+      eylemler={<FisYazdirDugmesi tur={tur.tur} belgeId={id} />}
+      onDuzenle={degisir ? () => void router.push(tur.rotalar.duzenle(id)) : undefined}
+      onOdeme={
+        odemeVar && cariId && belgeDurumu(belge) === 'acik'
+          ? () => void router.push(tur.odeme.rota(cariId, id))
+          : undefined
+      }
+      odemeEtiketi={tur.odeme.belgeEylemi}
+      menu={[
+        pdfPaylasMenuOgesi(paylas, `${tur.ad} PDF'ini Paylaş`, () =>
+          container.read(tur.repository).pdf(belge),
+        ),
+        ...(degisir
+          ? [
+              {
+                etiket: 'İptal Et',
+                ikon: AppIcons.cancel,
+                tehlikeli: true,
+                calistir: () => void iptalEt(belge),
+              },
+            ]
+          : []),
+      ]}
+    />
+  )
+}
+
+function BelgeBilgileri({ tur, belge }: BelgeOzellikleri) {
+  const satirlar = [
+    [tur.cari.kisaAd, belge.cariAd ?? '—'],
+    ['Satıcı Belge No', belge.saticiBelgeNo],
+    ['Tarih', Bicim.tarih(belge.tarih)],
+    ['Vade', Bicim.tarih(belge.vade)],
+    ['Açıklama', belge.aciklama],
+    ['İptal tarihi', belge.iptal && Bicim.tarih(belge.iptalTarihi)],
+    ['İptal nedeni', belge.iptal && belge.iptalNedeni],
+  ] as const
+  return (
+    <NorvaCard>
+      {satirlar.map(([etiket, deger]) => deger && <BilgiSatiri key={etiket} etiket={etiket} deger={deger} />)}
+    </NorvaCard>
+  )
+}
+
+function Satirlar({ tur, satirlar }: { tur: BelgeTuru; satirlar: readonly BelgeSatiri[] }) {
+  return (
+    <section>
+      <BolumBasligi baslik={`${tur.ad} Hareketleri`} />
+      {satirlar.length === 0 ? (
+        <BosDurum kompakt mesaj="Satır yok." ikon={AppIcons.list} />
+      ) : (
+        <NorvaSatirGrubu>
+          {satirlar.map((satir) => (
+            <NorvaSatir
+              key={satir.id}
+              baslik={satirBasligi(satir)}
+              altBaslik={birlestir(
+                satir.stokEtiketi && satir.aciklama,
+                `${sayiMetni(satir.miktar)} × ${Bicim.para(satir.birimFiyat)}`,
+              )}
+              sagMetin={Bicim.para(satir.tutar)}
+            />
+          ))}
+        </NorvaSatirGrubu>
+      )}
+    </section>
+  )
+}

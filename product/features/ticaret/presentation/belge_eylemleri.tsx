@@ -1,0 +1,69 @@
+import { useContainer, useWatch, useWatchIf } from '#common/platform/durum/react.ts'
+import { useOverlays } from '#common/platform/gezinme/react.ts'
+import { KayitEylemleri } from '#common/widgets/kayit/kayit_eylemleri.tsx'
+import type { KayittanCikis } from '#common/widgets/kayit/kayit_kabugu.tsx'
+import { AppIcons } from '#common/widgets/temel/app_icons.ts'
+import { gorunurKasaIslemleriProvider } from '#product/core/menu_yetkileri.ts'
+import type { BelgeTuru } from '../application/belge_turu.ts'
+import { varsayilanKdvProvider } from '../application/varsayilan_kdv.ts'
+import type { FormOzellikleri } from './belge_formu_gorunumu.tsx'
+import { odemeSor } from './odeme_sayfasi.tsx'
+
+export interface BelgeCercevesi extends KayittanCikis {
+  kayit: ReturnType<BelgeTuru['kayit']>
+}
+
+interface Ozellikler extends FormOzellikleri {
+  cerceve: BelgeCercevesi
+  uyari: string | undefined
+}
+
+/** Saves the document, a new one also together with its payment: only with the totals on show. */
+export function BelgeEylemleri({ tur, acilan, cerceve, uyari }: Ozellikler) {
+  const container = useContainer()
+  const overlays = useOverlays()
+  const provider = tur.form(acilan)
+  const form = useWatch(provider)
+  const onCari = useWatchIf(!form.cari && acilan.cariId ? tur.onCari(acilan.cariId) : undefined)
+  const { guncel } = useWatch(tur.toplamlar(acilan))
+  const ortam = {
+    cari: form.cari ?? onCari?.current,
+    varsayilanKdv: useWatch(varsayilanKdvProvider),
+    araTutar: guncel?.araTutar,
+  }
+  const { asama, istek: gonderilen, hata } = useWatch(cerceve.kayit)
+  const odemeVar = useWatch(gorunurKasaIslemleriProvider).includes(tur.odeme.islem) && !acilan.belgeId
+  const engel = form.hata(tur, ortam)
+
+  const kaydet = async (odemeyle: boolean) => {
+    const kayit = container.read(cerceve.kayit.notifier)
+    kayit.hatayiKaldir()
+    container.read(provider.notifier).yaz({ denendi: true })
+    const belge = form.istek(tur, ortam)
+    if (engel || !belge || !guncel) return
+    const odeme = odemeyle ? await odemeSor(overlays, tur, guncel.tutar) : undefined
+    if (odeme || !odemeyle) void kayit.ilkGonder({ belge, odeme })
+  }
+  const onKaydet = (odemeyle: boolean) => (guncel ? () => void kaydet(odemeyle) : undefined)
+
+  return (
+    <KayitEylemleri
+      {...cerceve}
+      etiket="Kaydet"
+      rol="save"
+      ikon={AppIcons.save}
+      mesaj={asama !== 'duzenleniyor' || hata ? undefined : form.denendi ? engel : uyari}
+      onKaydet={onKaydet(false)}
+      ikinci={
+        odemeVar
+          ? {
+              etiket: `Kaydet ve ${tur.odeme.eylem}`,
+              ikon: AppIcons[tur.odeme.islem],
+              onKaydet: onKaydet(true),
+              gonderilen: gonderilen?.odeme !== undefined,
+            }
+          : undefined
+      }
+    />
+  )
+}

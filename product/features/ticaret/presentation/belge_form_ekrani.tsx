@@ -1,0 +1,115 @@
+import { useEffect, useEffectEvent, useState } from 'react'
+import { Basarisiz } from '#common/core/errors/sonuc.ts'
+import { useContainer, useListen, useWatch } from '#common/platform/durum/react.ts'
+import { useRouter } from '#common/platform/gezinme/react.ts'
+import { KayitKabugu } from '#common/widgets/kayit/kayit_kabugu.tsx'
+import { useFormTaslagi } from '#common/widgets/kayit/use_form_taslagi.ts'
+import { NorvaUstCubuk } from '#common/widgets/sayfa/norva_ust_cubuk.tsx'
+import { Durumlu } from '#common/widgets/temel/durumlu.tsx'
+import { Yukleniyor } from '#common/widgets/temel/norva_bekliyor.tsx'
+import { useKisaBildirim } from '#common/widgets/yuzey/kisa_bildirim.tsx'
+import { type AcilanForm, belgeTaslakAnahtari } from '../application/belge_formu_notifier.ts'
+import type { BelgeTuru } from '../application/belge_turu.ts'
+import { satilirStok } from '../application/stok_bul.ts'
+import { BelgeFormuGorunumu } from './belge_formu_gorunumu.tsx'
+import { BelgeSonucu } from './belge_sonucu.tsx'
+
+interface Ozellikler {
+  tur: BelgeTuru
+  /** The document to edit; without it a new one is written. */
+  belgeId?: string | undefined
+  /** The account of a new document. */
+  cari?: string | undefined
+  /** A stock card for its first line. */
+  stok?: string | undefined
+}
+
+/** Writes a sale or a purchase, or changes one. */
+export function BelgeFormEkrani({ tur, belgeId, cari, stok }: Ozellikler) {
+  return belgeId ? (
+    <KayitliBelgeFormu tur={tur} belgeId={belgeId} />
+  ) : (
+    <BelgeFormSayfasi tur={tur} acilan={{ cariId: cari }} stok={stok} />
+  )
+}
+
+function KayitliBelgeFormu({ tur, belgeId }: { tur: BelgeTuru; belgeId: string }) {
+  const router = useRouter()
+  const provider = tur.duzenlenen(belgeId)
+  const belge = useWatch(provider)
+  // The form takes only what has just been read: with an older document every save would conflict again.
+  if (!belge.loading && !belge.hasError) return <BelgeFormSayfasi tur={tur} acilan={{ belgeId }} />
+  return (
+    <>
+      <NorvaUstCubuk baslik={`${tur.ad}ı Düzenle`} onGeri={() => router.popOrGo(tur.rotalar.liste)} />
+      {belge.loading ? (
+        <Yukleniyor />
+      ) : (
+        <Durumlu deger={belge} tekrar={provider}>
+          {() => null}
+        </Durumlu>
+      )}
+    </>
+  )
+}
+
+interface SayfaOzellikleri {
+  tur: BelgeTuru
+  acilan: AcilanForm
+  stok?: string | undefined
+}
+
+function BelgeFormSayfasi({ tur, acilan, stok }: SayfaOzellikleri) {
+  const router = useRouter()
+  const bildirim = useKisaBildirim()
+  const { ad } = tur
+  const form = tur.form(acilan)
+  const kayit = tur.kayit(acilan)
+  const { asama, istek, sonuc } = useWatch(kayit)
+  const kapat = () => router.popOrGo(tur.rotalar.liste)
+  const cerceve = {
+    kayit,
+    belirsizMesaji: `Kaydedilmiş olabilir; ${ad}lar listesinden kontrol edin.`,
+    kapat,
+  }
+  useFormTaslagi({
+    anahtar: belgeTaslakAnahtari(tur, acilan),
+    rota: tur.rotalar.yeni({ cariHesapId: acilan.cariId, stokId: stok }),
+    form,
+    kayit,
+  })
+  const stokHatasi = useIlkSatir(tur, acilan, stok)
+  useListen(kayit, (yeni) => {
+    if (yeni.asama !== 'tamam' || !acilan.belgeId) return
+    bildirim.goster(`${ad} belgesi güncellendi.`)
+    kapat()
+  })
+  const yeniBelge = asama === 'tamam' && !acilan.belgeId ? sonuc : undefined
+  const baslik = yeniBelge ? ad : acilan.belgeId ? `${ad}ı Düzenle` : `Yeni ${ad}`
+  return (
+    <KayitKabugu {...cerceve} baslik={baslik}>
+      {yeniBelge ? (
+        <BelgeSonucu tur={tur} belgeId={yeniBelge} odendi={istek?.odeme !== undefined} kapat={kapat} />
+      ) : (
+        <BelgeFormuGorunumu tur={tur} acilan={acilan} cerceve={cerceve} uyari={stokHatasi} />
+      )}
+    </KayitKabugu>
+  )
+}
+
+/** Puts the stock card that a new document was opened with into its first line, or tells why not. */
+function useIlkSatir(tur: BelgeTuru, acilan: AcilanForm, stokId: string | undefined): string | undefined {
+  const container = useContainer()
+  const router = useRouter()
+  const [hata, setHata] = useState<string>()
+  const ekle = useEffectEvent(async (id: string) => {
+    const sonuc = await satilirStok(container, id)
+    if (!router.mounted) return
+    if (sonuc instanceof Basarisiz) setHata(sonuc.hata.yedek)
+    else container.read(tur.form(acilan).notifier).stokEkle(sonuc.deger)
+  })
+  useEffect(() => {
+    if (stokId) void ekle(stokId)
+  }, [stokId])
+  return hata
+}

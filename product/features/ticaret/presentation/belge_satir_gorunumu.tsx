@@ -1,0 +1,64 @@
+import { memo } from 'react'
+import { Bicim } from '#common/core/l10n/bicim.ts'
+import { birlestir } from '#common/core/l10n/birlestir.ts'
+import { useRouter } from '#common/platform/gezinme/react.ts'
+import { KaydirmaSatiri } from '#common/widgets/liste/kaydirma_satiri.tsx'
+import { AppIcons } from '#common/widgets/temel/app_icons.ts'
+import { NorvaSatir } from '#common/widgets/temel/norva_satir.tsx'
+import { aranacakNumara } from '#product/shared/telefon/aranacak_numaralar.ts'
+import { useMusteriyiAra } from '#product/shared/telefon/musteriyi_ara.tsx'
+import type { BelgeTuru } from '../application/belge_turu.ts'
+import { type BelgeOzeti, belgeDurumu } from '../model/ticari_belge.ts'
+import { BelgeDurumEtiketi } from './belge_durum_etiketi.tsx'
+
+interface Ozellikler {
+  tur: BelgeTuru
+  belge: BelgeOzeti
+  ilk: boolean
+  /** The user may take or make the payment. */
+  odemeVar: boolean
+}
+
+/** A document in the list: a tap opens it, sliding uncovers a call and its payment. */
+export const BelgeSatirGorunumu = memo(function BelgeSatirGorunumu({
+  tur,
+  belge,
+  ilk,
+  odemeVar,
+}: Ozellikler) {
+  const router = useRouter()
+  const ara = useMusteriyiAra()
+  const { id, cariId, cariAd, tarih, telefon, kalan } = belge
+  const acik = belgeDurumu(belge) === 'acik'
+  return (
+    <KaydirmaSatiri
+      ipucu={ilk}
+      solEylem={
+        aranacakNumara([telefon]) === undefined
+          ? undefined
+          : { etiket: 'Ara', ikon: AppIcons.telefon, onTap: () => void ara(async () => [telefon]) }
+      }
+      sagEylemler={
+        acik && odemeVar && cariId
+          ? [
+              {
+                etiket: tur.odeme.eylem,
+                ikon: AppIcons.kasa,
+                onTap: () => void router.push(tur.odeme.rota(cariId, id)),
+              },
+            ]
+          : []
+      }
+      satir={
+        <NorvaSatir
+          baslik={belge.belgeNo ?? '—'}
+          yanEk={<BelgeDurumEtiketi belge={belge} />}
+          altBaslik={birlestir(cariAd, tarih && Bicim.tarih(tarih))}
+          sagMetin={Bicim.para(belge.tutar)}
+          sagAltMetin={acik ? `Kalan ${Bicim.para(kalan)}` : undefined}
+          onTap={() => router.go(tur.rotalar.belge(id))}
+        />
+      }
+    />
+  )
+})

@@ -1,0 +1,51 @@
+import { Bicim } from '#common/core/l10n/bicim.ts'
+import { useWatch } from '#common/platform/durum/react.ts'
+import { useRouter } from '#common/platform/gezinme/react.ts'
+import { FormSayfasi } from '#common/widgets/sayfa/form_sayfasi.tsx'
+import { AppIcons } from '#common/widgets/temel/app_icons.ts'
+import { BilgiSatiri } from '#common/widgets/temel/bilgi_satiri.tsx'
+import { Durumlu } from '#common/widgets/temel/durumlu.tsx'
+import { MesajKutusu } from '#common/widgets/temel/mesaj_kutusu.tsx'
+import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
+import { NorvaCard } from '#common/widgets/temel/norva_card.tsx'
+import type { BelgeTuru } from '../application/belge_turu.ts'
+import { OdemeSatirlari } from './tutar_satirlari.tsx'
+
+interface Ozellikler {
+  tur: BelgeTuru
+  belgeId: string
+  /** It was settled in the same save. */
+  odendi: boolean
+  kapat: () => void
+}
+
+/** A new document as the server has stored it. */
+export function BelgeSonucu({ tur, belgeId, odendi, kapat }: Ozellikler) {
+  const router = useRouter()
+  const provider = tur.belge(belgeId)
+  return (
+    <FormSayfasi>
+      <MesajKutusu ton="bilgi" mesaj={`${tur.ad}${odendi ? ` ve ${tur.odeme.islem}` : ''} kaydedildi.`} />
+      <NorvaCard>
+        <Durumlu deger={useWatch(provider)} tekrar={provider} eskisiKalsin>
+          {(belge) => (
+            <>
+              <BilgiSatiri etiket="Belge No" deger={belge.belgeNo ?? '—'} />
+              <BilgiSatiri etiket={tur.cari.kisaAd} deger={belge.cariAd ?? '—'} />
+              <BilgiSatiri etiket="Genel Toplam" deger={Bicim.para(belge.tutar)} toplam />
+              <OdemeSatirlari tur={tur} tutarlar={belge} />
+            </>
+          )}
+        </Durumlu>
+      </NorvaCard>
+      <NorvaButton
+        etiket={`${tur.ad}ı gör`}
+        rol="create"
+        ikon={AppIcons.view}
+        tamGenislik
+        onPressed={() => router.go(tur.rotalar.belge(belgeId))}
+      />
+      <NorvaButton etiket="Kapat" tamGenislik onPressed={kapat} />
+    </FormSayfasi>
+  )
+}

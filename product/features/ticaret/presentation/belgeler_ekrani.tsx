@@ -1,0 +1,97 @@
+import { useState } from 'react'
+import { Bicim } from '#common/core/l10n/bicim.ts'
+import { aralikMetni } from '#common/core/model/tarih_filtresi.ts'
+import { simdi } from '#common/core/model/tarih_saat.ts'
+import { useContainer, useWatch } from '#common/platform/durum/react.ts'
+import { useOverlays } from '#common/platform/gezinme/react.ts'
+import { aralikSec } from '#common/widgets/alan/takvim_ac.tsx'
+import { ListeAramaSatiri } from '#common/widgets/liste/arama_satiri.tsx'
+import { HizliSuzgecSatiri } from '#common/widgets/liste/hizli_suzgec_satiri.tsx'
+import { ListeSimgeDugmesi } from '#common/widgets/liste/liste_simge_dugmesi.tsx'
+import { SayfaliListeGovdesi } from '#common/widgets/liste/sayfali_liste_govdesi.tsx'
+import { SuzgecCipi, SuzgecCipleri } from '#common/widgets/liste/suzgec_cipi.tsx'
+import { useSayfaliListe } from '#common/widgets/liste/use_sayfali_liste.ts'
+import { AppIcons } from '#common/widgets/temel/app_icons.ts'
+import { borcRengi } from '#common/widgets/temel/bakiye.tsx'
+import { gorunurKasaIslemleriProvider } from '#product/core/menu_yetkileri.ts'
+import type { BelgeTuru } from '../application/belge_turu.ts'
+import { type BelgeSuzgeci, belgeSuzgecEtiketleri, tumBelgeler } from '../model/belge_filtresi.ts'
+import { BelgeSatirGorunumu } from './belge_satir_gorunumu.tsx'
+
+const suzgecler = Object.entries(belgeSuzgecEtiketleri) as [BelgeSuzgeci, string][]
+
+/** The sales or the purchases, and what is still open of them. */
+export function BelgelerEkrani({ tur }: { tur: BelgeTuru }) {
+  const container = useContainer()
+  const overlays = useOverlays()
+  const [filtre, setFiltre] = useState(tumBelgeler)
+  const { arama, tarih, suzgec } = filtre
+  const liste = useSayfaliListe(tur.liste(filtre))
+  const kalanProvider = tur.toplamKalan({ arama, tarih })
+  const { value: kalan, hasError: kalanHatasi } = useWatch(kalanProvider)
+  const odemeVar = useWatch(gorunurKasaIslemleriProvider).includes(tur.odeme.islem)
+  const toplam = liste.durum.current?.toplamKayit
+
+  const tarihSec = async () => {
+    const secilen = await aralikSec(overlays, {
+      baslik: 'Tarih aralığı',
+      ilk: Temporal.PlainDate.from('2000-01-01'),
+      son: Temporal.PlainDate.from({ year: simdi().year + 5, month: 12, day: 31 }),
+      deger: tarih,
+    })
+    if (secilen) setFiltre((onceki) => ({ ...onceki, tarih: secilen }))
+  }
+
+  return (
+    <SayfaliListeGovdesi
+      {...liste}
+      eskisiKalsin
+      onYenile={() => {
+        container.invalidate(kalanProvider)
+        return liste.onYenile()
+      }}
+      sayacBirimi="kayıt"
+      bosMesaj={`${tur.ad} belgesi yok.`}
+      bosIkon={AppIcons[tur.tur]}
+      bilgiSonu={
+        kalan &&
+        !kalanHatasi && <span style={{ color: borcRengi(kalan) }}>Toplam kalan {Bicim.para(kalan)}</span>
+      }
+      ustKisim={
+        <>
+          <ListeAramaSatiri
+            ipucu={`Belge no veya ${tur.cari.aranan} ara`}
+            onDegisti={(yeni) => setFiltre((onceki) => ({ ...onceki, arama: yeni }))}
+            ek={
+              <ListeSimgeDugmesi
+                ikon={AppIcons.tarih}
+                ipucu="Tarih"
+                isaret={tarih !== undefined}
+                onTap={() => void tarihSec()}
+              />
+            }
+          />
+          {tarih && (
+            <SuzgecCipleri>
+              <SuzgecCipi ad="Tarih" onKaldir={() => setFiltre({ ...filtre, tarih: undefined })}>
+                Tarih: {aralikMetni(tarih)}
+              </SuzgecCipi>
+            </SuzgecCipleri>
+          )}
+          <HizliSuzgecSatiri
+            suzgecler={suzgecler.map(([deger, etiket]) => ({
+              deger,
+              etiket,
+              adet: deger === suzgec ? toplam : undefined,
+            }))}
+            secili={suzgec}
+            onChanged={(secilen) => setFiltre({ ...filtre, suzgec: secilen })}
+          />
+        </>
+      }
+      satirOlustur={(belge, sira) => (
+        <BelgeSatirGorunumu key={belge.id} tur={tur} belge={belge} ilk={sira === 0} odemeVar={odemeVar} />
+      )}
+    />
+  )
+}

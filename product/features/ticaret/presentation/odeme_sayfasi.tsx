@@ -1,0 +1,101 @@
+import { useState } from 'react'
+import { Bicim } from '#common/core/l10n/bicim.ts'
+import type { Para } from '#common/core/para/para.ts'
+import { useWatch } from '#common/platform/durum/react.ts'
+import type { Overlays } from '#common/platform/gezinme/react.ts'
+import { MetinAlani } from '#common/widgets/alan/metin_alani.tsx'
+import { AppIcons } from '#common/widgets/temel/app_icons.ts'
+import { Durumlu } from '#common/widgets/temel/durumlu.tsx'
+import { MesajKutusu } from '#common/widgets/temel/mesaj_kutusu.tsx'
+import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
+import { AltYuzey } from '#common/widgets/yuzey/alt_yuzey.tsx'
+import { makbuzSecenekleriProvider } from '#product/features/kasa/application/kasa_provider.ts'
+import { etkinHesap } from '#product/features/kasa/model/para_hesabi.ts'
+import { tutarHarfleri } from '#product/features/kasa/model/yazilan_tutar.ts'
+import { HesapSecici } from '#product/shared/kasa/hesap_secici.tsx'
+import { KanalSecici } from '#product/shared/kasa/kanal_secici.tsx'
+import type { OdemeIstegi } from '../model/belge_istegi.ts'
+import type { BelgeTanimi } from '../model/belge_tanimi.ts'
+import { type OdemeGirdisi, odemeIstegi } from '../model/odeme_girdisi.ts'
+import s from './ticaret.module.css'
+
+/** Asks how a new document is settled at once. Nothing when the sheet is dismissed. */
+export function odemeSor(
+  overlays: Overlays,
+  tur: BelgeTanimi,
+  genelToplam: Para,
+): Promise<OdemeIstegi | undefined> {
+  return overlays.open<OdemeIstegi>((kapat) => (
+    <OdemeSayfasi tur={tur} genelToplam={genelToplam} onTamam={kapat} />
+  ))
+}
+
+interface Ozellikler {
+  tur: BelgeTanimi
+  genelToplam: Para
+  onTamam: (odeme: OdemeIstegi) => void
+}
+
+function OdemeSayfasi({ tur, genelToplam, onTamam }: Ozellikler) {
+  const hesaplarProvider = makbuzSecenekleriProvider(tur.odeme.islem)
+  const hesaplar = useWatch(hesaplarProvider)
+  const [girdi, setGirdi] = useState<OdemeGirdisi>({
+    kanal: 'nakit',
+    tutar: Bicim.paraGirdisi(genelToplam),
+    aciklama: '',
+  })
+  const [denendi, setDenendi] = useState(false)
+  const yaz = (alanlar: Partial<OdemeGirdisi>) => setGirdi((onceki) => ({ ...onceki, ...alanlar }))
+  const odeme = hesaplar.current && odemeIstegi(tur, girdi, hesaplar.current, genelToplam)
+
+  return (
+    <AltYuzey
+      baslik={tur.odeme.eylem}
+      altBaslik={`Genel toplam ${Bicim.para(genelToplam)}`}
+      alt={
+        odeme && (
+          <div className={s.alt}>
+            {denendi && typeof odeme === 'string' && <MesajKutusu ton="hata" mesaj={odeme} />}
+            <NorvaButton
+              etiket={`Kaydet ve ${tur.odeme.eylem}`}
+              rol="save"
+              ikon={AppIcons[tur.odeme.islem]}
+              tamGenislik
+              onPressed={() => (typeof odeme === 'string' ? setDenendi(true) : onTamam(odeme))}
+            />
+          </div>
+        )
+      }
+    >
+      <Durumlu deger={hesaplar} tekrar={hesaplarProvider}>
+        {(veri) => (
+          <div className={s.alanlar}>
+            <KanalSecici zorunlu secili={girdi.kanal} onSec={(kanal) => yaz({ kanal })} />
+            <HesapSecici
+              etiket="Ödeme Hesabı"
+              zorunlu
+              hesaplar={veri.hesaplar}
+              secili={etkinHesap(veri, girdi.kanal, girdi.hesapId)}
+              onSec={(hesapId) => yaz({ hesapId })}
+            />
+            <MetinAlani
+              etiket={`${tur.odeme.ad} Tutarı`}
+              ad="odemeTutari"
+              birim="₺"
+              klavye="ondalik"
+              kabul={tutarHarfleri}
+              deger={girdi.tutar}
+              onDegisti={(tutar) => yaz({ tutar })}
+            />
+            <MetinAlani
+              etiket="Açıklama"
+              enFazla={500}
+              deger={girdi.aciklama}
+              onDegisti={(aciklama) => yaz({ aciklama })}
+            />
+          </div>
+        )}
+      </Durumlu>
+    </AltYuzey>
+  )
+}

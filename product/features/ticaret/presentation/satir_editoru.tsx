@@ -1,0 +1,132 @@
+import { useState } from 'react'
+import { Bicim } from '#common/core/l10n/bicim.ts'
+import { type Overlays, useOverlays } from '#common/platform/gezinme/react.ts'
+import { MetinAlani } from '#common/widgets/alan/metin_alani.tsx'
+import { SecimAlani } from '#common/widgets/alan/secim_alani.tsx'
+import { aramaliSecim } from '#common/widgets/liste/aramali_secim.tsx'
+import { AppIcons } from '#common/widgets/temel/app_icons.ts'
+import { MesajKutusu } from '#common/widgets/temel/mesaj_kutusu.tsx'
+import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
+import { AltYuzey } from '#common/widgets/yuzey/alt_yuzey.tsx'
+import { tutarHarfleri } from '#product/features/kasa/model/yazilan_tutar.ts'
+import { stokBirimEtiketleri } from '#product/features/stok/model/stok_birimi.ts'
+import { type StokKarti, stokEtiketi } from '#product/features/stok/model/stok_modelleri.ts'
+import { SatirGirdisi } from '../application/satir_girdisi.ts'
+import { stokAramaProvider } from '../application/stok_bul.ts'
+import type { BelgeTanimi } from '../model/belge_tanimi.ts'
+import s from './ticaret.module.css'
+
+/** Lets the user write a line, or change one. Nothing when the sheet is dismissed. */
+export function satirDuzenle(
+  overlays: Overlays,
+  tur: BelgeTanimi,
+  mevcut?: SatirGirdisi,
+): Promise<SatirGirdisi | undefined> {
+  return overlays.open<SatirGirdisi>((kapat) => <SatirEditoru tur={tur} mevcut={mevcut} onTamam={kapat} />)
+}
+
+function stokSec(overlays: Overlays, { fiyatKarttan }: BelgeTanimi): Promise<StokKarti | undefined> {
+  return aramaliSecim(overlays, {
+    baslik: 'Stok kartı seçin',
+    ipucu: 'Kod veya ad ara',
+    bosMesaj: 'Stok kartı yok.',
+    bosIkon: AppIcons.list,
+    kaynak: stokAramaProvider,
+    satir: (stok) => ({
+      id: stok.id,
+      baslik: stokEtiketi(stok),
+      altBaslik: stok.birim && stokBirimEtiketleri[stok.birim],
+      sagMetin: fiyatKarttan ? Bicim.para(stok.satisFiyati) : undefined,
+    }),
+  })
+}
+
+interface Ozellikler {
+  tur: BelgeTanimi
+  mevcut: SatirGirdisi | undefined
+  onTamam: (satir: SatirGirdisi) => void
+}
+
+function SatirEditoru({ tur, mevcut, onTamam }: Ozellikler) {
+  const overlays = useOverlays()
+  const [satir, setSatir] = useState(() => mevcut ?? new SatirGirdisi())
+  const [denendi, setDenendi] = useState(false)
+  const yaz = (alanlar: Partial<SatirGirdisi>) =>
+    setSatir((onceki) => new SatirGirdisi({ ...onceki, ...alanlar }))
+  const hata = satir.hata(tur)
+
+  const stokDegistir = async () => {
+    const stok = await stokSec(overlays, tur)
+    if (!stok) return
+    yaz({
+      stokId: stok.id,
+      stokEtiketi: stokEtiketi(stok),
+      ...(tur.fiyatKarttan && { birimFiyat: Bicim.paraGirdisi(stok.satisFiyati) }),
+    })
+  }
+  const sayiAlani = { klavye: 'ondalik', kabul: tutarHarfleri } as const
+
+  return (
+    <AltYuzey
+      baslik={mevcut ? 'Satırı Düzenle' : 'Satır Ekle'}
+      alt={
+        <div className={s.alt}>
+          {denendi && hata && <MesajKutusu ton="hata" mesaj={hata} />}
+          <NorvaButton
+            etiket="Tamam"
+            rol="save"
+            ikon={AppIcons.check}
+            tamGenislik
+            onPressed={() => (hata ? setDenendi(true) : onTamam(satir))}
+          />
+        </div>
+      }
+    >
+      <div className={s.alanlar}>
+        <SecimAlani
+          etiket="Stok Kartı"
+          zorunlu={tur.stokZorunlu}
+          ikon={AppIcons.stok}
+          deger={satir.stokEtiketi}
+          yerTutucu="Stok seçilmedi"
+          onSec={() => void stokDegistir()}
+        />
+        {satir.stokId && !tur.stokZorunlu && (
+          <div className={s.sonda}>
+            <NorvaButton
+              etiket="Kartı kaldır"
+              ikon={AppIcons.close}
+              kompakt
+              onPressed={() => yaz({ stokId: undefined, stokEtiketi: undefined })}
+            />
+          </div>
+        )}
+        <MetinAlani
+          etiket="Açıklama"
+          satirlar={[1, 2]}
+          enFazla={1000}
+          deger={satir.aciklama}
+          onDegisti={(aciklama) => yaz({ aciklama })}
+        />
+        <div className={s.ikili}>
+          <MetinAlani
+            {...sayiAlani}
+            etiket="Miktar"
+            ad="miktar"
+            deger={satir.miktar}
+            onDegisti={(miktar) => yaz({ miktar })}
+          />
+          <MetinAlani
+            {...sayiAlani}
+            etiket="Birim Fiyat"
+            ad="birimFiyat"
+            birim="₺"
+            aciklama="KDV hariç"
+            deger={satir.birimFiyat}
+            onDegisti={(birimFiyat) => yaz({ birimFiyat })}
+          />
+        </div>
+      </div>
+    </AltYuzey>
+  )
+}

@@ -1,0 +1,48 @@
+import { memo } from 'react'
+import { Bicim } from '#common/core/l10n/bicim.ts'
+import { birlestir } from '#common/core/l10n/birlestir.ts'
+import { useOverlays } from '#common/platform/gezinme/react.ts'
+import { AppIcons } from '#common/widgets/temel/app_icons.ts'
+import { DuzIkonDugmesi } from '#common/widgets/temel/norva_ikon_dugmesi.tsx'
+import { NorvaSatir } from '#common/widgets/temel/norva_satir.tsx'
+import type { BelgeFormuNotifier } from '../application/belge_formu_notifier.ts'
+import type { SatirGirdisi } from '../application/satir_girdisi.ts'
+import type { BelgeTanimi } from '../model/belge_tanimi.ts'
+import { satirBasligi } from '../model/ticari_belge.ts'
+import { satirDuzenle } from './satir_editoru.tsx'
+import s from './ticaret.module.css'
+
+interface Ozellikler {
+  tur: BelgeTanimi
+  satir: SatirGirdisi
+  islemler: BelgeFormuNotifier
+}
+
+/** A line of the form. Drawn again only when it is itself another one: there may be many of them. */
+export const SatirKarti = memo(function SatirKarti({ tur, satir, islemler }: Ozellikler) {
+  const overlays = useOverlays()
+  const { fiyat, stokEtiketi, aciklama, miktar } = satir
+  const duzenle = async () => {
+    const yeni = await satirDuzenle(overlays, tur, satir)
+    if (yeni) islemler.satirYaz(yeni)
+  }
+  return (
+    <div className={s.satir}>
+      <NorvaSatir
+        baslik={satirBasligi(satir)}
+        altBaslik={birlestir(
+          stokEtiketi && aciklama.trim(),
+          `${miktar.trim()} × ${fiyat ? Bicim.para(fiyat) : '—'}`,
+        )}
+        cizgisiz
+        onTap={() => void duzenle()}
+      />
+      <DuzIkonDugmesi
+        ikon={AppIcons.delete}
+        etiket="Satırı sil"
+        renk="var(--delete-vurgu)"
+        onPressed={() => islemler.satirSil(satir.anahtar)}
+      />
+    </div>
+  )
+})

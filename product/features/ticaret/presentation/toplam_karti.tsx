@@ -1,0 +1,85 @@
+import { useContainer, useWatch } from '#common/platform/durum/react.ts'
+import { MetinAlani } from '#common/widgets/alan/metin_alani.tsx'
+import { AppIcons } from '#common/widgets/temel/app_icons.ts'
+import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
+import { NorvaCard } from '#common/widgets/temel/norva_card.tsx'
+import { tutarHarfleri } from '#product/features/kasa/model/yazilan_tutar.ts'
+import type { AcilanForm } from '../application/belge_formu_notifier.ts'
+import type { BelgeTuru } from '../application/belge_turu.ts'
+import { varsayilanKdvProvider } from '../application/varsayilan_kdv.ts'
+import { sayiMetni } from '../model/ondalik.ts'
+import s from './ticaret.module.css'
+import { OdemeSatirlari, ToplamSatirlari } from './tutar_satirlari.tsx'
+
+interface Ozellikler {
+  tur: BelgeTuru
+  acilan: AcilanForm
+}
+
+/** Discount and tax rate of the document, and what the server makes of it all. */
+export function ToplamKarti({ tur, acilan }: Ozellikler) {
+  const container = useContainer()
+  const provider = tur.form(acilan)
+  const form = useWatch(provider)
+  const islemler = container.read(provider.notifier)
+  const { guncel } = useWatch(tur.toplamlar(acilan))
+  const varsayilanKdv = useWatch(varsayilanKdvProvider)
+  const sayiAlani = { klavye: 'ondalik', kabul: tutarHarfleri } as const
+  return (
+    <NorvaCard>
+      <div className={s.alanlar}>
+        <div className={s.ikili}>
+          <MetinAlani
+            {...sayiAlani}
+            etiket="İskonto"
+            ad="iskonto"
+            birim="₺"
+            deger={form.iskonto}
+            hata={form.iskontoHatasi(guncel?.araTutar)}
+            onDegisti={(iskonto) => islemler.yaz({ iskonto })}
+          />
+          <MetinAlani
+            {...sayiAlani}
+            etiket="KDV Oranı"
+            ad="kdv"
+            birim="%"
+            deger={form.kdv ?? sayiMetni(varsayilanKdv)}
+            hata={form.kdvHatasi()}
+            onDegisti={(kdv) => islemler.yaz({ kdv })}
+          />
+        </div>
+        <Toplamlar tur={tur} acilan={acilan} satirVar={form.satirlar.length > 0} />
+      </div>
+    </NorvaCard>
+  )
+}
+
+function Toplamlar({ tur, acilan, satirVar }: Ozellikler & { satirVar: boolean }) {
+  const container = useContainer()
+  const { guncel, son, hesaplaniyor, hata } = useWatch(tur.toplamlar(acilan))
+  if (!satirVar) return <p className={s.soluk}>Toplamlar satır eklenince sunucuda hesaplanır.</p>
+  if (hata) {
+    return (
+      <div className={s.hata} role="alert">
+        <p>{hata}</p>
+        <NorvaButton
+          etiket="Tekrar Dene"
+          ikon={AppIcons.refresh}
+          onPressed={() => container.invalidate(tur.cevap(acilan))}
+        />
+      </div>
+    )
+  }
+  const gosterilen = guncel ?? son
+  return (
+    <div>
+      {gosterilen && (
+        <div className={guncel ? undefined : s.eski}>
+          <ToplamSatirlari tutarlar={gosterilen} />
+          {acilan.belgeId && <OdemeSatirlari tur={tur} tutarlar={gosterilen} />}
+        </div>
+      )}
+      {hesaplaniyor && <p className={s.kucuk}>Hesaplanıyor…</p>}
+    </div>
+  )
+}

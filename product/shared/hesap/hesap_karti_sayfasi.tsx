@@ -1,0 +1,111 @@
+import type { ReactNode } from 'react'
+import { OrtakIkon } from '#common/ekranlar/ortak/ortak_ikon.ts'
+import type { AsyncProvider } from '#common/platform/durum/provider.ts'
+import { useWatch } from '#common/platform/durum/react.ts'
+import { useOverlays, useRouter } from '#common/platform/gezinme/react.ts'
+import { NorvaUstCubuk } from '#common/widgets/sayfa/norva_ust_cubuk.tsx'
+import { AppIcons } from '#common/widgets/temel/app_icons.ts'
+import { Durumlu } from '#common/widgets/temel/durumlu.tsx'
+import type { NorvaMenuOgesi } from '#common/widgets/yuzey/norva_menu.tsx'
+import { useMusteriBildirimi } from '../bildirim/use_musteri_bildirimi.ts'
+import { portalDavetiGoster } from '../portal/portal_davet_sayfasi.tsx'
+import { hesapQrGoster } from '../qr/hesap_qr_sayfasi.tsx'
+import type { HesapKarti } from './hesap_modelleri.ts'
+
+/** What the bar above a card shows and offers. */
+export interface HesapKartiTanimi {
+  ad: string
+  hesapKodu?: string | undefined
+  /** Pills that tell what the account is and how it stands. */
+  etiketler?: ReactNode
+  /** The location of the form, for those who may change the account. */
+  duzenle?: string | undefined
+  /** The location where the account is paid, where that is done from here. */
+  tediye?: string | undefined
+  /** The owner can be sent notifications. */
+  bildirim: boolean
+  /** The owner can be invited to the customer portal. */
+  portal: boolean
+  /** The user may have a new QR code made. */
+  qrYenilenebilir: boolean
+  /** Further entries of the menu. */
+  menu?: readonly NorvaMenuOgesi[]
+}
+
+interface Ozellikler<K extends HesapKarti> {
+  kart: AsyncProvider<K>
+  /** The title until the card has arrived. */
+  baslik: string
+  /** Where "Geri" leads when nothing lies below. */
+  ust: string
+  tanim: (kart: K) => HesapKartiTanimi
+  children: (kart: K) => ReactNode
+}
+
+/** The page of an account: whose it is and what can be done for them, above whatever the card holds. */
+export function HesapKartiSayfasi<K extends HesapKarti>({
+  kart: saglayici,
+  baslik,
+  ust,
+  tanim,
+  children,
+}: Ozellikler<K>) {
+  const router = useRouter()
+  const durum = useWatch(saglayici)
+  // What is known of an account stays on show while it is asked for again, and when that fails.
+  const kart = durum.value
+  const bilgi = kart && tanim(kart)
+  const git = (konum: string | undefined) => konum && (() => void router.push(konum))
+  return (
+    <>
+      <NorvaUstCubuk
+        baslik={bilgi?.ad || baslik}
+        altBaslik={bilgi?.hesapKodu}
+        altEk={bilgi?.etiketler}
+        onGeri={() => router.popOrGo(ust)}
+        onDuzenle={git(bilgi?.duzenle) || undefined}
+        onOdeme={git(bilgi?.tediye) || undefined}
+        odemeEtiketi="Tediye Yap"
+        menu={useHesapMenusu(kart, bilgi)}
+      />
+      {kart ? (
+        children(kart)
+      ) : (
+        <Durumlu deger={durum} tekrar={saglayici}>
+          {children}
+        </Durumlu>
+      )}
+    </>
+  )
+}
+
+function useHesapMenusu(
+  kart: HesapKarti | undefined,
+  bilgi: HesapKartiTanimi | undefined,
+): readonly NorvaMenuOgesi[] {
+  const overlays = useOverlays()
+  const bildirimGonder = useMusteriBildirimi()
+  if (!kart || !bilgi) return []
+  const { id, damga, qrAdresi } = kart
+  const { ad, bildirim, portal, qrYenilenebilir, menu = [] } = bilgi
+  const ogeler: (NorvaMenuOgesi | false)[] = [
+    bildirim && {
+      etiket: 'Bildirim Gönder',
+      ikon: OrtakIkon.bildirim,
+      calistir: () => void bildirimGonder(ad, id),
+    },
+    portal && {
+      etiket: 'Portal Daveti (QR)',
+      ikon: AppIcons.qrCode,
+      calistir: () => void portalDavetiGoster(overlays, { id, ad }),
+    },
+    qrAdresi !== undefined && {
+      etiket: "Hesap QR'ı",
+      ikon: AppIcons.qrCode,
+      calistir: () =>
+        void hesapQrGoster(overlays, { id, ad, damga, qrAdresi, yenilenebilir: qrYenilenebilir }),
+    },
+    ...menu,
+  ]
+  return ogeler.filter((oge) => oge !== false)
+}

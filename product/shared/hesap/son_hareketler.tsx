@@ -1,0 +1,44 @@
+import type { ComponentType } from 'react'
+import { useWatch } from '#common/platform/durum/react.ts'
+import { BolumBasligi } from '#common/widgets/sayfa/bolum_basligi.tsx'
+import { AppIcons } from '#common/widgets/temel/app_icons.ts'
+import { BosDurum } from '#common/widgets/temel/bos_durum.tsx'
+import { Durumlu } from '#common/widgets/temel/durumlu.tsx'
+import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
+import { NorvaSatirGrubu } from '#common/widgets/temel/norva_satir_grubu.tsx'
+import type { HesapHareketi } from './hesap_modelleri.ts'
+import { sonHareketlerProvider } from './hesap_repository.ts'
+
+interface Ozellikler {
+  hesapId: string
+  Satir: ComponentType<{ hareket: HesapHareketi }>
+  /** Opens the whole ledger. */
+  onTumu: () => void
+}
+
+/** The latest movements on an account card. */
+export function SonHareketler({ hesapId, Satir, onTumu }: Ozellikler) {
+  const hareketler = sonHareketlerProvider(hesapId)
+  return (
+    <section>
+      <BolumBasligi
+        baslik="Son Hareketler"
+        sagEk={<NorvaButton etiket="Tüm Hareketler" ikon={AppIcons.hareket} kompakt onPressed={onTumu} />}
+      />
+      <Durumlu deger={useWatch(hareketler)} tekrar={hareketler} eskisiKalsin kompakt>
+        {(liste) =>
+          liste.length === 0 ? (
+            <BosDurum kompakt mesaj="Hareket yok." ikon={AppIcons.list} />
+          ) : (
+            <NorvaSatirGrubu>
+              {liste.map((hareket, i) => (
+                // biome-ignore lint/suspicious/noArrayIndexKey: a movement may have no id
+                <Satir key={i} hareket={hareket} />
+              ))}
+            </NorvaSatirGrubu>
+          )
+        }
+      </Durumlu>
+    </section>
+  )
+}

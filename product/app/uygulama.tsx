@@ -1,6 +1,6 @@
 import { useEffect, useLayoutEffect } from 'react'
 import { hataMesaji } from '#common/core/errors/hataya.ts'
-import { sayfalariIzle } from '#common/core/veri/sayfa_tazeligi.ts'
+import { sayfalariIzle } from '#common/core/veri/tazelik.ts'
 import { temaSecenegiProvider } from '#common/ekranlar/profil/tema_secenegi.ts'
 import { cihazProvider } from '#common/platform/cihaz/cihaz.ts'
 import { useContainer, useWatch } from '#common/platform/durum/react.ts'

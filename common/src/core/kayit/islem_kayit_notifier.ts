@@ -5,6 +5,7 @@ import { type Hata, TeknikHata } from '../errors/hata.ts'
 import { hataMesaji } from '../errors/hataya.ts'
 import { Basarili, Basarisiz, type Sonuc } from '../errors/sonuc.ts'
 import { uuidV4 } from '../kimlik/uuid_v4.ts'
+import { tazelikProvider } from '../veri/tazelik.ts'
 import { veriSurumuProvider } from '../veri/veri_surumu.ts'
 import { eylemHatasi } from './eylem_hatasi.ts'
 import type { KayitDurumu } from './kayit_durumu.ts'
@@ -89,6 +90,7 @@ export abstract class IslemKayitNotifier<I, R> extends Notifier<KayitDurumu<I, R
     if (!tekrar && !sonucuBelirsizMi(hata)) {
       const cakisma = hata.statusCode === 409
       this.#yayinla({ asama: 'duzenleniyor', hata: eylemHatasi(hata), cakisma })
+      if (cakisma) this.ref.read(tazelikProvider.notifier).tazele()
       this.vazgec()
       return
     }

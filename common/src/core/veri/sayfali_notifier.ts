@@ -7,7 +7,7 @@ import {
   asyncNotifierProvider,
   type Ref,
 } from '#common/platform/durum/provider.ts'
-import { tazeTut } from './sayfa_tazeligi.ts'
+import { tazeTut } from './tazelik.ts'
 import { veriSurumuProvider } from './veri_surumu.ts'
 
 /** A paged list, alone or as the `liste` of a plain record that holds more, such as totals. */

@@ -1,6 +1,6 @@
 import { deger, type Sonuc } from '#common/core/errors/sonuc.ts'
 import { type AsyncProvider, asyncProvider, type Ref } from '#common/platform/durum/provider.ts'
-import { tazeTut } from './sayfa_tazeligi.ts'
+import { tazeTut } from './tazelik.ts'
 import { veriSurumuProvider } from './veri_surumu.ts'
 
 /** Server data for as long as somebody watches it, loaded again after every change and for every page that shows it. */

@@ -3,9 +3,9 @@ import { Container } from '#common/platform/durum/container.ts'
 import { Router } from '#common/platform/gezinme/router.ts'
 import { Basarili } from '../errors/sonuc.ts'
 import { SayfaliListe } from '../model/sayfali_liste.ts'
-import { sayfalariIzle } from './sayfa_tazeligi.ts'
 import { sayfaliProvider } from './sayfali_notifier.ts'
 import { formVerisi, sunucuVerisi } from './sunucu_verisi.ts'
+import { sayfalariIzle } from './tazelik.ts'
 import { veriSurumuProvider } from './veri_surumu.ts'
 
 const page = () => null

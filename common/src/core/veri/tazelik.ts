@@ -3,35 +3,32 @@ import { Notifier } from '#common/platform/durum/notifier.ts'
 import { notifierProvider, type Ref } from '#common/platform/durum/provider.ts'
 import type { Router } from '#common/platform/gezinme/router.ts'
 
-/** Counts how often another page came on top. */
-class SayfaSirasi extends Notifier<number> {
+class Tazelik extends Notifier<number> {
   override build(): number {
     return 0
   }
 
-  ilerle(): void {
+  /** Has what is on show asked for again. It stays there meanwhile: nothing says that it is wrong. */
+  tazele(): void {
     this.state += 1
   }
 }
 
-const sayfaSirasiProvider = notifierProvider(() => new SayfaSirasi())
+export const tazelikProvider = notifierProvider(() => new Tazelik())
 
-/**
- * Who opens a page or returns to one sees data asked for anew, with the old ones on show meanwhile. `tazeTut`
- * has it so for the data of one build; what a covered page shows waits until the page is uncovered.
- */
+/** Has the data of this build follow `tazele`. What only covered pages show is asked for when they are uncovered. */
 export function tazeTut(ref: Ref): void {
-  ref.listen(sayfaSirasiProvider, () => {
+  ref.listen(tazelikProvider, () => {
     if (!ref.pending) ref.invalidateSelf()
   })
 }
 
-/** Has the data follow the pages of this router. Returns the end of it. */
+/** Who opens a page or returns to one sees data asked for anew. Returns the end of it. */
 export function sayfalariIzle(router: Router, container: Container): () => void {
   let { page } = router
   return router.subscribe(() => {
     if (router.page === page) return
     page = router.page
-    container.read(sayfaSirasiProvider.notifier).ilerle()
+    container.read(tazelikProvider.notifier).tazele()
   })
 }

@@ -47,7 +47,7 @@ export abstract class SayfaliNotifier<S extends SayfaliDurum> extends AsyncNotif
    */
   async daha({ tekrar = false } = {}): Promise<void> {
     const { ref, state } = this
-    if (state.loading || !state.current) return
+    if (ref.pending || !state.current) return
     const { dahaVar, dahaYukleniyor, dahaHatasi, sayfa } = listesi(state.current)
     if (!dahaVar || dahaYukleniyor || (dahaHatasi !== undefined && !tekrar)) return
 

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { Container } from '#common/platform/durum/container.ts'
 import { Router } from '#common/platform/gezinme/router.ts'
 import { Basarili } from '../errors/sonuc.ts'
@@ -63,9 +63,26 @@ test('a page that is returned to asks once, with the old data on show; covered, 
   void router.push('/form')
   router.pop()
   await Promise.resolve()
-  expect(kap.read(listeProvider)).toMatchObject({ loading: true, current: 'liste1' })
+  expect(kap.read(listeProvider)).toMatchObject({ loading: false, current: 'liste1' })
   await tur()
   expect(istekler).toEqual(['liste'])
+})
+
+test('the same answer again is no change', async () => {
+  const ayniProvider = sunucuVerisi(async () => {
+    istekler.push('aynı')
+    return new Basarili([{ ad: 'Ayşe' }])
+  })
+  const haber = vi.fn()
+  kap.subscribe(ayniProvider, haber, router.page)
+  kap.read(ayniProvider)
+  await tur()
+  haber.mockClear()
+  void router.push('/oda')
+  router.pop()
+  await tur()
+  expect(istekler.filter((istek) => istek === 'aynı')).toHaveLength(2)
+  expect(haber).not.toHaveBeenCalled()
 })
 
 test('a page that is opened asks again for what a covered one shows, but for no form data', async () => {

@@ -16,10 +16,13 @@ class Tazelik extends Notifier<number> {
 
 export const tazelikProvider = notifierProvider(() => new Tazelik())
 
-/** Has the data of this build follow `tazele`. What only covered pages show is asked for when they are uncovered. */
+/**
+ * Has the data of this build follow `tazele`. What only covered pages show is asked for when they are uncovered,
+ * and nothing is drawn again where the answer is the same.
+ */
 export function tazeTut(ref: Ref): void {
   ref.listen(tazelikProvider, () => {
-    if (!ref.pending) ref.invalidateSelf()
+    if (!ref.pending) ref.invalidateSelf({ quiet: true })
   })
 }
 

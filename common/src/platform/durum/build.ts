@@ -7,6 +7,7 @@ export class Build implements InternalRef {
   readonly #endings: (() => void)[] = []
   readonly #holds = new Set<symbol>()
   #ended = false
+  pending = false
 
   constructor(element: Element) {
     this.#element = element
@@ -18,10 +19,6 @@ export class Build implements InternalRef {
 
   get mounted(): boolean {
     return !this.#ended && this.#element.stands(this)
-  }
-
-  get pending(): boolean {
-    return this.#element.pending
   }
 
   watch<T>(provider: Provider<T>): T {
@@ -40,8 +37,8 @@ export class Build implements InternalRef {
     this.#element.container.invalidate(provider)
   }
 
-  invalidateSelf(): void {
-    if (!this.#ended) this.#element.invalidate()
+  invalidateSelf({ quiet = false } = {}): void {
+    if (!this.#ended) this.#element.invalidate(quiet)
   }
 
   refresh<T>(provider: AsyncProvider<T>): Promise<T>

@@ -4,6 +4,7 @@ import { Build } from './build.ts'
 import type { Container } from './container.ts'
 import type { AsyncNotifier, Notifier } from './notifier.ts'
 import type { Recipe } from './provider.ts'
+import { valueKey } from './value_key.ts'
 
 type Outcome = { value: unknown } | { error: unknown }
 
@@ -48,6 +49,8 @@ export class Element {
   #outcome: Outcome | undefined
   #mark: 'clean' | 'check' | 'dirty' = 'dirty'
   #building = false
+  /** The present value stands until the next build has another one. */
+  #quiet = false
   #disposed = false
   #build: Build | undefined
   #future: Promise<unknown> | undefined
@@ -82,15 +85,6 @@ export class Element {
     return this.#outcome && 'value' in this.#outcome ? this.#outcome.value : this.read()
   }
 
-  /** Whether an asynchronous build still waits for its answer. */
-  get pending(): boolean {
-    return (
-      this.#outcome !== undefined &&
-      'value' in this.#outcome &&
-      (this.#outcome.value as AsyncValue<unknown>).loading
-    )
-  }
-
   future(): Promise<unknown> {
     const value = this.read() as AsyncValue<unknown>
     this.#future ??= futureOf(value)
@@ -103,7 +97,8 @@ export class Element {
     return this.#notifier
   }
 
-  invalidate(): void {
+  invalidate(quiet = false): void {
+    this.#quiet = quiet && (this.#quiet || this.#mark !== 'dirty')
     this.#mark = 'dirty'
     this.#markDependents()
     if (this.#heard) this.container.schedule(this)
@@ -227,6 +222,8 @@ export class Element {
 
   #rebuild(): void {
     const reload = this.#inputsChanged()
+    const quiet = this.#quiet && !reload
+    this.#quiet = false
     this.#build?.end()
     const previous = this.#inputs
     this.#inputs = new Map()
@@ -239,7 +236,7 @@ export class Element {
     try {
       if (this.recipe.kind === 'plain') this.#publish({ value: this.recipe.build(build) })
       else if (this.recipe.kind === 'notifier') this.#publish({ value: this.#attached(build).build() })
-      else settled = this.#start(build, reload)
+      else settled = this.#start(build, { reload, quiet })
     } catch (error) {
       this.#publish({ error })
     } finally {
@@ -266,7 +263,7 @@ export class Element {
   }
 
   /** Starts an asynchronous build. Returns what settles with it, or nothing when the answer is there already. */
-  #start(build: Build, reload: boolean): Promise<unknown> | undefined {
+  #start(build: Build, { reload, quiet }: { reload: boolean; quiet: boolean }): Promise<unknown> | undefined {
     const outcome = this.#outcome
     const before = outcome && 'value' in outcome ? (outcome.value as AsyncValue<unknown>) : undefined
     this.#outcome ??= { value: AsyncValue.loading() }
@@ -282,13 +279,19 @@ export class Element {
       return undefined
     }
     this.#future = answer
-    this.#publish({ value: before?.toLoading(reload) ?? AsyncValue.loading() })
-    const settle = (next: () => AsyncValue<unknown>) => {
-      if (this.stands(build)) this.#publish({ value: next() }, true)
+    build.pending = true
+    const stays = quiet && before?.current !== undefined
+    if (!stays) this.#publish({ value: before?.toLoading(reload) ?? AsyncValue.loading() })
+    const settle = (next: (held: AsyncValue<unknown>) => AsyncValue<unknown>) => {
+      build.pending = false
+      if (this.stands(build)) this.#publish({ value: next(this.read() as AsyncValue<unknown>) }, true)
     }
     return answer.then(
-      (value) => settle(() => AsyncValue.data(value)),
-      (error) => settle(() => AsyncValue.error(error, this.read() as AsyncValue<unknown>)),
+      (value) =>
+        settle((held) =>
+          stays && valueKey(held.current) === valueKey(value) ? held : AsyncValue.data(value),
+        ),
+      (error) => settle((held) => AsyncValue.error(error, held)),
     )
   }
 

@@ -22,7 +22,8 @@ export interface Ref {
   listen<T>(provider: Provider<T>, changed: (next: T, previous: T | undefined) => void): void
   /** Has the value built again: at once where it is watched, else on the next read. */
   invalidate(provider: Provider<unknown>): void
-  invalidateSelf(): void
+  /** `quiet`: an asynchronous value stays as it is, not even loading, until there is another answer. */
+  invalidateSelf(options?: { quiet?: boolean }): void
   /** Builds again now; an asynchronous provider gives the promise of its new answer. */
   refresh<T>(provider: AsyncProvider<T>): Promise<T>
   refresh<T>(provider: Provider<T>): T

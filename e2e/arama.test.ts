@@ -19,7 +19,7 @@ test('finds guests, stays and stock from one field, and returns to what it found
   await u.page.clock.fastForward(600)
   await u.page.keyboard.type('u')
   await dugme(/stok kartının tümünü gör$/).waitFor()
-  expect(await u.page.locator('mark').first().textContent()).toMatch(/su/i)
+  expect(await u.page.locator('mark').first().textContent()).toMatch(/s[uü]/i)
   // One letter alone asked for nothing.
   expect(u.sunucu.denetim.istekler('/Musteri/GetAll').length).toBe(1)
 

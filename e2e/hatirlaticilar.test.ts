@@ -175,7 +175,7 @@ test('what somebody else changed meanwhile is not overwritten, nor is what was t
   kayit!.description = 'İptal oldu.'
   u.sunucu.urun.dunya().degisti(kayit!)
   await dugme('Kaydet').click()
-  await yazi('Kaydedilemedi.').waitFor()
+  await yazi('Sayfayı yenileyip tekrar deneyin.').waitFor()
   expect(await aciklama().inputValue()).toBe('Saat ikiye alındı.')
   expect(kayit!.description).toBe('İptal oldu.')
 })

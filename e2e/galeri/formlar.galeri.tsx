@@ -68,7 +68,7 @@ function Form() {
             kayit={kayit}
             onKaydet={kaydet(500)}
             belirsizMesaji={belirsizMesaji}
-            onIptal={kapat}
+            kapat={kapat}
             onFormuYenile={() => container.read(kayit.notifier).hatayiKaldir()}
           />
         }

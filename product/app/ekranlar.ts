@@ -4,6 +4,11 @@ import { lazyScreen } from '#common/platform/gezinme/lazy_screen.ts'
 export const AlacaklarSayfasi = lazyScreen(
   async () => (await import('./alacaklar_sayfasi.tsx')).AlacaklarSayfasi,
 )
+export const AlimDetayEkrani = lazyScreen(
+  async () => (await import('./ticaret_ekranlari.tsx')).AlimDetayEkrani,
+)
+export const AlimFormEkrani = lazyScreen(async () => (await import('./ticaret_formlari.tsx')).AlimFormEkrani)
+export const AlimlarEkrani = lazyScreen(async () => (await import('./ticaret_ekranlari.tsx')).AlimlarEkrani)
 export const AnaSayfa = lazyScreen(async () => (await import('./ana_sayfa.tsx')).AnaSayfa)
 export const AramaEkrani = lazyScreen(async () => (await import('./arama/arama_ekrani.tsx')).AramaEkrani)
 export const BelgeEkleEkrani = lazyScreen(
@@ -16,6 +21,9 @@ export const BildirimlerEkrani = lazyScreen(
 export const BosSayfa = lazyScreen(async () => (await import('./bos_sayfa.tsx')).BosSayfa)
 export const CariDetayEkrani = lazyScreen(
   async () => (await import('#product/features/cari/presentation/cari_detay_ekrani.tsx')).CariDetayEkrani,
+)
+export const CariFormEkrani = lazyScreen(
+  async () => (await import('#product/features/cari/presentation/cari_form_ekrani.tsx')).CariFormEkrani,
 )
 export const CariHareketlerEkrani = lazyScreen(
   async () =>
@@ -43,12 +51,26 @@ export const HatirlaticilarEkrani = lazyScreen(
 )
 export const Kabuk = lazyScreen(async () => (await import('./kabuk.tsx')).Kabuk)
 export const KartSekmesi = lazyScreen(async () => (await import('./sekmeler/kart_sekmesi.tsx')).KartSekmesi)
+export const KasaDefteriEkrani = lazyScreen(
+  async () => (await import('#product/features/kasa/presentation/kasa_defteri_ekrani.tsx')).KasaDefteriEkrani,
+)
 export const KatEkrani = lazyScreen(
   async () => (await import('#product/features/doluluk/presentation/kat_ekrani.tsx')).KatEkrani,
 )
 export const KonaklamalarSekmesi = lazyScreen(
   async () => (await import('./sekmeler/konaklamalar_sekmesi.tsx')).KonaklamalarSekmesi,
 )
+export const MakbuzEkrani = lazyScreen(
+  async () => (await import('#product/features/kasa/presentation/makbuz_ekrani.tsx')).MakbuzEkrani,
+)
+export const MakbuzlarEkrani = lazyScreen(
+  async () => (await import('#product/features/kasa/presentation/makbuzlar_ekrani.tsx')).MakbuzlarEkrani,
+)
+export const MasaustuOkutmaEkrani = lazyScreen(
+  async () =>
+    (await import('#product/features/okutma/presentation/masaustu_okutma_ekrani.tsx')).MasaustuOkutmaEkrani,
+)
+export const MusteriKapisi = lazyScreen(async () => (await import('./musteri_kapisi.tsx')).MusteriKapisi)
 export const MusteriKartiSayfasi = lazyScreen(
   async () => (await import('./musteri_karti_sayfasi.tsx')).MusteriKartiSayfasi,
 )
@@ -65,19 +87,26 @@ export const OkutEkrani = lazyScreen(
 export const ProfilSayfasi = lazyScreen(
   async () => (await import('#common/ekranlar/profil/profil_sayfasi.tsx')).ProfilSayfasi,
 )
-export const YeniGirisEkrani = lazyScreen(
-  async () =>
-    (await import('#product/features/konaklamalar/presentation/yeni_giris_ekrani.tsx')).YeniGirisEkrani,
-)
-export const SatislarEkrani = lazyScreen(async () => (await import('./ticaret_ekranlari.tsx')).SatislarEkrani)
 export const SatisDetayEkrani = lazyScreen(
   async () => (await import('./ticaret_ekranlari.tsx')).SatisDetayEkrani,
-)
-export const AlimlarEkrani = lazyScreen(async () => (await import('./ticaret_ekranlari.tsx')).AlimlarEkrani)
-export const AlimDetayEkrani = lazyScreen(
-  async () => (await import('./ticaret_ekranlari.tsx')).AlimDetayEkrani,
 )
 export const SatisFormEkrani = lazyScreen(
   async () => (await import('./ticaret_formlari.tsx')).SatisFormEkrani,
 )
-export const AlimFormEkrani = lazyScreen(async () => (await import('./ticaret_formlari.tsx')).AlimFormEkrani)
+export const SatislarEkrani = lazyScreen(async () => (await import('./ticaret_ekranlari.tsx')).SatislarEkrani)
+export const StokDetayEkrani = lazyScreen(
+  async () => (await import('#product/features/stok/presentation/stok_detay_ekrani.tsx')).StokDetayEkrani,
+)
+export const StokFormEkrani = lazyScreen(
+  async () => (await import('#product/features/stok/presentation/stok_form_ekrani.tsx')).StokFormEkrani,
+)
+export const TahsilatEkrani = lazyScreen(
+  async () => (await import('#product/features/kasa/presentation/tahsilat_ekrani.tsx')).TahsilatEkrani,
+)
+export const TediyeEkrani = lazyScreen(
+  async () => (await import('#product/features/kasa/presentation/tediye_ekrani.tsx')).TediyeEkrani,
+)
+export const YeniGirisEkrani = lazyScreen(
+  async () =>
+    (await import('#product/features/konaklamalar/presentation/yeni_giris_ekrani.tsx')).YeniGirisEkrani,
+)

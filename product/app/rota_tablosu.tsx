@@ -18,6 +18,7 @@ import {
   BildirimlerEkrani,
   BosSayfa,
   CariDetayEkrani,
+  CariFormEkrani,
   CariHareketlerEkrani,
   CikisEkrani,
   FinansSekmesi,
@@ -28,6 +29,9 @@ import {
   KartSekmesi,
   KatEkrani,
   KonaklamalarSekmesi,
+  MakbuzEkrani,
+  MasaustuOkutmaEkrani,
+  MusteriKapisi,
   MusteriKartiSayfasi,
   OdaDegistirEkrani,
   OdaEkrani,
@@ -35,17 +39,12 @@ import {
   ProfilSayfasi,
   SatisDetayEkrani,
   SatisFormEkrani,
-  YeniGirisEkrani,
-} from './ekranlar.ts'
-import {
-  CariFormEkrani,
-  MakbuzEkrani,
-  MasaustuOkutmaEkrani,
   StokDetayEkrani,
   StokFormEkrani,
   TahsilatEkrani,
   TediyeEkrani,
-} from './gelecek_ekranlar.tsx'
+  YeniGirisEkrani,
+} from './ekranlar.ts'
 
 const sorgu = ({ query }: Match, ad: string) => query.get(ad) || undefined
 const aramaIstegi = ({ extra }: Match) => (extra instanceof ListeAramaIstegi ? extra : undefined)
@@ -69,21 +68,21 @@ const hatirlaticiTuru = (match: Match): HatirlaticiTuru =>
 /** A page for one kind of account, which the location names. */
 const turden = (ekran: (tur: CariKartTuru, id: string, match: Match) => ReactNode) => (match: Match) => {
   const tur = slugdan(match.params.tur)
-  return tur ? (
-    ekran(tur, match.params.id ?? '', match)
-  ) : (
-    <BosSayfa baslik="Kart" mesaj="Geçersiz kart türü." />
-  )
+  if (!tur) return <BosSayfa baslik="Kart" mesaj="Geçersiz kart türü." />
+  const sayfa = ekran(tur, match.params.id ?? '', match)
+  return tur === 'musteri' ? <MusteriKapisi>{sayfa}</MusteriKapisi> : sayfa
 }
 
 const musteriKarti = (path: string): PageRoute => ({
   path,
   page: (match) => (
-    <MusteriKartiSayfasi
-      musteriId={match.params.musteriId!}
-      konaklama={sorgu(match, 'konaklama')}
-      konum={match}
-    />
+    <MusteriKapisi>
+      <MusteriKartiSayfasi
+        musteriId={match.params.musteriId!}
+        konaklama={sorgu(match, 'konaklama')}
+        konum={match}
+      />
+    </MusteriKapisi>
   ),
 })
 
@@ -128,11 +127,19 @@ const ustSayfalar: PageRoute[] = [
   },
   {
     path: '/musteri-belge-ekle/:musteriId',
-    page: ({ params }) => <BelgeEkleEkrani musteriId={params.musteriId!} />,
+    page: ({ params }) => (
+      <MusteriKapisi>
+        <BelgeEkleEkrani musteriId={params.musteriId!} />
+      </MusteriKapisi>
+    ),
   },
   {
     path: '/musteri-hareketler/:musteriId',
-    page: ({ params }) => <CariHareketlerEkrani tur="musteri" id={params.musteriId!} />,
+    page: ({ params }) => (
+      <MusteriKapisi>
+        <CariHareketlerEkrani tur="musteri" id={params.musteriId!} />
+      </MusteriKapisi>
+    ),
   },
   { path: '/tahsilat', page: (match) => <TahsilatEkrani tur="tahsilat" cari={sorgu(match, 'cari')} /> },
   { path: '/makbuz/:belgeId', page: ({ params }) => <MakbuzEkrani belgeId={params.belgeId!} /> },

@@ -15,6 +15,7 @@ import { MaliKalemTipi } from '#product/api/model/ticari_belge.ts'
 import { StokEtiketTip, UzaktanEtiketTuru } from '#product/api/model/yazdirma.ts'
 import { sunucuBaslat } from '../sunucu.ts'
 import { urunIstemcisi } from '../test_istemcisi.ts'
+import { musteriMi } from './dunya/defter.ts'
 import { aktifMi, type Dunya } from './dunya/dunya.ts'
 import { bosYataklar } from './islemler/giris.ts'
 
@@ -38,7 +39,9 @@ const stok = dunya.stoklar[0]!
 const belge = (islem: TicariIslemTip, sira = -1) =>
   dunya.belgeler.filter((b) => b.islem === islem && dunya.defter.odenen(b) === 0).at(sira)!
 const bosOda = dunya.odalar.filter((oda) => bosYataklar(dunya, oda).length > 0)
-const yeniMusteri = dunya.hesaplar.findLast((h) => !dunya.konaklamalari(h).some(aktifMi))!
+const yeniMusteri = dunya.hesaplar.findLast(
+  (h) => musteriMi(h) && h.aktif && !dunya.konaklamalari(h).some(aktifMi),
+)!
 
 const giris = {
   cariHesapId: yeniMusteri.id,
@@ -104,7 +107,10 @@ const girdiler: Record<string, () => unknown> = {
     damga: konaklama(0).damga,
   }),
   apiKonaklamaIptalOnizlemeGet: () => ({ id: konaklamaId }),
-  apiKonaklamaIptalPost: () => ({ ...iptal(dunya.konaklamalar.at(-1)!), tahsilatlariylaBirlikte: false }),
+  apiKonaklamaIptalPost: () => ({
+    ...iptal(dunya.konaklamalar.findLast((k) => k.hesap === yeniMusteri)!),
+    tahsilatlariylaBirlikte: false,
+  }),
   apiDolulukGetKatlarPanoGet: () => ({ arama: '10' }),
   apiDolulukGetKatPanoPost: () => ({ katId: dunya.katlar[0]!.id, sadeceBoslar: false }),
   apiDolulukGetOdaPanoGet: () => ({ id: giris.odaId }),

@@ -18,10 +18,11 @@ import { konaklamaListesi } from './islemler/konaklama_listesi.ts'
 import { makbuz } from './islemler/makbuz.ts'
 import { musteri } from './islemler/musteri.ts'
 import { notVeBildirim } from './islemler/not_ve_bildirim.ts'
-import { okutmaVeYazdirma } from './islemler/okutma_ve_yazdirma.ts'
+import { okutma } from './islemler/okutma.ts'
 import { stok } from './islemler/stok.ts'
 import type { Cagri } from './islemler/sunan.ts'
 import { ticariBelge } from './islemler/ticari_belge.ts'
+import { yazdirma } from './islemler/yazdirma.ts'
 import { Rotalar } from './rotalar.ts'
 
 /** Every operation by the name of the client's method. */
@@ -41,7 +42,8 @@ export const sunulan: Record<string, (girdi: never, cagri: Cagri) => unknown> = 
   ...ticariBelge,
   ...hatirlatici,
   ...notVeBildirim,
-  ...okutmaVeYazdirma,
+  ...okutma,
+  ...yazdirma,
 }
 
 export const rotalar = new Rotalar({

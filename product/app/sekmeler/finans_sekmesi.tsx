@@ -11,8 +11,7 @@ import {
 } from '#product/core/menu_yetkileri.ts'
 import { kasaIslemiAc } from '#product/features/kasa/presentation/kasa_islemi_ac.ts'
 import { Rotalar } from '#product/shared/rotalar.ts'
-import { AlimlarEkrani, SatislarEkrani } from '../ekranlar.ts'
-import { KasaDefteriEkrani, MakbuzlarEkrani } from '../gelecek_ekranlar.tsx'
+import { AlimlarEkrani, KasaDefteriEkrani, MakbuzlarEkrani, SatislarEkrani } from '../ekranlar.ts'
 import { useAramaEylemi } from './arama_eylemi.ts'
 import { gorunenSegmentler } from './gorunen_segmentler.ts'
 

@@ -11,7 +11,7 @@ import { NorvaSatir } from '#common/widgets/temel/norva_satir.tsx'
 import { AltYuzey, YuzeySatirlari } from '#common/widgets/yuzey/alt_yuzey.tsx'
 import { type YaziciKipi, yaziciKipleri } from './etiket_sonucu.ts'
 import type { YaziciSecenegi } from './yazdirma_isleri.ts'
-import type { YaziciSecenekleri } from './yazici_secenekleri.ts'
+import { varsayilanYazici, type YaziciSecenekleri } from './yazici_secenekleri.ts'
 
 interface Secim {
   kip: YaziciKipi
@@ -25,12 +25,6 @@ export function yaziciSec(overlays: Overlays, secim: Secim): Promise<YaziciSecen
   return overlays.open<YaziciSecenegi>((kapat) => <YaziciSecimSayfasi {...secim} onSec={kapat} />)
 }
 
-/** The only printer. A receipt also goes to the one that printed the last; labels differ in their paper. */
-function belliYazici(kip: YaziciKipi, { yazicilar, hatirlanan }: YaziciSecenekleri) {
-  if (yazicilar.length === 1) return yazicilar[0]
-  return kip === 'fis' ? hatirlanan : undefined
-}
-
 export const yaziciYokMesaji = (kip: YaziciKipi) =>
   `Tanımlı ${yaziciKipleri[kip].ad.toLocaleLowerCase('tr')} yazıcısı yok. Yazıcıyı bilgisayarda Tanımlar › Yazıcı › Yazıcı Tanımı'ndan ekleyin.`
 
@@ -41,7 +35,9 @@ function YaziciSecimSayfasi({
   onSec,
 }: Secim & { onSec: (yazici: YaziciSecenegi) => void }) {
   const durum = useWatch(secenekler)
-  const belli = elle || !durum.current ? undefined : belliYazici(kip, durum.current)
+  // Labels differ in their paper, so among several printers the last one need not be the right one.
+  const sorulur = elle || (kip === 'etiket' && durum.current?.yazicilar.length !== 1)
+  const belli = sorulur || !durum.current ? undefined : varsayilanYazici(durum.current)
   useEffect(() => {
     if (belli) onSec(belli)
   }, [belli, onSec])

@@ -28,3 +28,8 @@ export function yaziciSecenekleri(
     { autoDispose: true },
   )
 }
+
+/** The printer to go by without asking: the one that printed last, or the only one. */
+export function varsayilanYazici({ yazicilar, hatirlanan }: YaziciSecenekleri): YaziciSecenegi | undefined {
+  return hatirlanan ?? (yazicilar.length === 1 ? yazicilar[0] : undefined)
+}

@@ -18,7 +18,9 @@ export function BakiyeKarti({ ozet, odemesiBeklenir }: Ozellikler) {
   return (
     <NorvaCard>
       <h2 className={s.etiket}>BAKİYE</h2>
-      <BakiyeEtiketi bakiye={bakiye} gecikmis={vadesiGecen.kurus > 0} buyuk />
+      <p className={s.bakiye}>
+        <BakiyeEtiketi bakiye={bakiye} gecikmis={vadesiGecen.kurus > 0} buyuk />
+      </p>
       <Rakamlar>
         <Rakam etiket="Borç" deger={Bicim.para(borc)} />
         <Rakam etiket="Alacak" deger={Bicim.para(alacak)} />

@@ -10,7 +10,7 @@ export const kasaYonleri = {
   cikis: { ad: 'Çıkış', harf: 'Ç', ton: 'hata', renk: 'var(--hata-pill-yazi)' },
 } as const satisfies Record<KasaYonu, object>
 
-interface Ozellikler {
+interface Hareket {
   tutar: Para
   /** None for documents that move no cash. */
   yon: KasaYonu | undefined
@@ -19,14 +19,29 @@ interface Ozellikler {
 }
 
 /** An amount with the way it went. */
-export function KasaTutari({ tutar, yon, iptal = false }: Ozellikler) {
-  const metin = Bicim.para(tutar)
-  const gorunum = yon && kasaYonleri[yon]
+export function KasaTutari({ yon, ...hareket }: Hareket) {
   return (
-    <span className={s.tutar} style={{ color: gorunum?.renk }}>
-      {iptal ? <s>{metin}</s> : metin}
+    <span className={s.tutar} style={{ color: yon && kasaYonleri[yon].renk }}>
+      <KasaMetni {...hareket} yon={undefined} />
       {yon && <YonHarfi yon={yon} />}
     </span>
+  )
+}
+
+/** The same as plain text, for rows. */
+export function KasaMetni({ tutar, yon, iptal = false }: Hareket) {
+  const metin = Bicim.para(tutar)
+  return (
+    <>
+      {iptal ? <s>{metin}</s> : metin}
+      {iptal && <span className="yalniz-okuyucu"> iptal edildi</span>}
+      {yon && (
+        <>
+          <span aria-hidden="true"> {kasaYonleri[yon].harf}</span>
+          <span className="yalniz-okuyucu"> {kasaYonleri[yon].ad}</span>
+        </>
+      )}
+    </>
   )
 }
 

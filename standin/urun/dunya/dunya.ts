@@ -14,6 +14,7 @@ import type {
   Makbuz,
   Oda,
   Stok,
+  StokFisi,
   TicariBelge,
   Yatak,
   Yerlesim,
@@ -34,7 +35,7 @@ export type Bildirim = { -readonly [A in keyof NotificationDTO]: NotificationDTO
 }
 
 /** The series of document numbers. */
-export type Seri = 'KIR' | 'SAT' | 'ALM' | 'TAH' | 'TED' | 'GID' | 'DEV' | 'HAK'
+export type Seri = 'KIR' | 'SAT' | 'ALM' | 'TAH' | 'TED' | 'GID' | 'DEV' | 'HAK' | 'STF'
 
 /** The records of one company. Whoever changes one says so with `degisti`. */
 export class Dunya {
@@ -44,6 +45,7 @@ export class Dunya {
   belgeler: TicariBelge[] = []
   makbuzlar: Makbuz[] = []
   stoklar: Stok[] = []
+  stokFisleri: StokFisi[] = []
   hatirlaticilar: Hatirlatici[] = []
   notlar: Not[] = []
   bildirimler: Bildirim[] = []
@@ -145,7 +147,8 @@ export class Dunya {
     this.#numaralar.clear()
     this.belgeler = eskidenYeniye(this.belgeler)
     this.makbuzlar = eskidenYeniye(this.makbuzlar)
-    for (const belge of [...this.belgeler, ...this.makbuzlar])
+    this.stokFisleri = eskidenYeniye(this.stokFisleri)
+    for (const belge of [...this.belgeler, ...this.makbuzlar, ...this.stokFisleri])
       belge.belgeNo = this.yeniNo(belge.belgeNo.slice(0, 3) as Seri)
   }
 

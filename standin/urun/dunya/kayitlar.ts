@@ -10,7 +10,7 @@ import type {
   OdemePeriyodu,
   TicariIslemTip,
 } from '#product/api/model/ortak.ts'
-import type { StokListeDTO } from '#product/api/model/stok.ts'
+import type { StokIslemTip, StokListeDTO, StokYon } from '#product/api/model/stok.ts'
 
 export type Gun = Temporal.PlainDate
 export type An = Temporal.PlainDateTime
@@ -163,9 +163,21 @@ export type Stok = Yazilir<Omit<StokListeDTO, 'kalan' | 'resimVar'>> & {
   ad: string
   satisFiyati: number
   aktif: boolean
-  /** What was on the shelves before the first purchase. */
-  devir: number
   resim?: { contentType: string; base64: string }
+}
+
+/** A change of the shelves that no sale or purchase made: an opening stock, a count, waste. */
+export interface StokFisi {
+  id: string
+  belgeNo: string
+  stok: Stok
+  islemTip: StokIslemTip
+  yon: StokYon
+  tarih: An
+  miktar: number
+  birimFiyat: number
+  aciklama?: string
+  iptal?: Iptal
 }
 
 export type Hatirlatici = Yazilir<ReminderDetailDTO> & {

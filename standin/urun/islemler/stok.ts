@@ -11,50 +11,20 @@ import {
 import { Ret } from '../../http/yanit.ts'
 import { satirTutari } from '../dunya/belgeler.ts'
 import { bul, type Dunya, damgaDenetle } from '../dunya/dunya.ts'
-import type { An, BelgeSatiri, Stok, TicariBelge } from '../dunya/kayitlar.ts'
-import { bugun, eskidenYeniye, gunBasi } from '../dunya/zaman.ts'
+import type { Stok } from '../dunya/kayitlar.ts'
+import {
+  etkisi,
+  kalanMiktar,
+  miktarTopla,
+  type StokHareketi,
+  stokHareketleri,
+} from '../dunya/stok_defteri.ts'
 import { icBarkod, stokOnEki } from '../uret/ticaret.ts'
 import { bulunur, gerekli, kurus, lira, sayfala, topla, yaziylaSirala, yenidenEskiye } from './ortak.ts'
 import type { Sunan } from './sunan.ts'
 
-interface StokHareketi extends Pick<BelgeSatiri, 'id' | 'miktar' | 'birimFiyat' | 'aciklama'> {
-  islemTip: StokIslemTip
-  yon: StokYon
-  tarih: An
-  belge?: TicariBelge
-}
-
-/** The opening stock first, then every line of a sale or a purchase, oldest first. */
-function stokHareketleri(dunya: Dunya, stok: Stok): StokHareketi[] {
-  const satirlar = dunya.stokBelgeleri(stok).flatMap((belge) =>
-    belge.satirlar
-      .filter((satir) => satir.stok === stok)
-      .map((satir): StokHareketi => {
-        const alis = belge.islem === TicariIslemTip.Alis
-        const yonu = alis
-          ? { islemTip: StokIslemTip.Alis, yon: StokYon.Giris }
-          : { islemTip: StokIslemTip.Satis, yon: StokYon.Cikis }
-        return { ...satir, ...yonu, tarih: belge.tarih, belge }
-      }),
-  )
-  if (stok.devir === 0) return eskidenYeniye(satirlar)
-  const devir: StokHareketi = {
-    id: `${stok.id}-devir`,
-    islemTip: StokIslemTip.Devir,
-    yon: StokYon.Giris,
-    tarih: gunBasi(bugun().subtract({ days: 370 })),
-    miktar: stok.devir,
-    birimFiyat: Math.round(stok.satisFiyati * 0.6),
-    aciklama: 'Yıl başı devri',
-  }
-  return [devir, ...eskidenYeniye(satirlar)]
-}
-
-const etkisi = ({ yon, miktar, belge }: StokHareketi): number =>
-  belge?.iptal ? 0 : yon === StokYon.Giris ? miktar : -miktar
-
 function karti(dunya: Dunya, stok: Stok): StokListeDTO {
-  const kalan = stok.tip === StokTip.Mal ? topla(stokHareketleri(dunya, stok), etkisi) : undefined
+  const kalan = kalanMiktar(dunya, stok)
   return { ...stok, satisFiyati: lira(stok.satisFiyati), resimVar: stok.resim !== undefined, kalan }
 }
 
@@ -102,9 +72,9 @@ export const stok: Sunan<StokApi> = {
 
   apiStokGetOzetGet({ id }, { dunya }) {
     const stok = bul(dunya.stoklar, id, 'Stok kartı')
-    const hareketler = stokHareketleri(dunya, stok).filter(({ belge }) => !belge?.iptal)
+    const hareketler = stokHareketleri(dunya, stok).filter(({ iptal }) => !iptal)
     const yonle = (yon: StokYon) => hareketler.filter((hareket) => hareket.yon === yon)
-    const miktar = (liste: StokHareketi[]) => topla(liste, (hareket) => hareket.miktar)
+    const miktar = (liste: StokHareketi[]) => miktarTopla(liste.map((hareket) => hareket.miktar))
     const tutar = (liste: StokHareketi[]) => topla(liste, satirTutari)
     const ortalama = (islemTip: StokIslemTip) => {
       const liste = hareketler.filter((hareket) => hareket.islemTip === islemTip)
@@ -117,7 +87,7 @@ export const stok: Sunan<StokApi> = {
       miktarTakipli: stok.tip === StokTip.Mal,
       giren: miktar(girenler),
       cikan: miktar(cikanlar),
-      kalan: miktar(girenler) - miktar(cikanlar),
+      kalan: miktarTopla([miktar(girenler), -miktar(cikanlar)]),
       girenTutar: lira(tutar(girenler)),
       cikanTutar: lira(tutar(cikanlar)),
       tutarBakiyesi: lira(tutar(girenler) - tutar(cikanlar)),
@@ -137,25 +107,23 @@ export const stok: Sunan<StokApi> = {
   apiStokGetHareketlerPost(f, { dunya }) {
     const turler = f.islemTipleri ?? (f.islemTip === undefined ? undefined : [f.islemTip])
     const hareketler = stokHareketleri(dunya, bul(dunya.stoklar, f.stokId, 'Stok kartı')).filter(
-      ({ islemTip, belge }) =>
-        (!turler || turler.includes(islemTip)) && (f.iptalDahil !== false || !belge?.iptal),
+      ({ islemTip, iptal }) => (!turler || turler.includes(islemTip)) && (f.iptalDahil !== false || !iptal),
     )
     return sayfala(yenidenEskiye(hareketler, f.siralama), f, (hareket): StokHareketSatiriDTO => {
-      const { belge } = hareket
+      const { belge, fis } = hareket
       return {
         ...hareket,
         etki: etkisi(hareket),
         birimFiyat: lira(hareket.birimFiyat),
         tutar: lira(satirTutari(hareket)),
-        iptal: belge?.iptal !== undefined,
-        kaynakTuru:
-          belge?.islem === TicariIslemTip.Alis
+        iptal: hareket.iptal !== undefined,
+        kaynakTuru: fis
+          ? StokHareketKaynakTuru.StokFisi
+          : belge?.islem === TicariIslemTip.Alis
             ? StokHareketKaynakTuru.AlisBelgesi
-            : belge
-              ? StokHareketKaynakTuru.SatisBelgesi
-              : StokHareketKaynakTuru.StokFisi,
-        kaynakBelgeId: belge?.id,
-        kaynakBelgeNo: belge?.belgeNo,
+            : StokHareketKaynakTuru.SatisBelgesi,
+        kaynakBelgeId: (belge ?? fis)?.id,
+        kaynakBelgeNo: (belge ?? fis)?.belgeNo,
       }
     })
   },
@@ -183,7 +151,6 @@ export const stok: Sunan<StokApi> = {
       icBarkod: icBarkodu,
       satisFiyati: kurus(kart.satisFiyati),
       aktif: kart.aktif !== false,
-      devir: 0,
     }
     dunya.stoklar.push(yeni)
     dunya.degisti()

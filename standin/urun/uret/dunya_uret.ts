@@ -7,6 +7,7 @@ import { giderleriUret, tahsilatlariUret } from './kasa.ts'
 import { konaklamalariUret } from './konaklamalar.ts'
 import { notlariUret } from './notlar.ts'
 import { Rastgele } from './rastgele.ts'
+import { tanidiklariUret } from './tanidiklar.ts'
 import { devirleriUret, stoklariUret, ticaretiUret } from './ticaret.ts'
 
 export interface Boyut {
@@ -21,16 +22,17 @@ export function dunyaUret({ tohum, katlar, musteriler }: Boyut, kullanicilar: Ku
   const dunya = new Dunya(r.dal('kimlik'))
   dunya.katlar = binaUret(r.dal('bina'), katlar)
   dunya.hesaplar = hesaplarUret(r.dal('hesap'), musteriler)
-  for (const hesap of dunya.hesaplar) hesap.damga = dunya.yeniDamga()
   konaklamalariUret(dunya, r.dal('konaklama'))
   stoklariUret(dunya, r.dal('stok'))
   ticaretiUret(dunya, r.dal('ticaret'))
-  devirleriUret(dunya, r.dal('devir'))
   tahsilatlariUret(dunya, r.dal('tahsilat'))
   giderleriUret(dunya, r.dal('gider'))
+  tanidiklariUret(dunya, r.dal('tanidik'))
+  devirleriUret(dunya, r.dal('devir'))
   dunya.numaralandir()
   dunya.sonKasaKapama = gunBasi(bugun()).subtract({ days: 4 })
   notlariUret(dunya, kullanicilar)
+  for (const hesap of dunya.hesaplar) hesap.damga = dunya.yeniDamga()
   dunya.degisti()
   return dunya
 }

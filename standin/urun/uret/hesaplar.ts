@@ -54,22 +54,32 @@ export function qrKoduUret(r: Rastgele): string {
   return `M${Array.from({ length: 25 }, () => r.sec(kodAlfabesi)).join('')}`
 }
 
+/** Adds an account with the next code of its kind. */
+export function hesapEkle(
+  hesaplar: Hesap[],
+  r: Rastgele,
+  kartTuru: CariHesapKartTip,
+  bilgi: Partial<Hesap>,
+): Hesap {
+  const sira = hesaplar.filter((hesap) => hesap.kartTuru === kartTuru).length + 1
+  const hesap: Hesap = {
+    id: r.uuid(),
+    damga: '',
+    hesapKodu: `${hesapOnEki.oku(kartTuru)}${String(sira).padStart(4, '0')}`,
+    kartTuru,
+    aktif: true,
+    qrKodu: qrKoduUret(r),
+    belgeler: [],
+    ulke: 'Türkiye',
+    ...bilgi,
+  }
+  hesaplar.push(hesap)
+  return hesap
+}
+
 export function hesaplarUret(r: Rastgele, musteriSayisi: number): Hesap[] {
   const hesaplar: Hesap[] = []
-  const ekle = (kartTuru: CariHesapKartTip, bilgi: Partial<Hesap>) => {
-    const sira = hesaplar.filter((hesap) => hesap.kartTuru === kartTuru).length + 1
-    const hesapKodu = `${hesapOnEki.oku(kartTuru)}${String(sira).padStart(4, '0')}`
-    const ortak = {
-      id: r.uuid(),
-      damga: '',
-      hesapKodu,
-      kartTuru,
-      aktif: true,
-      qrKodu: qrKoduUret(r),
-      belgeler: [],
-    }
-    hesaplar.push({ ...ortak, ulke: 'Türkiye', ...bilgi })
-  }
+  const ekle = (kartTuru: CariHesapKartTip, bilgi: Partial<Hesap>) => hesapEkle(hesaplar, r, kartTuru, bilgi)
   for (const [kartTuru, adlar] of unvanlar)
     for (const unvan of adlar) {
       const firma = kartTuru === Satici || kartTuru === Diger
@@ -80,15 +90,14 @@ export function hesaplarUret(r: Rastgele, musteriSayisi: number): Hesap[] {
   return hesaplar
 }
 
-function firmaBilgisi(r: Rastgele): Partial<Hesap> {
+export function firmaBilgisi(r: Rastgele): Partial<Hesap> {
   const yer = adres(r)
   const { ad, soyad } = kisiAdi(r)
   const vergi = { vergiNo: r.rakamlar(10), vergiDairesi: yer.ilce, vadeGunu: 30 }
   return { ...yer, ...vergi, irtibat1: `${ad} ${soyad}`, telefon1: telefon(r) }
 }
 
-function kisi(r: Rastgele): Partial<Hesap> {
-  const { ad, soyad } = kisiAdi(r)
+export function kisi(r: Rastgele, { ad, soyad } = kisiAdi(r)): Partial<Hesap> {
   return {
     ...iletisim(r, ad, soyad),
     ...adres(r),

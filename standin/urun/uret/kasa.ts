@@ -22,7 +22,7 @@ export function gunIcinde(r: Rastgele, gun: Gun): An {
 }
 
 /** The money account that takes a kind of payment. */
-function paraHesabi(dunya: Dunya, islemTip: CariIslemTip): Hesap {
+export function paraHesabi(dunya: Dunya, islemTip: CariIslemTip): Hesap {
   const [merkez, , vadesiz, pos] = dunya.hesaplar as [Hesap, Hesap, Hesap, Hesap]
   return islemTip === Nakit ? merkez : islemTip === KrediKarti ? pos : vadesiz
 }

@@ -90,7 +90,7 @@ function cakisir(digerleri: Aralik[], { giris, cikis }: Aralik): boolean {
   return digerleri.some((b) => !(cikis && !once(b.giris, cikis)) && !(b.cikis && !once(giris, b.cikis)))
 }
 
-function konaklamaUret(dunya: Dunya, hesap: Hesap, aralik: Aralik): Konaklama {
+export function konaklamaUret(dunya: Dunya, hesap: Hesap, aralik: Aralik): Konaklama {
   const { r, oda, yatak, periyot, giris, cikis } = aralik
   const konaklama: Konaklama = {
     id: r.uuid(),

@@ -6,10 +6,12 @@ import {
   StokTip,
   TicariIslemTip,
 } from '#product/api/model/ortak.ts'
+import { StokIslemTip, StokYon } from '#product/api/model/stok.ts'
 import { ticariBelgeOlustur } from '../dunya/belgeler.ts'
 import type { Dunya } from '../dunya/dunya.ts'
-import type { Gun, Hesap, Stok } from '../dunya/kayitlar.ts'
-import { bugun, eskidenYeniye, once } from '../dunya/zaman.ts'
+import type { Gun, Hesap, Stok, StokFisi } from '../dunya/kayitlar.ts'
+import { etkisi, stokHareketleri } from '../dunya/stok_defteri.ts'
+import { bugun, gunBasi, once } from '../dunya/zaman.ts'
 import { gunIcinde, ode } from './kasa.ts'
 import type { Rastgele } from './rastgele.ts'
 
@@ -63,28 +65,38 @@ export const icBarkod = (sira: number): string => ean13(`2${String(sira).padStar
 
 export const stokOnEki = kodTablosu(StokTip, { Mal: 'MAL', Hizmet: 'HZM', Diger: 'DGR' })
 
+/** Adds a card with the next code of its kind; the price is in lira. */
+export function stokEkle(
+  dunya: Dunya,
+  r: Rastgele,
+  tip: StokTip,
+  ad: string,
+  lira: number,
+  bilgi: Partial<Stok> = {},
+): Stok {
+  const sira = dunya.stoklar.filter((stok) => stok.tip === tip).length + 1
+  const stok: Stok = {
+    id: r.uuid(),
+    damga: dunya.yeniDamga(),
+    kod: `${stokOnEki.oku(tip)}${String(sira).padStart(4, '0')}`,
+    ad,
+    tip,
+    birim: BirimTip.Adet,
+    satisFiyati: Math.round(lira * 100),
+    aktif: true,
+    ...bilgi,
+  }
+  dunya.stoklar.push(stok)
+  return stok
+}
+
 export function stoklariUret(dunya: Dunya, r: Rastgele): void {
-  const ekle = (tip: StokTip, ad: string, lira: number, sira: number, ek: Partial<Stok>) =>
-    dunya.stoklar.push({
-      id: r.uuid(),
-      damga: dunya.yeniDamga(),
-      kod: `${stokOnEki.oku(tip)}${String(sira).padStart(4, '0')}`,
-      ad,
-      tip,
-      birim: BirimTip.Adet,
-      satisFiyati: lira * 100,
-      aktif: true,
-      devir: 0,
-      ...ek,
-    })
   mallar.forEach(([ad, lira, raf], i) => {
     const barkod = r.olasi(0.8) ? ean13(`869${r.rakamlar(9)}`) : undefined
     const ek = { barkod, icBarkod: barkod ? undefined : icBarkod(i + 1), depo: 'Ana Depo', raf }
-    ekle(StokTip.Mal, ad, lira, i + 1, { ...ek, aktif: ad !== 'Ton Balığı' })
+    stokEkle(dunya, r, StokTip.Mal, ad, lira, { ...ek, aktif: ad !== 'Ton Balığı' })
   })
-  hizmetler.forEach(([ad, lira], i) => {
-    ekle(StokTip.Hizmet, ad, lira, i + 1, {})
-  })
+  for (const [ad, lira] of hizmetler) stokEkle(dunya, r, StokTip.Hizmet, ad, lira)
 }
 
 /** A year of the small shop: a few sales a day, a purchase a week. */
@@ -147,17 +159,41 @@ function alisUret(dunya: Dunya, r: Rastgele, gun: Gun): void {
   if (!once(bugun(), odeme)) ode(dunya, r, belge, belge.tutar, odeme, CariIslemTip.HavaleEft)
 }
 
-/** Sets what was on the shelves before, so that nothing was ever sold that was not there. */
+/** Writes what was on the shelves before, so that nothing was ever sold that was not there. */
 export function devirleriUret(dunya: Dunya, r: Rastgele): void {
-  const kalan = new Map<Stok, number>()
-  const enAz = new Map<Stok, number>()
-  for (const { islem, satirlar } of eskidenYeniye(dunya.belgeler))
-    for (const { stok, miktar } of satirlar) {
-      if (!stok) continue
-      const simdi = (kalan.get(stok) ?? 0) + (islem === TicariIslemTip.Alis ? miktar : -miktar)
-      kalan.set(stok, simdi)
-      enAz.set(stok, Math.min(simdi, enAz.get(stok) ?? 0))
+  for (const stok of dunya.stoklar.filter(({ tip }) => tip === StokTip.Mal)) {
+    let kalan = 0
+    let enAz = 0
+    for (const hareket of stokHareketleri(dunya, stok)) {
+      kalan += etkisi(hareket)
+      enAz = Math.min(enAz, kalan)
     }
-  for (const stok of dunya.stoklar)
-    if (stok.tip === StokTip.Mal) stok.devir = r.tam(0, 40) - (enAz.get(stok) ?? 0)
+    const miktar = r.tam(0, 40) + Math.ceil(-enAz)
+    const gun = bugun().subtract({ days: 400 })
+    if (miktar > 0) stokFisiYaz(dunya, stok, StokIslemTip.Devir, miktar, gun, 'Yıl başı devri')
+  }
+}
+
+/** Writes a slip; a quantity below zero goes out. */
+export function stokFisiYaz(
+  dunya: Dunya,
+  stok: Stok,
+  islemTip: StokIslemTip,
+  miktar: number,
+  gun: Gun,
+  aciklama: string,
+): StokFisi {
+  const fis: StokFisi = {
+    id: dunya.yeniId(),
+    belgeNo: dunya.yeniNo('STF'),
+    stok,
+    islemTip,
+    yon: miktar < 0 ? StokYon.Cikis : StokYon.Giris,
+    tarih: gunBasi(gun),
+    miktar: Math.abs(miktar),
+    birimFiyat: Math.round(stok.satisFiyati * 0.6),
+    aciklama,
+  }
+  dunya.stokFisleri.push(fis)
+  return fis
 }

@@ -222,8 +222,7 @@ test('tokens of others end nothing and get nothing', async () => {
 test('a forced end keeps the open form for the same user and company', async () => {
   const { container, oturumAc, notifier, durum } = kur()
   const taslaklar = container.read(formTaslagiProvider)
-  const metinMi = (deger: unknown) => typeof deger === 'string'
-  taslaklar.kaynakEkle({ anahtar: 'satis', rota: '/satis/yeni', yakalayici: () => 'yarım' })
+  taslaklar.kaynakEkle({ anahtar: 'satis', rota: '/satis/yeni', yakalayici: () => ({ girdi: 'yarım' }) })
   const { urunToken } = await oturumAc()
   await notifier.oturumDustu(urunToken)
   expect(durum()).toEqual(
@@ -231,11 +230,11 @@ test('a forced end keeps the open form for the same user and company', async () 
   )
   await oturumAc()
   expect(taslaklar.yonlendirilecekRota()).toBe('/satis/yeni')
-  expect(taslaklar.al('satis', metinMi)).toBe('yarım')
+  expect(taslaklar.bak('satis')).toEqual({ girdi: 'yarım' })
 
   await notifier.oturumDustu((durum() as OturumAcik).oturum.urunToken)
   await oturumAc(denemeOturumu({ tenantId: 't2' }))
-  expect(taslaklar.al('satis', metinMi)).toBeUndefined()
+  expect(taslaklar.bak('satis')).toBeUndefined()
 })
 
 async function kayitla(kayit: Oturum | object | string) {

@@ -1,5 +1,5 @@
 import type { Ref } from '#common/platform/durum/provider.ts'
-import { TeknikHata } from '../errors/hata.ts'
+import { type Hata, IsHatasi, TeknikHata } from '../errors/hata.ts'
 import { hataMesaji } from '../errors/hataya.ts'
 import { Basarili, Basarisiz, type Sonuc } from '../errors/sonuc.ts'
 import { veriSurumuProvider } from '../veri/veri_surumu.ts'
@@ -17,7 +17,7 @@ export type DegisiklikSonucu<R = void> =
 export interface Degisiklik<R = void> {
   gonder: () => Promise<Sonuc<R>>
   /** Reads the record again after a failure: is it as the change wants it? Nothing where that cannot be told. */
-  olduMu?: (() => Promise<boolean | undefined>) | undefined
+  olduMu?: ((hata: Hata) => Promise<boolean | undefined>) | undefined
   /** Where to look when the outcome cannot be told. */
   belirsizMesaji?: string
 }
@@ -40,7 +40,7 @@ export async function degistir<R>(
     return { durum: 'tamam', deger: sonuc.deger }
   }
   const { hata } = sonuc
-  const oldu = hata.gonderilmedi ? false : await olduMu?.().catch(() => undefined)
+  const oldu = hata.gonderilmedi ? false : await olduMu?.(hata).catch(() => undefined)
   if (!hata.gonderilmedi) surum.artir()
   if (oldu) return { durum: 'tamam', deger: undefined }
   if (oldu === undefined && sonucuBelirsizMi(hata)) {
@@ -56,4 +56,13 @@ export async function okunanda<T>(
 ): Promise<boolean | undefined> {
   const sonuc = await okuma
   return sonuc instanceof Basarili ? oldu(sonuc.deger) : undefined
+}
+
+/** For `olduMu` of a deletion: only the server itself can say that it has no such record. */
+export async function okunamayinca(okuma: Promise<Sonuc<unknown>>): Promise<boolean | undefined> {
+  const sonuc = await okuma
+  if (sonuc instanceof Basarili) return false
+  const { hata } = sonuc
+  const sunucudan = hata instanceof IsHatasi || hata.kod !== undefined
+  return hata.statusCode === 404 && sunucudan ? true : undefined
 }

@@ -3,6 +3,7 @@ import { notifierProvider } from '#common/platform/durum/provider.ts'
 import { oturumNesliProvider } from '../auth/oturum_nesli.ts'
 import { IsHatasi, TeknikHata } from '../errors/hata.ts'
 import { Basarili, Basarisiz, type Sonuc } from '../errors/sonuc.ts'
+import { formTaslagiProvider } from '../taslak/form_taslagi_deposu.ts'
 import { denemeOrtami } from '../test/deneme_ortami.ts'
 import { tazelikProvider } from '../veri/tazelik.ts'
 import { veriSurumuProvider } from '../veri/veri_surumu.ts'
@@ -125,6 +126,42 @@ test('an outcome that arrives after a change of company changes nothing', async 
   expect(durum().asama).toBe('duzenleniyor')
   expect(durum().anahtar).not.toBe(anahtar)
   expect(surum()).toBe(0)
+})
+
+test('a save that the end of its session has interrupted goes on under its own key', async () => {
+  const { notifier, durum, surum } = kur()
+  gonder.mockResolvedValue(new Basarili('yeni'))
+  await notifier.geriYukle({ anahtar: 'eski anahtar', istek: 'istek' })
+  const hata = `Oturumunuz kayıt sürerken sona erdi. ${acikUyarisi}`
+  expect(durum()).toMatchObject({ asama: 'belirsiz', istek: 'istek', hata, tekrarVar: true })
+  await notifier.tekrarDene()
+  expect(gonder).toHaveBeenCalledExactlyOnceWith('istek', 'eski anahtar')
+  expect(surum()).toBe(1)
+})
+
+test('the server may know by then what became of it', async () => {
+  const { notifier, durum } = kur()
+  durumdanAnla.mockResolvedValue('bulunan')
+  await notifier.geriYukle({ anahtar: 'eski anahtar', istek: 'istek' })
+  expect(durum()).toMatchObject({ asama: 'tamam', sonuc: 'bulunan', durumdan: true })
+})
+
+test.each([
+  ['refused, and it can be edited again', new TeknikHata('Olmadı.', 401), { girdi: 'girdi' }],
+  ['left open, and it stays so', zamanAsimi, { girdi: 'girdi', kayit: expect.anything() }],
+])('the rescued form learns when its request was %s', async (_, hata, beklenen) => {
+  const { container, notifier, durum } = kur()
+  const taslaklar = container.read(formTaslagiProvider)
+  const yakalayici = () => ({ girdi: 'girdi', kayit: { anahtar: durum().anahtar, istek: durum().istek } })
+  taslaklar.kaynakEkle({ anahtar: 'form', rota: '/form', yakalayici })
+  gonder.mockImplementation(async () => {
+    taslaklar.yakala('ayse')
+    container.read(oturumNesliProvider.notifier).artir()
+    return new Basarisiz(hata)
+  })
+  await notifier.ilkGonder('istek')
+  taslaklar.oturumAcildi('ayse')
+  expect(taslaklar.bak('form')).toEqual(beklenen)
 })
 
 test('an open outcome outlives its screen until the user gives it up', async () => {

@@ -5,6 +5,7 @@ import { type Hata, TeknikHata } from '../errors/hata.ts'
 import { hataMesaji } from '../errors/hataya.ts'
 import { Basarili, Basarisiz, type Sonuc } from '../errors/sonuc.ts'
 import { uuidV4 } from '../kimlik/uuid_v4.ts'
+import { type AcikKayit, formTaslagiProvider } from '../taslak/form_taslagi_deposu.ts'
 import { tazelikProvider } from '../veri/tazelik.ts'
 import { veriSurumuProvider } from '../veri/veri_surumu.ts'
 import { eylemHatasi } from './eylem_hatasi.ts'
@@ -30,6 +31,14 @@ export abstract class IslemKayitNotifier<I, R> extends Notifier<KayitDurumu<I, R
     return undefined
   }
 
+  /**
+   * Whether the server refuses a repetition of this request because of its own first attempt: one that carries no
+   * key. The network may repeat it unasked, so a refusal then says nothing before `durumdanAnla` has been asked.
+   */
+  protected kendineTakilir(_istek: I): boolean {
+    return false
+  }
+
   /** What to tell the user when the stored result is not what was sent. */
   protected tamamUyarisi(_istek: I, _sonuc: R): string | undefined {
     return undefined
@@ -41,8 +50,11 @@ export abstract class IslemKayitNotifier<I, R> extends Notifier<KayitDurumu<I, R
   }
 
   /** What to tell the user when the outcome is open. */
-  protected belirsizMesaji(_istek: I, hata: Hata): string {
-    return `${hata.yedek} Kaydedilmiş olabilir. Tekrar Dene aynı işlemi gönderir, ikinci kez kaydedilmez.`
+  protected belirsizMesaji(istek: I, hata: Hata): string {
+    const oneri = this.tekrarEdilebilir(istek)
+      ? 'Kaydedilmiş olabilir. Tekrar Dene aynı işlemi gönderir, ikinci kez kaydedilmez.'
+      : 'Kaydedilmiş olabilir. Tekrar göndermeyin; listeden kontrol edin.'
+    return `${hata.yedek} ${oneri}`
   }
 
   override build(): KayitDurumu<I, R> {
@@ -69,6 +81,17 @@ export abstract class IslemKayitNotifier<I, R> extends Notifier<KayitDurumu<I, R
     this.#birak = undefined
   }
 
+  /** Takes back a save whose outcome was open when its session ended. */
+  async geriYukle({ anahtar, istek }: AcikKayit): Promise<void> {
+    const { ref } = this
+    this.#birak ??= ref.keepAlive()
+    this.state = { ...this.state, anahtar }
+    this.#belirsiz(istek as I, new TeknikHata('Oturumunuz kayıt sürerken sona erdi.'))
+    const bulunan = await this.#durumdan(istek as I)
+    const bekliyor = ref.mounted && this.state.asama === 'belirsiz'
+    if (bekliyor && bulunan !== undefined) this.#tamam(istek as I, bulunan, true)
+  }
+
   hatayiKaldir(): void {
     const { asama, hata } = this.state
     if (asama === 'duzenleniyor' && hata !== undefined) this.#yayinla({ asama })
@@ -78,28 +101,39 @@ export abstract class IslemKayitNotifier<I, R> extends Notifier<KayitDurumu<I, R
     const { ref } = this
     this.#birak ??= ref.keepAlive()
     this.#yayinla({ asama: 'gonderiliyor', istek })
-    const sonuc = await this.#sonuc(istek)
-    if (!ref.mounted) return
+    const { anahtar } = this.state
+    const sonuc = await this.#sonuc(istek, anahtar)
+    // After a retry even a refusal proves nothing about the first attempt.
+    const reddedildi = sonuc instanceof Basarisiz && !tekrar && !sonucuBelirsizMi(sonuc.hata)
+    if (!ref.mounted) {
+      // The session ended over this request: the rescued form need not ask what became of it.
+      if (reddedildi) ref.read(formTaslagiProvider).reddedildi(anahtar)
+      return
+    }
     if (sonuc instanceof Basarili) {
       this.#tamam(istek, sonuc.deger, false)
       return
     }
 
     const { hata } = sonuc
-    // After a retry even a refusal proves nothing about the first attempt.
-    if (!tekrar && !sonucuBelirsizMi(hata)) {
-      const cakisma = hata.statusCode === 409
-      this.#yayinla({ asama: 'duzenleniyor', hata: eylemHatasi(hata), cakisma })
-      if (cakisma) this.ref.read(tazelikProvider.notifier).tazele()
-      this.vazgec()
-      return
-    }
-    const bulunan = await this.#durumdan(istek)
+    const bulunan = reddedildi && !this.kendineTakilir(istek) ? undefined : await this.#durumdan(istek)
     if (!ref.mounted) return
     if (bulunan !== undefined) {
       this.#tamam(istek, bulunan, true)
       return
     }
+    if (reddedildi) {
+      const cakisma = hata.statusCode === 409
+      this.#yayinla({ asama: 'duzenleniyor', hata: eylemHatasi(hata), cakisma })
+      // Whatever shows the record shows it as it was. The form stays on show, and with it what is typed.
+      if (cakisma) ref.read(tazelikProvider.notifier).tazele()
+      this.vazgec()
+      return
+    }
+    this.#belirsiz(istek, hata)
+  }
+
+  #belirsiz(istek: I, hata: Hata): void {
     this.#yayinla({
       asama: 'belirsiz',
       istek,
@@ -109,9 +143,9 @@ export abstract class IslemKayitNotifier<I, R> extends Notifier<KayitDurumu<I, R
   }
 
   /** Whatever is thrown says nothing about what the server did, and must not leave the form locked. */
-  async #sonuc(istek: I): Promise<Sonuc<R>> {
+  async #sonuc(istek: I, anahtar: string): Promise<Sonuc<R>> {
     try {
-      return await this.gonder(istek, this.state.anahtar)
+      return await this.gonder(istek, anahtar)
     } catch (hata) {
       return new Basarisiz(new TeknikHata(hataMesaji(hata)))
     }

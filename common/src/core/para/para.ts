@@ -68,6 +68,11 @@ export class Para {
     return Number.isSafeInteger(kurus) ? new Para(kurus) : undefined
   }
 
+  /** The amount as wire records carry it. */
+  dtoya(): number {
+    return this.kurus / 100
+  }
+
   arti(b: Para): Para {
     return new Para(this.kurus + b.kurus)
   }

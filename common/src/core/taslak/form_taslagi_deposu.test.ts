@@ -1,45 +1,45 @@
 import { expect, test } from 'vitest'
-import { FormTaslagiDeposu } from './form_taslagi_deposu.ts'
-
-const metinMi = (deger: unknown) => typeof deger === 'string'
-const sayiMi = (deger: unknown) => typeof deger === 'number'
+import { FormTaslagiDeposu, type KurtarilanForm } from './form_taslagi_deposu.ts'
 
 function kur() {
   const depo = new FormTaslagiDeposu()
-  const kaynak = (anahtar: string, deger: unknown) =>
-    depo.kaynakEkle({ anahtar, rota: `/${anahtar}`, yakalayici: () => deger })
+  const kaynak = (anahtar: string, form: KurtarilanForm | undefined) =>
+    depo.kaynakEkle({ anahtar, rota: `/${anahtar}`, yakalayici: () => form })
   return { depo, kaynak }
 }
 
-test('the newest form with something to rescue is kept, and handed out once', () => {
+test('the newest form with something to rescue is kept until it says that it is back', () => {
   const { depo, kaynak } = kur()
-  kaynak('a', 'eski')
-  kaynak('b', 'yeni')
+  const yeni = { girdi: 'yeni' }
+  kaynak('a', { girdi: 'eski' })
+  kaynak('b', yeni)
   kaynak('c', undefined)
-  depo.kaynakSil(kaynak('d', 'kapanmış'))
+  kaynak('d', { girdi: 'kapanmış' })()
   expect(depo.yakala('u|t')).toBe(true)
-  expect([depo.yonlendirilecekRota(), depo.al('b', metinMi)]).toEqual([undefined, undefined])
+  expect([depo.yonlendirilecekRota(), depo.bak('b')]).toEqual([undefined, undefined])
   depo.oturumAcildi('u|t')
   expect([depo.yonlendirilecekRota(), depo.yonlendirilecekRota()]).toEqual(['/b', undefined])
-  expect([depo.al('a', metinMi), depo.al('b', sayiMi)]).toEqual([undefined, undefined])
-  expect([depo.al('b', metinMi), depo.al('b', metinMi)]).toEqual(['yeni', undefined])
+  depo.alindi('a')
+  expect([depo.bak('a'), depo.bak('b'), depo.bak('b')]).toEqual([undefined, yeni, yeni])
+  depo.alindi('b')
+  expect(depo.bak('b')).toBeUndefined()
 })
 
-test.each<[string, (depo: FormTaslagiDeposu) => void]>([
+test.each<[string, (depo: FormTaslagiDeposu, birak: () => void) => void]>([
   ['another owner', (depo) => depo.oturumAcildi('u|t2')],
   ['a sign-out', (depo) => depo.temizle()],
   [
     'a capture that finds nothing',
-    (depo) => {
-      depo.kaynakSil(1)
+    (depo, birak) => {
+      birak()
       depo.yakala('u|t')
     },
   ],
 ])('%s ends the draft', (_, olay) => {
   const { depo, kaynak } = kur()
-  kaynak('a', 'değer')
+  const birak = kaynak('a', { girdi: 'değer' })
   depo.yakala('u|t')
-  olay(depo)
+  olay(depo, birak)
   depo.oturumAcildi('u|t')
-  expect(depo.al('a', metinMi)).toBeUndefined()
+  expect(depo.bak('a')).toBeUndefined()
 })

@@ -1,19 +1,31 @@
 import { provider } from '#common/platform/durum/provider.ts'
 
+/** A save that was on its way, or whose outcome was open. */
+export interface AcikKayit {
+  /** By which the server knows the request again. */
+  readonly anahtar: string
+  readonly istek: unknown
+}
+
+export interface KurtarilanForm {
+  readonly girdi: unknown
+  readonly kayit?: AcikKayit | undefined
+}
+
 interface Kaynak {
-  /** By which the form finds its own draft again; it tells for example whose form it is. */
+  /** By which the form finds itself again; it tells for example whose form it is. */
   readonly anahtar: string
   /** The location that opens the form again. */
   readonly rota: string
-  /** Gives the form's present value, or `undefined` when there is nothing to rescue. */
-  readonly yakalayici: () => unknown
+  /** Gives the form as it is now, or nothing when there is nothing to rescue. */
+  readonly yakalayici: () => KurtarilanForm | undefined
 }
 
 interface Taslak {
   readonly sahip: string
   readonly anahtar: string
   readonly rota: string
-  readonly deger: unknown
+  form: KurtarilanForm
   /** The owner has signed in again. */
   hazir: boolean
   yonlendirildi: boolean
@@ -24,28 +36,22 @@ interface Taslak {
  * In memory only.
  */
 export class FormTaslagiDeposu {
-  readonly #kaynaklar = new Map<number, Kaynak>()
-  #sonId = 0
+  readonly #kaynaklar = new Set<Kaynak>()
   #taslak: Taslak | undefined
 
-  /** Registers a form while it is on screen. */
-  kaynakEkle(kaynak: Kaynak): number {
-    this.#sonId += 1
-    this.#kaynaklar.set(this.#sonId, kaynak)
-    return this.#sonId
-  }
-
-  kaynakSil(id: number): void {
-    this.#kaynaklar.delete(id)
+  /** Registers a form while it is on screen. Returns the end of it. */
+  kaynakEkle(kaynak: Kaynak): () => void {
+    this.#kaynaklar.add(kaynak)
+    return () => this.#kaynaklar.delete(kaynak)
   }
 
   /** Keeps the newest form that has something to rescue. Tells whether there was one. */
   yakala(sahip: string): boolean {
     this.#taslak = undefined
-    for (const { anahtar, rota, yakalayici } of [...this.#kaynaklar.values()].reverse()) {
-      const deger = yakalayici()
-      if (deger === undefined || deger === null) continue
-      this.#taslak = { sahip, anahtar, rota, deger, hazir: false, yonlendirildi: false }
+    for (const { anahtar, rota, yakalayici } of [...this.#kaynaklar].reverse()) {
+      const form = yakalayici()
+      if (!form) continue
+      this.#taslak = { sahip, anahtar, rota, form, hazir: false, yonlendirildi: false }
       break
     }
     return this.#taslak !== undefined
@@ -53,6 +59,12 @@ export class FormTaslagiDeposu {
 
   temizle(): void {
     this.#taslak = undefined
+  }
+
+  /** The server has refused the request with this key after all: its form can be edited again. */
+  reddedildi(islemAnahtari: string): void {
+    const taslak = this.#taslak
+    if (taslak?.form.kayit?.anahtar === islemAnahtari) taslak.form = { girdi: taslak.form.girdi }
   }
 
   oturumAcildi(sahip: string): void {
@@ -67,12 +79,14 @@ export class FormTaslagiDeposu {
     return this.#taslak.rota
   }
 
-  /** Hands the rescued value to the form, once. `uygunMu` tells whether it is a value of that form. */
-  al<T>(anahtar: string, uygunMu: (deger: unknown) => deger is T): T | undefined {
+  /** What was rescued of a form. It stays here until the form says that it has it. */
+  bak(anahtar: string): KurtarilanForm | undefined {
     const taslak = this.#taslak
-    if (!taslak?.hazir || taslak.anahtar !== anahtar || !uygunMu(taslak.deger)) return undefined
-    this.temizle()
-    return taslak.deger
+    return taslak?.hazir && taslak.anahtar === anahtar ? taslak.form : undefined
+  }
+
+  alindi(anahtar: string): void {
+    if (this.bak(anahtar)) this.temizle()
   }
 }
 

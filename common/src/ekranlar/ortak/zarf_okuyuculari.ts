@@ -1,4 +1,5 @@
 import { TeknikHata } from '#common/core/errors/hata.ts'
+import { zarfMi } from '#common/core/http/zarf.ts'
 import { nesne } from '#common/core/model/json_degeri.ts'
 
 /** A reply of the product server. One whose envelope reports a failure never gets this far. */
@@ -13,12 +14,9 @@ export function zarfVerisi(yanit: Yanit, mesaj: string): unknown {
   return zarf.data ?? undefined
 }
 
-/**
- * For an operation without a result: the reply may be empty, but a page that something on the way put in its
- * place is a `TeknikHata` with `mesaj`.
- */
+/** For an operation without a result: whatever is no envelope, an empty body too, is a `TeknikHata` with `mesaj`. */
 export function zarfDenetle(yanit: Yanit, mesaj: string): void {
-  if (yanit.data) zarfVerisi(yanit, mesaj)
+  if (!zarfMi(yanit.data)) throw new TeknikHata(mesaj)
 }
 
 /** The data as an object; anything else is a `TeknikHata` with `mesaj`. */

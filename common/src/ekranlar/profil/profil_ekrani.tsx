@@ -3,6 +3,7 @@ import { birlestir } from '#common/core/l10n/birlestir.ts'
 import type { TemaSecenegi } from '#common/theme/tema.ts'
 import { AnahtarSatiri } from '#common/widgets/alan/onay_kutusu.tsx'
 import { Kaydirici } from '#common/widgets/liste/kaydirici.tsx'
+import { Sutun, Sutunlar } from '#common/widgets/sayfa/sutunlar.tsx'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
 import { NorvaSatirGrubu } from '#common/widgets/temel/norva_satir_grubu.tsx'
@@ -44,54 +45,58 @@ const temalar = [
 export function ProfilEkrani(o: Ozellikler) {
   return (
     <Kaydirici>
-      <div className={s.sutun}>
-        <div className={s.kimlik}>
-          <span className={s.avatar} aria-hidden="true">
-            {basHarfler(o.ad)}
-          </span>
-          <div className={s.yazilar}>
-            <h2 className={s.ad}>{o.ad}</h2>
-            <p>{birlestir(o.rol, o.kullaniciAdi)}</p>
-            <p>{o.sirket}</p>
+      <Sutunlar>
+        <Sutun>
+          <div className={s.kimlik}>
+            <span className={s.avatar} aria-hidden="true">
+              {basHarfler(o.ad)}
+            </span>
+            <div className={s.yazilar}>
+              <h2 className={s.ad}>{o.ad}</h2>
+              <p>{birlestir(o.rol, o.kullaniciAdi)}</p>
+              <p>{o.sirket}</p>
+            </div>
           </div>
-        </div>
-        {o.sirketSec && (
-          <NorvaSatirGrubu>
-            <DegerSatiri baslik="Şirket Seç" deger={o.sirket} onTap={o.sirketSec} />
-          </NorvaSatirGrubu>
-        )}
-        {o.hatirlaticiBildirimi !== undefined && (
-          <NorvaSatirGrubu baslik="Bildirimler">
+          {o.sirketSec && (
+            <NorvaSatirGrubu>
+              <DegerSatiri baslik="Şirket Seç" deger={o.sirket} onTap={o.sirketSec} />
+            </NorvaSatirGrubu>
+          )}
+          {o.hatirlaticiBildirimi !== undefined && (
+            <NorvaSatirGrubu baslik="Bildirimler">
+              <AnahtarSatiri
+                etiket="Hatırlatıcı zamanı gelince bildir"
+                secili={o.hatirlaticiBildirimi}
+                onDegisti={o.hatirlaticiBildirimiAyarla}
+              />
+            </NorvaSatirGrubu>
+          )}
+        </Sutun>
+        <Sutun>
+          <NorvaSatirGrubu baslik="Görünüm ve Cihaz">
+            <SecimSatiri baslik="Tema">
+              <NorvaSegment kompakt secenekler={temalar} secili={o.tema} onChanged={o.temaSec} />
+            </SecimSatiri>
             <AnahtarSatiri
-              etiket="Hatırlatıcı zamanı gelince bildir"
-              secili={o.hatirlaticiBildirimi}
-              onDegisti={o.hatirlaticiBildirimiAyarla}
+              etiket="Okutmada titreşim ve ses"
+              secili={o.okutmaGeriBildirimi}
+              onDegisti={o.okutmaGeriBildirimiAyarla}
             />
+            <DegerSatiri baslik="Etiket yazıcısı" deger={o.etiketYazicisi} onTap={o.etiketYazicisiSec} />
+            <DegerSatiri baslik="Fiş yazıcısı" deger={o.fisYazicisi} onTap={o.fisYazicisiSec} />
           </NorvaSatirGrubu>
-        )}
-        <NorvaSatirGrubu baslik="Görünüm ve Cihaz">
-          <SecimSatiri baslik="Tema">
-            <NorvaSegment kompakt secenekler={temalar} secili={o.tema} onChanged={o.temaSec} />
-          </SecimSatiri>
-          <AnahtarSatiri
-            etiket="Okutmada titreşim ve ses"
-            secili={o.okutmaGeriBildirimi}
-            onDegisti={o.okutmaGeriBildirimiAyarla}
+          <NorvaSatirGrubu>
+            <DegerSatiri baslik="Hakkında" deger={`${o.uygulamaAdi} ${o.surum}`} onTap={o.hakkindaAc} />
+          </NorvaSatirGrubu>
+          <NorvaButton
+            etiket="Çıkış Yap"
+            rol="delete"
+            ikon={AppIcons.logout}
+            tamGenislik
+            onPressed={o.cikisYap}
           />
-          <DegerSatiri baslik="Etiket yazıcısı" deger={o.etiketYazicisi} onTap={o.etiketYazicisiSec} />
-          <DegerSatiri baslik="Fiş yazıcısı" deger={o.fisYazicisi} onTap={o.fisYazicisiSec} />
-        </NorvaSatirGrubu>
-        <NorvaSatirGrubu>
-          <DegerSatiri baslik="Hakkında" deger={`${o.uygulamaAdi} ${o.surum}`} onTap={o.hakkindaAc} />
-        </NorvaSatirGrubu>
-        <NorvaButton
-          etiket="Çıkış Yap"
-          rol="delete"
-          ikon={AppIcons.logout}
-          tamGenislik
-          onPressed={o.cikisYap}
-        />
-      </div>
+        </Sutun>
+      </Sutunlar>
     </Kaydirici>
   )
 }

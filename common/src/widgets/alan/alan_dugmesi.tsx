@@ -1,5 +1,7 @@
 import { useId } from 'react'
+import { AppIcons } from '../temel/app_icons.ts'
 import { NorvaIcon, type NorvaIkonu } from '../temel/norva_icon.tsx'
+import { DuzIkonDugmesi } from '../temel/norva_ikon_dugmesi.tsx'
 import s from './alan.module.css'
 import { AlanCercevesi, type AlanOzellikleri, alanAria } from './alan.tsx'
 
@@ -9,10 +11,12 @@ interface Ozellikler extends AlanOzellikleri {
   sonIkon: NorvaIkonu
   /** Without it the field is disabled. */
   onTap?: (() => void) | undefined
+  /** Empties a field that need not be filled. */
+  onTemizle?: (() => void) | undefined
 }
 
 /** A field that shows a value; a tap opens something to choose it with. */
-export function AlanDugmesi({ metin, sonIkon, onTap, ...cerceve }: Ozellikler) {
+export function AlanDugmesi({ metin, sonIkon, onTap, onTemizle, ...cerceve }: Ozellikler) {
   const id = useId()
   const gosterilen = metin ?? 'Seçin'
   return (
@@ -29,9 +33,13 @@ export function AlanDugmesi({ metin, sonIkon, onTap, ...cerceve }: Ozellikler) {
       >
         {gosterilen}
       </button>
-      <span className={s.sonIkon}>
-        <NorvaIcon ikon={sonIkon} boyut={18} />
-      </span>
+      {metin !== undefined && onTemizle ? (
+        <DuzIkonDugmesi ikon={AppIcons.close} boyut={18} etiket="Temizle" onPressed={onTemizle} />
+      ) : (
+        <span className={s.sonIkon}>
+          <NorvaIcon ikon={sonIkon} boyut={18} />
+        </span>
+      )}
     </AlanCercevesi>
   )
 }

@@ -15,16 +15,20 @@ interface Ozellikler extends AlanOzellikleri {
   onChanged?: ((tarih: Temporal.PlainDateTime) => void) | undefined
   /** The earliest day that may be chosen. */
   ilkTarih?: TarihSaat | undefined
+  /** The latest one. */
+  sonTarih?: TarihSaat | undefined
+  /** Empties a field that need not be filled. */
+  onTemizle?: (() => void) | undefined
 }
 
 /** A field that shows a day and opens the calendar. */
-export function TarihAlani({ deger, onChanged, ilkTarih, ...cerceve }: Ozellikler) {
+export function TarihAlani({ deger, onChanged, ilkTarih, sonTarih, ...cerceve }: Ozellikler) {
   const overlays = useOverlays()
   const ac = async () => {
     const gun = await gunSec(overlays, {
       baslik: 'Gün seçin',
       ilk: ilkTarih ? yerelde(ilkTarih).toPlainDate() : enErken,
-      son: enGec,
+      son: sonTarih ? yerelde(sonTarih).toPlainDate() : enGec,
       deger: deger ?? simdi(),
     })
     if (gun) onChanged?.(gun.toPlainDateTime())

@@ -6,7 +6,8 @@ export type DosyaKaynagi = 'belge' | 'galeri' | 'kamera'
 
 export interface SecilenDosya {
   readonly ad: string
-  readonly bytes: Uint8Array<ArrayBuffer>
+  /** Not read yet, however large: look at its `size` first. */
+  readonly icerik: Blob
   /** A photo that could be read: small, upright and a JPEG. */
   readonly fotoMu?: boolean
 }
@@ -16,8 +17,11 @@ export interface DosyaSecici {
   sec(kaynak: DosyaKaynagi): Promise<SecilenDosya | undefined>
 }
 
-/** How long after the return to the page a chosen file may still arrive, in ms. */
-const gecikme = 3000
+/** How long a chosen file may still be on its way to somebody who uses the page again, in ms. */
+const gecikme = 1000
+
+/** Nothing larger is read as a photo, in bytes. */
+const enBuyukFoto = 50 * 1024 * 1024
 
 /** Ends the waiting for an earlier choice, which the browser may have forgotten. */
 let oncekiniBirak = () => {}
@@ -39,9 +43,13 @@ function dosyaSor(kaynak: DosyaKaynagi): Promise<File | undefined> {
     oncekiniBirak = () => tamam(undefined)
     giris.addEventListener('change', () => tamam(giris.files?.[0]), { signal })
     giris.addEventListener('cancel', () => tamam(undefined), { signal })
-    // Some WebViews never tell that the user cancelled.
+    // Some WebViews never tell that the user cancelled. There the picker covers the page: whoever touches the
+    // page again has left it.
+    const dokunus = () => setTimeout(() => tamam(giris.files?.[0]), gecikme)
     const donus = () => {
-      if (document.visibilityState === 'visible') setTimeout(() => tamam(giris.files?.[0]), gecikme)
+      document.removeEventListener('pointerdown', dokunus, true)
+      if (document.visibilityState === 'visible')
+        document.addEventListener('pointerdown', dokunus, { signal, capture: true })
     }
     document.addEventListener('visibilitychange', donus, { signal })
     giris.click()
@@ -51,9 +59,11 @@ function dosyaSor(kaynak: DosyaKaynagi): Promise<File | undefined> {
 async function sec(kaynak: DosyaKaynagi): Promise<SecilenDosya | undefined> {
   const dosya = await dosyaSor(kaynak)
   if (!dosya) return undefined
-  const jpeg = kaynak === 'belge' ? undefined : await fotoKucult(dosya)
-  if (jpeg) return { ad: `${dosya.name.replace(/\.[^.]*$/, '')}.jpg`, bytes: jpeg, fotoMu: true }
-  return { ad: dosya.name, bytes: new Uint8Array(await dosya.arrayBuffer()) }
+  const foto = kaynak !== 'belge' && dosya.size <= enBuyukFoto
+  const jpeg = foto ? await fotoKucult(dosya) : undefined
+  if (!jpeg) return { ad: dosya.name, icerik: dosya }
+  const icerik = new Blob([jpeg], { type: 'image/jpeg' })
+  return { ad: `${dosya.name.replace(/\.[^.]*$/, '')}.jpg`, icerik, fotoMu: true }
 }
 
 export const dosyaSeciciProvider = provider<DosyaSecici>(() => ({ sec }))

@@ -7,52 +7,43 @@ import { MesajKutusu } from '../temel/mesaj_kutusu.tsx'
 import { NorvaButton } from '../temel/norva_button.tsx'
 import s from './form_alt_cubugu.module.css'
 import { KayitEylemleri } from './kayit_eylemleri.tsx'
-import type { KayitSaglayicisi } from './kayit_saglayicisi.ts'
+import { type KayittanCikis, useGeri } from './kayit_kabugu.tsx'
 
-interface Ozellikler {
-  kayit: KayitSaglayicisi
-  onKaydet: () => void
-  /** Where to look whether it was saved, when that cannot be told. */
-  belirsizMesaji: string
-  /** Closes the form. */
-  onIptal: () => void
+interface Ozellikler extends KayittanCikis {
+  /** Without it the save button is disabled. */
+  onKaydet: (() => void) | undefined
   kaydetEtiketi?: string
+  /** Shown in place of what the save itself has to say. */
+  mesaj?: string | undefined
   /** Loads the record again after somebody else has changed it. */
   onFormuYenile?: (() => void) | undefined
 }
 
 /** The bar at the lower edge of a form: what went wrong, "İptal" and the save button. */
 export function FormAltCubugu({
-  kayit,
   onKaydet,
-  belirsizMesaji,
-  onIptal,
   kaydetEtiketi = 'Kaydet',
+  mesaj,
   onFormuYenile,
+  ...cikis
 }: Ozellikler) {
-  const { asama, hata, cakisma } = useWatch(kayit)
+  const { asama, hata, cakisma } = useWatch(cikis.kayit)
+  const geri = useGeri(cikis)
   if (asama === 'belirsiz') {
     return (
       <div className={siniflar(cubuk.cubuk, cubuk.ferah)}>
-        <KayitEylemleri
-          kayit={kayit}
-          onKaydet={onKaydet}
-          belirsizMesaji={belirsizMesaji}
-          kapat={onIptal}
-          etiket="Onayla"
-          rol="save"
-          ikon={AppIcons.check}
-        />
+        <KayitEylemleri {...cikis} onKaydet={undefined} etiket="Onayla" rol="save" ikon={AppIcons.check} />
       </div>
     )
   }
   const duzenleniyor = asama === 'duzenleniyor'
+  const gosterilen = mesaj ?? hata
   const yenile = duzenleniyor && cakisma ? onFormuYenile : undefined
   return (
     <div className={s.cubuk}>
-      {(hata || yenile) && (
+      {(gosterilen || yenile) && (
         <div className={s.mesaj}>
-          {hata && <MesajKutusu mesaj={hata} ton="hata" />}
+          {gosterilen && <MesajKutusu mesaj={gosterilen} ton="hata" />}
           {yenile && (
             <NorvaButton etiket="Formu yenile" ikon={AppIcons.refresh} tamGenislik onPressed={yenile} />
           )}
@@ -60,7 +51,7 @@ export function FormAltCubugu({
       )}
       <SabitAksiyonCubugu
         ikincilEtiket="İptal"
-        ikincilEylem={() => asama !== 'gonderiliyor' && onIptal()}
+        ikincilEylem={() => asama !== 'gonderiliyor' && void geri()}
         birincil={
           <NorvaButton
             etiket={kaydetEtiketi}

@@ -27,11 +27,22 @@ interface Ozellikler extends KayittanCikis {
   mesaj?: string | undefined
   /** A way to save that does something more at once; stands above the other. */
   ikinci?: IkinciKayit | undefined
+  /** Loads the record again after somebody else has changed it. */
+  onFormuYenile?: (() => void) | undefined
 }
 
 /** The message of a save and its button; while the outcome is open, the ways out of it. */
-export function KayitEylemleri({ onKaydet, etiket, rol, ikon, mesaj, ikinci, ...cikis }: Ozellikler) {
-  const { asama, hata, tekrarVar } = useWatch(cikis.kayit)
+export function KayitEylemleri({
+  onKaydet,
+  etiket,
+  rol,
+  ikon,
+  mesaj,
+  ikinci,
+  onFormuYenile,
+  ...cikis
+}: Ozellikler) {
+  const { asama, hata, tekrarVar, cakisma } = useWatch(cikis.kayit)
   const container = useContainer()
   const vazgec = useBelirsizdenCikis(cikis)
   const belirsiz = asama === 'belirsiz'
@@ -78,6 +89,9 @@ export function KayitEylemleri({ onKaydet, etiket, rol, ikon, mesaj, ikinci, ...
           onPressed={asama === 'duzenleniyor' ? onKaydet : undefined}
           yukleniyor={asama === 'gonderiliyor' && !ikinci?.gonderilen}
         />
+      )}
+      {cakisma && onFormuYenile && (
+        <NorvaButton etiket="Formu yenile" ikon={AppIcons.refresh} tamGenislik onPressed={onFormuYenile} />
       )}
     </div>
   )

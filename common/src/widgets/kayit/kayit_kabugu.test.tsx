@@ -47,7 +47,7 @@ function Form() {
           <FormAltCubugu
             {...cikis}
             onKaydet={() => void container.read(kayit.notifier).ilkGonder({})}
-            onIptal={kapat}
+            kapat={kapat}
             onFormuYenile={yenile}
           />
         }

@@ -12,6 +12,8 @@ export interface KayittanCikis {
   belirsizMesaji: string
   /** Closes the form. */
   kapat: () => void
+  /** Something that belongs to the form, such as an upload, is on its way: nobody leaves before its end. */
+  mesgul?: boolean
 }
 
 /** Asks whether to leave a save whose outcome is open, and leaves it. */
@@ -26,27 +28,39 @@ export function useBelirsizdenCikis({ kayit, belirsizMesaji, kapat }: KayittanCi
   }
 }
 
-interface Ozellikler extends KayittanCikis {
-  baslik: string
-  children: ReactNode
-}
-
-/** The page of a form: it cannot be left while the form is being sent, nor unasked while the outcome is open. */
-export function KayitKabugu({ baslik, children, ...cikis }: Ozellikler) {
+/** Lets nobody leave while the form is being sent, nor unasked while the outcome is open. */
+export function useKayitNobeti(cikis: KayittanCikis): void {
   const container = useContainer()
-  const router = useRouter()
   const belirsizdenCik = useBelirsizdenCikis(cikis)
   usePageGuard(() => {
     const { asama } = container.read(cikis.kayit)
     if (asama === 'belirsiz') void belirsizdenCik()
-    return asama === 'duzenleniyor' || asama === 'tamam'
+    return !cikis.mesgul && (asama === 'duzenleniyor' || asama === 'tamam')
   })
-  const geri = async () => {
-    if (!(await router.back())) cikis.kapat()
+}
+
+/** Goes back from the form, if it lets the user go. */
+export function useGeri({ kapat }: Pick<KayittanCikis, 'kapat'>): () => Promise<void> {
+  const router = useRouter()
+  return async () => {
+    if (!(await router.back())) kapat()
   }
+}
+
+interface Ozellikler extends KayittanCikis {
+  baslik: string
+  /** The leading button is a cross. */
+  carpi?: boolean
+  children: ReactNode
+}
+
+/** The page of a form: it cannot be left while the form is being sent, nor unasked while the outcome is open. */
+export function KayitKabugu({ baslik, carpi = false, children, ...cikis }: Ozellikler) {
+  const geri = useGeri(cikis)
+  useKayitNobeti(cikis)
   return (
     <>
-      <NorvaUstCubuk baslik={baslik} onGeri={geri} />
+      <NorvaUstCubuk baslik={baslik} kapat={carpi} onGeri={cikis.mesgul ? undefined : geri} />
       {children}
     </>
   )

@@ -53,7 +53,8 @@ export function SayfaliListeGovdesi<T>({
   )
 }
 
-const blokBoyu = 10
+/** Fills its last line in up to four columns. */
+const blokBoyu = 12
 
 function bloklar<T>(satirlar: readonly T[], olustur: Ozellikler<T>['satirOlustur']): ReactNode {
   const anahtar = anahtarlayici<T>()

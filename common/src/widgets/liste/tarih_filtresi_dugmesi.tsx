@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import type { TarihAraligi } from '#common/core/model/tarih_araligi.ts'
 import {
   aralikMetni,
@@ -27,9 +27,14 @@ interface Ozellikler {
 /** The "Tarih" button beside a list's search field; carries a dot while a date narrows the list down. */
 export function TarihFiltresiDugmesi({ filtre, onChanged }: Ozellikler) {
   const overlays = useOverlays()
+  // While the sheet is open the list may learn what has just been typed: the callback of now would undo it.
+  const son = useRef(onChanged)
+  useEffect(() => {
+    son.current = onChanged
+  })
   const ac = async () => {
     const yeni = await overlays.open<TarihFiltresi>((kapat) => <TarihSayfasi filtre={filtre} onSec={kapat} />)
-    if (yeni) onChanged(yeni)
+    if (yeni) son.current(yeni)
   }
   return (
     <ListeSimgeDugmesi

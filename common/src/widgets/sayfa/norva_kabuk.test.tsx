@@ -73,7 +73,7 @@ test('a branch without a tab gives way to the first tab; a single tab needs no b
 test('a form that the end of the session interrupted comes back once', async () => {
   const container = new Container()
   const depo = container.read(formTaslagiProvider)
-  depo.kaynakEkle({ anahtar: 'form', rota: '/form', yakalayici: () => 'değer' })
+  depo.kaynakEkle({ anahtar: 'form', rota: '/form', yakalayici: () => ({ girdi: 'değer' }) })
   depo.yakala('ayşe|1')
   depo.oturumAcildi('ayşe|1')
   const router = await goster({ container })

@@ -7,6 +7,8 @@ import s from './norva_satir.module.css'
 interface Ozellikler {
   baslik: ReactNode
   altBaslik?: ReactNode
+  /** `altBaslik` may take two lines, where its end must not be cut. */
+  uzunAlt?: boolean
   /** Right after the title, such as a `NorvaPill`. */
   yanEk?: ReactNode
   /** Before the texts: an icon or an avatar, nothing that can be tapped by itself. */
@@ -38,7 +40,9 @@ export function NorvaSatir(o: Ozellikler) {
             <span className={siniflar(s.baslik, o.ikiSatir && s.ikiSatir)}>{o.baslik}</span>
             {o.yanEk}
           </span>
-          {o.altBaslik && <span className={s.altBaslik}>{o.altBaslik}</span>}
+          {o.altBaslik && (
+            <span className={siniflar(s.altBaslik, o.uzunAlt && s.uzunAlt)}>{o.altBaslik}</span>
+          )}
         </span>
         {sagVar && (
           <span className={s.sag}>

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import { trBuyukHarf } from '#common/core/l10n/bicim.ts'
 import s from './norva_satir_grubu.module.css'
 
-/** Several groups below each other. */
+/** Several groups: below each other on a phone, beside each other on a tablet. */
 export function SatirGruplari({ children }: { children: ReactNode }) {
   return <div className={s.gruplar}>{children}</div>
 }
@@ -12,7 +12,9 @@ export function NorvaSatirGrubu({ baslik, children }: { baslik?: string | undefi
   return (
     <section>
       {baslik && <h2 className={s.baslik}>{trBuyukHarf(baslik)}</h2>}
-      <div className={s.kutu}>{children}</div>
+      <div className={s.kutu}>
+        <div className={s.satirlar}>{children}</div>
+      </div>
     </section>
   )
 }

@@ -1,4 +1,5 @@
 import type { Para } from '#common/core/para/para.ts'
+import type { KasaYonu } from '#product/features/kasa/model/belge.ts'
 
 /** The key figures of the house. */
 export interface AnaSayfaOzeti {
@@ -35,13 +36,10 @@ export interface GunlukDefterOzeti {
   readonly hareketler: readonly DefterHareketi[]
 }
 
-/** Whether money came in or went out. */
-export type DefterYonu = 'giris' | 'cikis'
-
 export interface DefterHareketi {
   readonly id: string
   readonly tutar: Para
-  readonly yon?: DefterYonu
+  readonly yon?: KasaYonu
   readonly hesapAd?: string
   /** What kind of document it is. */
   readonly tur?: string

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react'
 import { oturumAnahtariProvider } from '#common/core/auth/oturum_notifier.ts'
 import { useContainer, useWatch } from '#common/platform/durum/react.ts'
 import { Kaydirici } from '#common/widgets/liste/kaydirici.tsx'
+import { Sutun, Sutunlar } from '#common/widgets/sayfa/sutunlar.tsx'
 import {
   borcluListesiGorunurProvider,
   dashboardGorunurProvider,
@@ -40,17 +41,23 @@ export function AnaSayfaEkrani({ zil, hatirlaticilar, hizliIslemler }: Ozellikle
     <Kaydirici bos barsiz onYenile={yenile}>
       <div className={s.icerik}>
         <AnaSayfaBasligi zil={zil} />
-        <div className={s.sutun}>
-          {hatirlaticilar}
-          {kpi && <KpiBolumu saglayici={kpi} />}
-          {hizliIslemler}
-        </div>
-        {(borclular || defter) && (
-          <div className={s.sutun}>
-            {borclular && <OdemeBekleyenler saglayici={borclular} />}
-            {defter && <GunlukDefter saglayici={defter} />}
-          </div>
-        )}
+        <Sutunlar>
+          <Sutun>
+            {hatirlaticilar}
+            {kpi && <KpiBolumu saglayici={kpi} />}
+            {hizliIslemler}
+          </Sutun>
+          {borclular && (
+            <Sutun>
+              <OdemeBekleyenler saglayici={borclular} />
+            </Sutun>
+          )}
+          {defter && (
+            <Sutun>
+              <GunlukDefter saglayici={defter} />
+            </Sutun>
+          )}
+        </Sutunlar>
       </div>
     </Kaydirici>
   )

@@ -2,6 +2,7 @@ import { MusteriHatirlaticilari } from '#common/ekranlar/musteri_hatirlaticilar/
 import { useContainer, useWatch } from '#common/platform/durum/react.ts'
 import { useRouter } from '#common/platform/gezinme/react.ts'
 import { Kaydirici } from '#common/widgets/liste/kaydirici.tsx'
+import { Sutun, Sutunlar } from '#common/widgets/sayfa/sutunlar.tsx'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { NorvaPill } from '#common/widgets/temel/norva_pill.tsx'
 import {
@@ -66,15 +67,21 @@ export function CariDetayEkrani({ tur: rotaTuru, id }: { tur: CariKartTuru; id: 
     >
       {({ tur, ozet, girdi }) => (
         <Kaydirici onYenile={yenile}>
-          <BakiyeKarti ozet={ozet} />
-          {tur === 'satici' && <SaticiIslemleri id={id} girdi={girdi} />}
-          <Bilgiler girdi={girdi} />
-          {musteriGibi(tur) && <MusteriHatirlaticilari cariHesapId={id} />}
-          <SonHareketler
-            hesapId={id}
-            Satir={HareketSatiri}
-            onTumu={() => router.go(Rotalar.cariHareketler(tur, id))}
-          />
+          <Sutunlar>
+            <Sutun>
+              <BakiyeKarti ozet={ozet} />
+              {tur === 'satici' && <SaticiIslemleri id={id} girdi={girdi} />}
+              <Bilgiler girdi={girdi} />
+            </Sutun>
+            <Sutun>
+              {musteriGibi(tur) && <MusteriHatirlaticilari cariHesapId={id} />}
+              <SonHareketler
+                hesapId={id}
+                Satir={HareketSatiri}
+                onTumu={() => router.go(Rotalar.cariHareketler(tur, id))}
+              />
+            </Sutun>
+          </Sutunlar>
         </Kaydirici>
       )}
     </HesapKartiSayfasi>

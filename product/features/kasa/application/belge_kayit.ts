@@ -17,7 +17,7 @@ class BelgeKayitNotifier extends IslemKayitNotifier<MakbuzIstegi, KayitSonucu> {
   }
 }
 
-/** The save of one receipt form, named by its draft key. */
-export const belgeKayitProvider = family((_form: string) =>
+/** The save of the receipt form that a location opens. */
+export const belgeKayitProvider = family((_rota: string) =>
   notifierProvider(() => new BelgeKayitNotifier(), { autoDispose: true }),
 )

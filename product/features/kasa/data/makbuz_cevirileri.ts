@@ -135,7 +135,12 @@ export function makbuzDto(istek: MakbuzIstegi, islemAnahtari: string): TahsilatR
     islemTip: kanalKodlari[istek.kanal],
     cariHesapId: istek.cariHesapId,
     aciklama: istek.aciklama,
-    kalemler: istek.kalemler.map((kalem) => ({ ...kalem, tutar: kalem.tutar.kurus / 100 })),
+    kalemler: istek.kalemler.map(({ kaynakBelgeId, karsiHesapId, tutar, aciklama }) => ({
+      kaynakBelgeId,
+      karsiHesapId,
+      tutar: tutar.kurus / 100,
+      aciklama,
+    })),
   }
 }
 

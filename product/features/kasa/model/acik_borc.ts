@@ -15,6 +15,11 @@ export interface AcikBorc {
   readonly aciklama?: string
 }
 
+/** A debt by its number, or by its kind. */
+export function borcAdi({ belgeNo, turEtiketi }: AcikBorc): string {
+  return belgeNo || turEtiketi
+}
+
 /** What an account owes, or is owed for its purchases. */
 export interface AcikBorclar {
   readonly satirlar: readonly AcikBorc[]

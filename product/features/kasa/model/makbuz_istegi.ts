@@ -14,6 +14,8 @@ export interface MakbuzSecenekleri extends ParaHesaplari {
 export interface MakbuzKalemi {
   /** The document that the line settles; none for money that belongs to no document. */
   readonly kaynakBelgeId?: string
+  /** What the line is for, to show it again afterwards. */
+  readonly belge?: string
   /** The money account. */
   readonly karsiHesapId: string
   readonly tutar: Para

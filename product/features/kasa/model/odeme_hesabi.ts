@@ -1,5 +1,5 @@
 import { Para } from '#common/core/para/para.ts'
-import type { AcikBorc, AcikBorclar } from './acik_borc.ts'
+import { type AcikBorc, type AcikBorclar, borcAdi } from './acik_borc.ts'
 import type { MakbuzKalemi } from './makbuz_istegi.ts'
 import { devirId, kalanToplam, type OdemeFormu, odemeSatirlari } from './odeme_formu.ts'
 import type { OdemeTanimi } from './odeme_tanimi.ts'
@@ -61,7 +61,9 @@ export function odemeHesabi(
       (satirlar.some(({ hata }) => hata) ? 'Satırlardaki hataları düzeltin.' : undefined) ??
       (dolular.length === 0 ? 'En az bir ödeme kalemi ekleyin.' : undefined),
     kalemler: dolular.flatMap(({ borc, tutar, hesapId }) =>
-      hesapId ? [{ kaynakBelgeId: borc.kaynakBelgeId, karsiHesapId: hesapId, tutar }] : [],
+      hesapId
+        ? [{ kaynakBelgeId: borc.kaynakBelgeId, belge: borcAdi(borc), karsiHesapId: hesapId, tutar }]
+        : [],
     ),
   }
 }

@@ -1,7 +1,7 @@
 import { gunBasi, simdi } from '#common/core/model/tarih_saat.ts'
 import { Para } from '#common/core/para/para.ts'
 import type { CariSecenek } from './cari_secenek.ts'
-import type { MakbuzKalemi } from './makbuz_istegi.ts'
+import type { MakbuzIstegi } from './makbuz_istegi.ts'
 import type { OdemeKanali } from './odeme_kanali.ts'
 import { etkinHesap, type ParaHesaplari } from './para_hesabi.ts'
 import { yazilanTutar } from './yazilan_tutar.ts'
@@ -46,22 +46,25 @@ export class TediyeFormu {
     return this.satirHesabi(satir, secenekler) ? undefined : 'Kasa/banka seçin.'
   }
 
-  /** The first thing that keeps the form from being saved. */
-  hata(cari: CariSecenek | undefined, secenekler: ParaHesaplari): string | undefined {
+  /** The receipt, or the first thing that keeps the form from being saved. */
+  istek(cari: CariSecenek | undefined, secenekler: ParaHesaplari): MakbuzIstegi | string {
     if (!cari) return 'Cari hesap seçin.'
     if (this.satirlar.some((satir) => this.satirHatasi(satir, secenekler)))
       return 'Satırlardaki hataları düzeltin.'
-    return this.satirlar.every(bosMu) ? 'En az bir satır ekleyin.' : undefined
-  }
-
-  /** The lines of the receipt; those left empty are none. */
-  kalemler(secenekler: ParaHesaplari): MakbuzKalemi[] {
-    return this.satirlar.flatMap((satir) => {
-      const tutar = yazilanTutar(satir.tutar)
-      const karsiHesapId = this.satirHesabi(satir, secenekler)
-      if (!tutar?.kurus || !karsiHesapId) return []
-      return [{ karsiHesapId, tutar, aciklama: satir.aciklama.trim() || undefined }]
-    })
+    const dolular = this.satirlar.filter((satir) => !bosMu(satir))
+    if (dolular.length === 0) return 'En az bir satır ekleyin.'
+    return {
+      tur: 'tediye',
+      tarih: this.tarih,
+      kanal: this.kanal,
+      cariHesapId: cari.id,
+      aciklama: this.aciklama.trim() || undefined,
+      kalemler: dolular.map((satir) => ({
+        karsiHesapId: this.satirHesabi(satir, secenekler)!,
+        tutar: yazilanTutar(satir.tutar)!,
+        aciklama: satir.aciklama.trim() || undefined,
+      })),
+    }
   }
 }
 

@@ -1,10 +1,9 @@
 import { expect, test } from 'vitest'
 import { Para } from '#common/core/para/para.ts'
-import { formTaslagiProvider } from '#common/core/taslak/form_taslagi_deposu.ts'
 import { denemeOrtami } from '#common/core/test/deneme_ortami.ts'
 import type { ParaHesaplari } from '#product/features/kasa/model/para_hesabi.ts'
 import type { CikisOnizleme } from '../model/konaklama_islem_modelleri.ts'
-import { CikisFormuGirdisi, cikisFormuGirdisiProvider, cikisTaslakAnahtari } from './cikis_formu.ts'
+import { CikisFormuGirdisi, cikisFormuGirdisiProvider } from './cikis_formu.ts'
 
 const banka = (id: string) => ({ id, ad: id, banka: true })
 const kasa = (id: string) => ({ id, ad: id, banka: false })
@@ -35,9 +34,9 @@ test('an agreement holds for its figures and its day only', () => {
   islemler.onayla(true, iadeli)
   expect(form().hata(secenekler, { ...iadeli, odemeIadesi: new Para(1) })).toBeUndefined()
   expect(form().hata(secenekler, { ...iadeli, odemeIadesi: new Para(2) })).toBe('İadeyi onaylayın.')
-  islemler.tarihSec(tarih.add({ days: 1, hours: 9 }))
+  islemler.degistir({ tarih: tarih.add({ days: 1 }) })
   expect(form().hata(secenekler, iadeli)).toBe('İadeyi onaylayın.')
-  islemler.tarihSec(tarih.add({ hours: 9 }))
+  islemler.degistir({ tarih })
   expect(form().hata(secenekler, iadeli)).toBeUndefined()
   islemler.onayla(false, iadeli)
   expect(form().hata(secenekler, iadeli)).toBe('İadeyi onaylayın.')
@@ -46,7 +45,7 @@ test('an agreement holds for its figures and its day only', () => {
 test('without a refund neither account nor agreement is asked for or sent', () => {
   const { islemler, form } = kur()
   const borclu = { ...iadeli, odemeIadesi: new Para(-1) }
-  islemler.iadeHesabiSec('k2')
+  islemler.degistir({ iadeHesapId: 'k2' })
   expect(form().hata(undefined, undefined)).toBe('Çıkış önizlemesi alınamadı.')
   expect(form().hata(undefined, borclu)).toBeUndefined()
   expect(form().istek('s1', borclu, undefined)).toEqual({
@@ -60,29 +59,21 @@ test('without a refund neither account nor agreement is asked for or sent', () =
 
 test('another channel brings its own account, unless the user has picked one', () => {
   const { islemler, form } = kur()
-  islemler.iadeHesabiSec('k1')
+  islemler.degistir({ iadeHesapId: 'k1' })
   islemler.iadeKanaliSec('krediKarti', secenekler)
   expect(form().istek('s1', iadeli, secenekler)).toMatchObject({
     iadeHesapId: 'b2',
     iadeKanali: 'krediKarti',
   })
-  islemler.iadeHesabiSec('k2')
+  islemler.degistir({ iadeHesapId: 'k2' })
   islemler.iadeKanaliSec('nakit', secenekler)
   expect(form().etkinIadeHesabi(secenekler)).toBe('k2')
 })
 
 test('a rescued check-out has to be agreed to again', () => {
-  const { container } = denemeOrtami()
-  const depo = container.read(formTaslagiProvider)
-  const bos = new CikisFormuGirdisi()
-  const form = new CikisFormuGirdisi({
-    notlar: 'Anahtar bıraktı',
-    onay: { onizleme: iadeli, tarih: bos.tarih },
-  })
-  depo.kaynakEkle({ anahtar: cikisTaslakAnahtari('s1'), rota: '/', yakalayici: () => form })
-  depo.yakala('ayse')
-  depo.oturumAcildi('ayse')
-  const kurtarilan = container.read(cikisFormuGirdisiProvider('s1'))
-  expect(kurtarilan.notlar).toBe('Anahtar bıraktı')
-  expect(kurtarilan.onayliMi(iadeli)).toBe(false)
+  const { islemler, form } = kur()
+  const onay = { onizleme: iadeli, tarih: form().tarih }
+  islemler.geriYukle(new CikisFormuGirdisi({ notlar: 'Anahtar bıraktı', onay }))
+  expect(form().notlar).toBe('Anahtar bıraktı')
+  expect(form().onayliMi(iadeli)).toBe(false)
 })

@@ -1,3 +1,4 @@
+import { FormNotifier } from '#common/core/kayit/form_notifier.ts'
 import { gunBasi, simdi } from '#common/core/model/tarih_saat.ts'
 import { formVerisi, sunucuVerisi } from '#common/core/veri/sunucu_verisi.ts'
 import { family, notifierProvider } from '#common/platform/durum/provider.ts'
@@ -5,8 +6,7 @@ import { valueKey } from '#common/platform/durum/value_key.ts'
 import type { OdemeKanali } from '#product/features/kasa/model/odeme_kanali.ts'
 import { etkinHesap, type ParaHesaplari } from '#product/features/kasa/model/para_hesabi.ts'
 import { type CikisOnizleme, iadeVar } from '../model/konaklama_islem_modelleri.ts'
-import type { CikisIstegi, IslemFormu } from '../model/konaklama_istegi.ts'
-import { IslemFormuNotifier } from './islem_formu_notifier.ts'
+import type { CikisIstegi } from '../model/konaklama_istegi.ts'
 import { konaklamaIslemRepositoryProvider } from './konaklama_islem_provider.ts'
 
 /** The inputs of a check-out. */
@@ -55,20 +55,15 @@ export class CikisFormuGirdisi {
   }
 }
 
-export const cikisTaslakAnahtari = (konaklamaId: string): IslemFormu => `cikis:${konaklamaId}`
-
-export class CikisFormuNotifier extends IslemFormuNotifier<CikisFormuGirdisi> {
-  constructor(konaklamaId: string) {
-    super(cikisTaslakAnahtari(konaklamaId), CikisFormuGirdisi)
+export class CikisFormuNotifier extends FormNotifier<CikisFormuGirdisi> {
+  override build(): CikisFormuGirdisi {
+    return new CikisFormuGirdisi()
   }
 
   /** The figures may have changed meanwhile: a rescued form has to be agreed to again. */
-  override build(): CikisFormuGirdisi {
-    return new CikisFormuGirdisi({ ...this.taslak(), onay: undefined })
-  }
-
-  notlarYaz(notlar: string): void {
-    this.degistir({ notlar })
+  override geriYukle(girdi: CikisFormuGirdisi): void {
+    super.geriYukle(girdi)
+    this.degistir({ onay: undefined })
   }
 
   /** A default account makes room for that of the new channel; one of the user's own choice stays. */
@@ -78,17 +73,13 @@ export class CikisFormuNotifier extends IslemFormuNotifier<CikisFormuGirdisi> {
     this.degistir({ iadeKanali, iadeHesapId: varsayilan ? undefined : iadeHesapId })
   }
 
-  iadeHesabiSec(iadeHesapId: string | undefined): void {
-    this.degistir({ iadeHesapId })
-  }
-
   onayla(onayli: boolean, onizleme: CikisOnizleme): void {
     this.degistir({ onay: onayli ? { onizleme, tarih: this.state.tarih } : undefined })
   }
 }
 
-export const cikisFormuGirdisiProvider = family((konaklamaId: string) =>
-  notifierProvider(() => new CikisFormuNotifier(konaklamaId), { autoDispose: true }),
+export const cikisFormuGirdisiProvider = family((_konaklamaId: string) =>
+  notifierProvider(() => new CikisFormuNotifier(), { autoDispose: true }),
 )
 
 export const cikisFormuProvider = family((konaklamaId: string) =>

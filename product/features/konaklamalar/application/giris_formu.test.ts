@@ -1,9 +1,8 @@
 import { expect, test } from 'vitest'
 import { Para } from '#common/core/para/para.ts'
-import { formTaslagiProvider } from '#common/core/taslak/form_taslagi_deposu.ts'
 import { denemeOrtami } from '#common/core/test/deneme_ortami.ts'
 import { type BosYataklar, fiyatSatiri, tumOdaPasifNeden } from '../model/bos_yataklar.ts'
-import { GirisFormu, girisFormuProvider, girisTaslakAnahtari } from './giris_formu.ts'
+import { GirisFormu, girisFormuProvider } from './giris_formu.ts'
 
 const oda: BosYataklar = {
   odaTamDolu: false,
@@ -66,19 +65,4 @@ test('another room takes the bed and the whole-room choice with it, the same one
   form.kiralamaSec(true)
   form.odaSec('o2')
   expect(container.read(provider)).toMatchObject({ odaId: 'o2', tumOda: false })
-})
-
-test('a form rescued from a lost session comes back once, and only where it was', () => {
-  const { container } = denemeOrtami()
-  const depo = container.read(formTaslagiProvider)
-  const yer = { odaId: 'o1' }
-  const kurtarilan = new GirisFormu({ ...yer, notlar: 'Yarım kaldı', denendi: true })
-  depo.kaynakEkle({ anahtar: girisTaslakAnahtari(yer), rota: '/yeni-giris', yakalayici: () => kurtarilan })
-  depo.yakala('ayse')
-  depo.oturumAcildi('ayse')
-  expect(container.read(girisFormuProvider({})).notlar).toBe('')
-  expect(container.read(girisFormuProvider(yer))).toEqual(kurtarilan)
-  expect(
-    depo.al(girisTaslakAnahtari(yer), (deger): deger is GirisFormu => deger !== undefined),
-  ).toBeUndefined()
 })

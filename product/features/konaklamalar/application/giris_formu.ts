@@ -1,9 +1,9 @@
+import { FormNotifier } from '#common/core/kayit/form_notifier.ts'
 import { gunBasi, simdi } from '#common/core/model/tarih_saat.ts'
 import { family, notifierProvider } from '#common/platform/durum/provider.ts'
 import { type BosYataklar, bosYatak, fiyatSatiri } from '../model/bos_yataklar.ts'
-import type { GirisIstegi, IslemFormu } from '../model/konaklama_istegi.ts'
+import type { GirisIstegi } from '../model/konaklama_istegi.ts'
 import type { OdemePeriyot } from '../model/konaklama_modelleri.ts'
-import { IslemFormuNotifier } from './islem_formu_notifier.ts'
 
 const fiyatYokMesaji =
   'Seçilen yer için bu ödeme periyodunun fiyatı tanımlı değil. Başka bir periyot seçin ya da fiyatı odanın ekranında girin.'
@@ -73,41 +73,21 @@ export class GirisFormu {
 /** What the form was opened with. */
 export type GirisBaslangici = Pick<GirisFormu, 'musteriId' | 'odaId' | 'yatakId'>
 
-export function girisTaslakAnahtari({ musteriId, odaId, yatakId }: GirisBaslangici): IslemFormu {
-  return `giris:${musteriId ?? ''}|${odaId ?? ''}|${yatakId ?? ''}`
-}
-
-export class GirisFormuNotifier extends IslemFormuNotifier<GirisFormu> {
+export class GirisFormuNotifier extends FormNotifier<GirisFormu> {
   constructor(private readonly baslangic: GirisBaslangici) {
-    super(girisTaslakAnahtari(baslangic), GirisFormu)
+    super()
   }
 
   override build(): GirisFormu {
-    return this.taslak() ?? new GirisFormu(this.baslangic)
-  }
-
-  musteriSec(musteriId: string): void {
-    this.degistir({ musteriId })
+    return new GirisFormu(this.baslangic)
   }
 
   odaSec(odaId: string): void {
     if (odaId !== this.state.odaId) this.degistir({ odaId, yatakId: undefined, tumOda: false })
   }
 
-  yatakSec(yatakId: string): void {
-    this.degistir({ yatakId })
-  }
-
   kiralamaSec(tumOda: boolean): void {
     this.degistir(tumOda ? { tumOda, yatakId: undefined } : { tumOda })
-  }
-
-  periyotSec(periyot: OdemePeriyot): void {
-    this.degistir({ periyot })
-  }
-
-  notlarYaz(notlar: string): void {
-    this.degistir({ notlar })
   }
 }
 

@@ -1,5 +1,4 @@
 import { expect, test } from 'vitest'
-import { deger } from '#common/core/errors/sonuc.ts'
 import { TarihAraligi } from '#common/core/model/tarih_araligi.ts'
 import { Para } from '#common/core/para/para.ts'
 import { denemeOrtami } from '#common/core/test/deneme_ortami.ts'
@@ -79,22 +78,6 @@ test('a customer’s stays come in the order of their ids, and trying again asks
   expect((await container.read(stays.future)).map((stay) => stay.konaklamaId)).toEqual(['k1', 'k2'])
   expect(sunucu.gelenler(gecmisYolu)).toHaveLength(2)
   birak()
-})
-
-test('debts say what they are for and never fall below zero', async () => {
-  const { sunucu, depo } = await ortam()
-  const satirlar = [
-    { id: 'b1', kalan: 500, kaynakBelge: { islem: 3, belgeNo: 'K-1' } },
-    { id: 'b2', kalan: -5, kaynakBelge: { islem: 1 } },
-    { id: 'b3' },
-  ]
-  sunucu.cevapla('/api/CariBelge/GetAcikBorclar', zarf({ satirlar }), zarf())
-  expect(deger(await depo.acikBorclar('m1'))).toMatchObject([
-    { turEtiketi: 'Kira', belgeNo: 'K-1', kalan: new Para(50000) },
-    { turEtiketi: 'Satış', kalan: Para.sifir },
-    { turEtiketi: 'Belge', kalan: Para.sifir },
-  ])
-  expect(deger(await depo.acikBorclar('m1'))).toEqual([])
 })
 
 test('a payment date is sent as the start of its day', async () => {

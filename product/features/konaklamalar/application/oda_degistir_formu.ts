@@ -1,10 +1,10 @@
+import { FormNotifier } from '#common/core/kayit/form_notifier.ts'
 import { gunBasi, simdi } from '#common/core/model/tarih_saat.ts'
 import { formVerisi } from '#common/core/veri/sunucu_verisi.ts'
 import { family, notifierProvider } from '#common/platform/durum/provider.ts'
 import { type BosYataklar, bosYatak, bosYataklar } from '../model/bos_yataklar.ts'
 import type { OdaDegistirFormu } from '../model/konaklama_islem_modelleri.ts'
-import type { IslemFormu, OdaDegistirIstegi } from '../model/konaklama_istegi.ts'
-import { IslemFormuNotifier } from './islem_formu_notifier.ts'
+import type { OdaDegistirIstegi } from '../model/konaklama_istegi.ts'
 import { konaklamaIslemRepositoryProvider } from './konaklama_islem_provider.ts'
 
 /** The inputs of a room change. `yataklar` is always what is known of the chosen room. */
@@ -55,32 +55,18 @@ export class OdaDegistirGirdisi {
   }
 }
 
-export const odaDegistirTaslakAnahtari = (konaklamaId: string): IslemFormu => `odaDegistir:${konaklamaId}`
-
-export class OdaDegistirNotifier extends IslemFormuNotifier<OdaDegistirGirdisi> {
-  constructor(konaklamaId: string) {
-    super(odaDegistirTaslakAnahtari(konaklamaId), OdaDegistirGirdisi)
-  }
-
+export class OdaDegistirNotifier extends FormNotifier<OdaDegistirGirdisi> {
   override build(): OdaDegistirGirdisi {
-    return this.taslak() ?? new OdaDegistirGirdisi()
+    return new OdaDegistirGirdisi()
   }
 
   odaSec(odaId: string): void {
     if (odaId !== this.state.odaId) this.degistir({ odaId, yatakId: undefined })
   }
-
-  yatakSec(yatakId: string): void {
-    this.degistir({ yatakId })
-  }
-
-  nedenYaz(neden: string): void {
-    this.degistir({ neden })
-  }
 }
 
-export const odaDegistirGirdisiProvider = family((konaklamaId: string) =>
-  notifierProvider(() => new OdaDegistirNotifier(konaklamaId), { autoDispose: true }),
+export const odaDegistirGirdisiProvider = family((_konaklamaId: string) =>
+  notifierProvider(() => new OdaDegistirNotifier(), { autoDispose: true }),
 )
 
 export const odaDegistirFormuProvider = family((konaklamaId: string) =>

@@ -1,6 +1,5 @@
 import { Para } from '#common/core/para/para.ts'
 import { type KodTablosu, kodTablosu } from '#product/api/kit/kodlar.ts'
-import type { CariBelgeHareketSatirDTO } from '#product/api/model/cari_belge.ts'
 import {
   type AktifKonaklamaSatirDTO,
   type GecmisKonaklamaDTO,
@@ -9,14 +8,13 @@ import {
   type KonaklamaIptalOnizlemeDTO,
 } from '#product/api/model/konaklama.ts'
 import type { KiraDonemDTO } from '#product/api/model/konaklama_islemleri.ts'
-import { OdemePeriyodu, type SatisTahsilatDTO, TicariIslemTip } from '#product/api/model/ortak.ts'
+import { OdemePeriyodu, type SatisTahsilatDTO } from '#product/api/model/ortak.ts'
 import { idliler } from '#product/api/veri.ts'
 import type {
   AktifKonaklama,
   GecmisKonaklama,
   IptalTahsilati,
   KiraDonemi,
-  KonaklamaAcikBorc,
   KonaklamaDurum,
   KonaklamaIptalOnizleme,
   OdemePeriyot,
@@ -67,17 +65,6 @@ export function kiraDonemi(dto: KiraDonemDTO): KiraDonemi {
     vadeTarihi: dto.vadeTarihi,
     periyot: periyotlar.oku(dto.periyot),
     tutar: Para.dtodan(dto.tutar),
-  }
-}
-
-export function acikBorc(id: string, dto: CariBelgeHareketSatirDTO): KonaklamaAcikBorc {
-  const islem = dto.kaynakBelge?.islem
-  return {
-    id,
-    turEtiketi: islem === TicariIslemTip.Kira ? 'Kira' : islem === TicariIslemTip.Satis ? 'Satış' : 'Belge',
-    belgeNo: dto.kaynakBelge?.belgeNo,
-    vadeTarihi: dto.vadeTarihi,
-    kalan: Para.enBuyuk(Para.dtodan(dto.kalan)),
   }
 }
 

@@ -4,7 +4,6 @@ import { deger, type Sonuc, sonucAl } from '#common/core/errors/sonuc.ts'
 import { okunanda } from '#common/core/kayit/degisiklik.ts'
 import type { SayfaliListe } from '#common/core/model/sayfali_liste.ts'
 import { gunBasi, type TarihSaat } from '#common/core/model/tarih_saat.ts'
-import { CariBelgeApi } from '#product/api/api/cari_belge_api.ts'
 import { CariHesapApi } from '#product/api/api/cari_hesap_api.ts'
 import { KonaklamaApi } from '#product/api/api/konaklama_api.ts'
 import { MusteriApi } from '#product/api/api/musteri_api.ts'
@@ -18,13 +17,11 @@ import type {
   AktifKonaklama,
   GecmisKonaklama,
   KiraDonemi,
-  KonaklamaAcikBorc,
   KonaklamaIptalOnizleme,
   OdemePeriyot,
   SonrakiOdemeOnerisi,
 } from '../model/konaklama_modelleri.ts'
 import {
-  acikBorc,
   aktifKonaklama,
   gecmisKonaklama,
   iptalOnizleme,
@@ -40,14 +37,12 @@ export class KonaklamaRepository {
   readonly #http: AxiosInstance
   readonly #konaklama: KonaklamaApi
   readonly #cariHesap: CariHesapApi
-  readonly #cariBelge: CariBelgeApi
   readonly #musteri: MusteriApi
 
   constructor(http: AxiosInstance) {
     this.#http = http
     this.#konaklama = new KonaklamaApi(http)
     this.#cariHesap = new CariHesapApi(http)
-    this.#cariBelge = new CariBelgeApi(http)
     this.#musteri = new MusteriApi(http)
   }
 
@@ -110,14 +105,6 @@ export class KonaklamaRepository {
       () => this.#konaklama.apiKonaklamaGetBekleyenKiraGet({ konaklamaId }),
       (donemler = []) => donemler.map(kiraDonemi),
       'Bekleyen kira alınamadı.',
-    )
-  }
-
-  acikBorclar(cariHesapId: string): Promise<Sonuc<KonaklamaAcikBorc[]>> {
-    return okuVarsa(
-      () => this.#cariBelge.apiCariBelgeGetAcikBorclarGet({ cariHesapId }),
-      (borclar) => idliler(borclar?.satirlar, 'id', acikBorc),
-      'Açık borçlar alınamadı.',
     )
   }
 

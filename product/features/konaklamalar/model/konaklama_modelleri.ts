@@ -57,16 +57,6 @@ export interface KiraDonemi {
   readonly tutar: Para
 }
 
-/** An unpaid document of the customer. */
-export interface KonaklamaAcikBorc {
-  readonly id: string
-  readonly turEtiketi: string
-  readonly belgeNo?: string
-  readonly vadeTarihi?: TarihSaat
-  /** Never below zero. */
-  readonly kalan: Para
-}
-
 /** A collection receipt that the cancellation of a stay would touch. */
 export interface IptalTahsilati {
   readonly id: string

@@ -3,11 +3,7 @@ import { useWatch, useWatchIf } from '#common/platform/durum/react.ts'
 import { KayitKabugu } from '#common/widgets/kayit/kayit_kabugu.tsx'
 import { Durumlu } from '#common/widgets/temel/durumlu.tsx'
 import { Rotalar } from '#product/shared/rotalar.ts'
-import {
-  cikisFormuGirdisiProvider,
-  cikisFormuProvider,
-  cikisTaslakAnahtari,
-} from '../application/cikis_formu.ts'
+import { cikisFormuGirdisiProvider, cikisFormuProvider } from '../application/cikis_formu.ts'
 import { CikisFormuGorunumu } from './cikis_formu_gorunumu.tsx'
 import { CikisSonucu, type GonderilenCikis } from './cikis_sonucu.tsx'
 import { useIslemCercevesi } from './islem_cercevesi.ts'
@@ -15,7 +11,7 @@ import { useIslemCercevesi } from './islem_cercevesi.ts'
 /** Checks a customer out; afterwards it shows what was paid back. */
 export function CikisEkrani({ konaklamaId }: { konaklamaId: string }) {
   const cerceve = useIslemCercevesi({
-    anahtar: cikisTaslakAnahtari(konaklamaId),
+    islem: `cikis:${konaklamaId}`,
     rota: Rotalar.cikis(konaklamaId),
     form: cikisFormuGirdisiProvider(konaklamaId),
   })

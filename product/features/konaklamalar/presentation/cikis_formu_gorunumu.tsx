@@ -2,6 +2,7 @@ import { Bicim } from '#common/core/l10n/bicim.ts'
 import { useContainer, useWatch, useWatchIf } from '#common/platform/durum/react.ts'
 import { MetinAlani } from '#common/widgets/alan/metin_alani.tsx'
 import { TarihAlani } from '#common/widgets/alan/tarih_alani.tsx'
+import { useCakismadaYenile } from '#common/widgets/kayit/kayit_cercevesi.ts'
 import { KayitEylemleri } from '#common/widgets/kayit/kayit_eylemleri.tsx'
 import { KayitFormKilidi } from '#common/widgets/kayit/kayit_form_kilidi.tsx'
 import { FormSayfasi } from '#common/widgets/sayfa/form_sayfasi.tsx'
@@ -18,7 +19,7 @@ import { BorcOzeti } from './borc_ozeti.tsx'
 import type { GonderilenCikis } from './cikis_sonucu.tsx'
 import { IadeBolumu } from './iade_bolumu.tsx'
 import s from './islem.module.css'
-import { type IslemCercevesi, useCakismadaYenile } from './islem_cercevesi.ts'
+import type { IslemCercevesi } from './islem_cercevesi.ts'
 
 interface Ozellikler {
   konaklamaId: string
@@ -67,7 +68,7 @@ export function CikisFormuGorunumu({ konaklamaId, form, cerceve, onGonderiliyor 
           zorunlu
           deger={girdi.tarih}
           ilkTarih={girisTarihi}
-          onChanged={(tarih) => islemler.tarihSec(tarih)}
+          onChanged={(tarih) => islemler.degistir({ tarih })}
         />
         <Durumlu deger={onizlemeDurumu} tekrar={onizlemeProvider} kompakt>
           {(veri) => (
@@ -84,7 +85,7 @@ export function CikisFormuGorunumu({ konaklamaId, form, cerceve, onGonderiliyor 
           satirlar={[1, 2]}
           enFazla={2000}
           deger={girdi.notlar}
-          onDegisti={(notlar) => islemler.notlarYaz(notlar)}
+          onDegisti={(notlar) => islemler.degistir({ notlar })}
         />
       </KayitFormKilidi>
       <KayitEylemleri

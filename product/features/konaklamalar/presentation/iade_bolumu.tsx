@@ -35,7 +35,7 @@ export function IadeBolumu({ onizleme, secenekler, girdi, islemler }: Ozellikler
                 zorunlu
                 hesaplar={veri.hesaplar}
                 secili={hesap}
-                onSec={(id) => islemler.iadeHesabiSec(id)}
+                onSec={(id) => islemler.degistir({ iadeHesapId: id })}
                 hata={girdi.denendi && !hesap ? 'İade Hesabı (Kasa/Banka) zorunlu alan' : undefined}
               />
               <KanalSecici

@@ -25,40 +25,44 @@ export function useKiraOnizleme(istek: GirisIstegi | undefined): AsyncValue<Giri
 }
 
 interface Ozellikler {
-  istek: GirisIstegi
-  deger: AsyncValue<GirisOnizleme>
+  /** None while the form is incomplete. */
+  istek: GirisIstegi | undefined
+  deger: AsyncValue<GirisOnizleme> | undefined
   /** Shown until the preview names a number of its own. */
   sonrakiBelgeNo: string | undefined
 }
 
-/** What the check-in will cost, and until when. */
+/** What the check-in will cost, and until when. It has its room from the start: nothing below it may jump. */
 export function KiraOnizleme({ istek, deger, sonrakiBelgeNo }: Ozellikler) {
+  if (istek && deger?.hasError && !deger.loading)
+    return (
+      <Durumlu deger={deger} tekrar={girisOnizlemeProvider(istek)}>
+        {() => null}
+      </Durumlu>
+    )
+  const onizleme = deger?.current
+  const donemler = onizleme?.donemler.map(({ donemBaslangic, donemBitis, tutar }) => ({
+    donem: `${Bicim.tarih(donemBaslangic)} – ${Bicim.tarih(donemBitis)}`,
+    tutar: Bicim.para(tutar),
+  }))
   return (
-    <Durumlu deger={deger} tekrar={girisOnizlemeProvider(istek)} kompakt>
-      {({ ucretsiz, ilkBelgeNo, donemler, toplam, sonrakiOdemeTarihi }) => (
-        <NorvaCard>
-          <h2 className={s.baslik}>Kira Önizleme</h2>
-          <BilgiSatiri
-            etiket="Belge No"
-            deger={(ucretsiz ? undefined : (ilkBelgeNo ?? sonrakiBelgeNo)) ?? '—'}
-          />
-          <BilgiSatiri etiket="Sonraki Ödeme Tarihi" deger={Bicim.tarih(sonrakiOdemeTarihi)} />
-          {ucretsiz && (
-            <MesajKutusu
-              ton="uyari"
-              mesaj="Bu yerin fiyatı 0: kira borcu oluşmayacak (ücretsiz konaklama)."
-            />
-          )}
-          <Ayrac />
-          {donemler.map(({ donemBaslangic, donemBitis, tutar }) => {
-            const donem = `${Bicim.tarih(donemBaslangic)} – ${Bicim.tarih(donemBitis)}`
-            return <BilgiSatiri key={donem} etiket={donem} deger={Bicim.para(tutar)} />
-          })}
-          {donemler.length === 0 && <p className={s.soluk}>Oluşacak kira belgesi yok.</p>}
-          <Ayrac />
-          <BilgiSatiri etiket="Toplam" deger={Bicim.para(toplam)} toplam />
-        </NorvaCard>
+    <NorvaCard>
+      <h2 className={s.baslik}>Kira Önizleme</h2>
+      <BilgiSatiri
+        etiket="Belge No"
+        deger={(onizleme?.ucretsiz ? undefined : (onizleme?.ilkBelgeNo ?? sonrakiBelgeNo)) ?? '—'}
+      />
+      <BilgiSatiri etiket="Sonraki Ödeme Tarihi" deger={Bicim.tarih(onizleme?.sonrakiOdemeTarihi)} />
+      {onizleme?.ucretsiz && (
+        <MesajKutusu ton="uyari" mesaj="Bu yerin fiyatı 0: kira borcu oluşmayacak (ücretsiz konaklama)." />
       )}
-    </Durumlu>
+      <Ayrac />
+      {(donemler ?? [{ donem: '—', tutar: '—' }]).map(({ donem, tutar }) => (
+        <BilgiSatiri key={donem} etiket={donem} deger={tutar} />
+      ))}
+      {donemler?.length === 0 && <p className={s.soluk}>Oluşacak kira belgesi yok.</p>}
+      <Ayrac />
+      <BilgiSatiri etiket="Toplam" deger={onizleme ? Bicim.para(onizleme.toplam) : '—'} toplam />
+    </NorvaCard>
   )
 }

@@ -55,7 +55,11 @@ export const KonaklamaSatirGorunumu = memo(function KonaklamaSatirGorunumu({
       satir={
         <NorvaSatir
           baslik={musteriAdi}
-          altBaslik={birlestir(yerEtiketi(konaklama), girisTarihi && `Giriş ${Bicim.tarih(girisTarihi)}`)}
+          altBaslik={birlestir(
+            yerEtiketi(konaklama),
+            girisTarihi && `Giriş\u00a0${Bicim.tarih(girisTarihi)}`,
+          )}
+          uzunAlt
           onEk={<BasHarfAvatari ad={musteriAdi} />}
           yanEk={konaklama.gecikmeVar && <NorvaPill etiket="Gecikmiş" ton="uyari" />}
           {...kalanBorc(borc)}

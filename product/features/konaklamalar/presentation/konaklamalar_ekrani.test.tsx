@@ -40,3 +40,25 @@ test('a wished search is done once for each request and keeps the quick filter',
   await rerender(ekran(veli))
   await expect.poll(aranan).toMatchObject({ arama: 'can', sadeceGecikmeli: true })
 })
+
+test('dates chosen right after typing keep the search', async () => {
+  const { container, sunucu, oturumAc } = denemeOrtami()
+  await oturumAc()
+  sunucu.cevapla('/api/Konaklama/GetAktifListe', zarf({ pageData: [], totalRecords: 0 }))
+  await render(
+    <ContainerScope value={container}>
+      <div style={{ height: '100vh' }}>
+        <SinglePage>
+          <KonaklamalarEkrani />
+        </SinglePage>
+      </div>
+    </ContainerScope>,
+  )
+  const aranan = () => sunucu.gelenler('/api/Konaklama/GetAktifListe').at(-1)?.govde
+  await page.getByRole('textbox', { name: 'Müşteri, oda ara' }).fill('ali')
+  await page.getByRole('button', { name: 'Tarih' }).click()
+  await expect.poll(aranan).toMatchObject({ arama: 'ali' })
+  await page.getByRole('dialog').getByRole('button', { name: 'Temizle' }).click()
+  await expect.element(page.getByRole('textbox', { name: 'Müşteri, oda ara' })).toHaveValue('ali')
+  expect(aranan()).toMatchObject({ arama: 'ali' })
+})

@@ -1,7 +1,7 @@
 import { Bicim } from '#common/core/l10n/bicim.ts'
 import { birlestir } from '#common/core/l10n/birlestir.ts'
 import type { TarihSaat } from '#common/core/model/tarih_saat.ts'
-import { useContainer, useWatch } from '#common/platform/durum/react.ts'
+import { useContainer, useWatch, useWatchIf } from '#common/platform/durum/react.ts'
 import { SayfaliDurumlu } from '#common/widgets/liste/sayfali_durumlu.tsx'
 import { useSayfaliListe } from '#common/widgets/liste/use_sayfali_liste.ts'
 import { BolumBasligi } from '#common/widgets/sayfa/bolum_basligi.tsx'
@@ -9,15 +9,17 @@ import { SekmeGovdesi } from '#common/widgets/sayfa/sekmeli_kaydirma.tsx'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { BosDurum } from '#common/widgets/temel/bos_durum.tsx'
 import { Durumlu } from '#common/widgets/temel/durumlu.tsx'
+import { Yukleniyor } from '#common/widgets/temel/norva_bekliyor.tsx'
 import { NorvaPill } from '#common/widgets/temel/norva_pill.tsx'
 import { NorvaSatir } from '#common/widgets/temel/norva_satir.tsx'
 import { NorvaSatirGrubu } from '#common/widgets/temel/norva_satir_grubu.tsx'
 import { aktifKonaklamalarGorunurProvider } from '#product/core/menu_yetkileri.ts'
+import { acikBorclarProvider } from '#product/features/kasa/application/kasa_provider.ts'
 import { VyIkonlari } from '#product/shared/widgets/vy_ikonlari.ts'
 import {
+  bekleyenKiraBelliProvider,
   bekleyenKiraProvider,
   gecmisKonaklamalarProvider,
-  konaklamaAcikBorclarProvider,
   musteriAktifKonaklamalarProvider,
 } from '../application/konaklama_provider.ts'
 import {
@@ -40,7 +42,7 @@ export function MusteriKonaklamaSekmesi({ musteriId }: { musteriId: string }) {
         container.invalidate(bekleyenKiraProvider(konaklamaId))
     }
     container.invalidate(aktifler)
-    container.invalidate(konaklamaAcikBorclarProvider(musteriId))
+    container.invalidate(acikBorclarProvider(musteriId))
     return container.refresh(gecmis)
   }
   return (
@@ -50,7 +52,7 @@ export function MusteriKonaklamaSekmesi({ musteriId }: { musteriId: string }) {
       {aktiflerGorunur && <BekleyenKiralar musteriId={musteriId} />}
       <section>
         <BolumBasligi baslik="Geçmiş Konaklamalar" />
-        <Gecmis musteriId={musteriId} />
+        <Gecmis musteriId={musteriId} kiraGorunur={aktiflerGorunur} />
       </section>
     </SekmeGovdesi>
   )
@@ -70,17 +72,17 @@ function AktifKonaklamalar({ musteriId }: { musteriId: string }) {
 }
 
 function AcikBorclar({ musteriId }: { musteriId: string }) {
-  const borclar = konaklamaAcikBorclarProvider(musteriId)
+  const borclar = acikBorclarProvider(musteriId)
   return (
     <section>
       <BolumBasligi baslik="Açık Borçlar" />
       <Durumlu deger={useWatch(borclar)} tekrar={borclar} eskisiKalsin>
-        {(liste) =>
-          liste.length === 0 ? (
+        {({ satirlar }) =>
+          satirlar.length === 0 ? (
             <BosDurum kompakt mesaj="Açık borç yok." ikon={AppIcons.tahsilat} />
           ) : (
             <NorvaSatirGrubu>
-              {liste.map((borc) => (
+              {satirlar.map((borc) => (
                 <NorvaSatir
                   key={borc.id}
                   baslik={borc.turEtiketi}
@@ -132,9 +134,12 @@ function BekleyenKira({ konaklamaId }: { konaklamaId: string }) {
   )
 }
 
-function Gecmis({ musteriId }: { musteriId: string }) {
+function Gecmis({ musteriId, kiraGorunur }: { musteriId: string; kiraGorunur: boolean }) {
+  const liste = useSayfaliListe(gecmisKonaklamalarProvider(musteriId))
+  const ustuBelli = useWatchIf(kiraGorunur ? bekleyenKiraBelliProvider(musteriId) : undefined)
+  if (ustuBelli === false) return <Yukleniyor />
   return (
-    <SayfaliDurumlu {...useSayfaliListe(gecmisKonaklamalarProvider(musteriId))} eskisiKalsin>
+    <SayfaliDurumlu {...liste} eskisiKalsin>
       {({ satirlar }) =>
         satirlar.length === 0 ? (
           <BosDurum kompakt mesaj="Geçmiş konaklama yok." ikon={VyIkonlari.bed} />

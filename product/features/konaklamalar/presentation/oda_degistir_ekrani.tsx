@@ -16,11 +16,7 @@ import { useKisaBildirim } from '#common/widgets/yuzey/kisa_bildirim.tsx'
 import { Rotalar } from '#product/shared/rotalar.ts'
 import { VyIkonlari } from '#product/shared/widgets/vy_ikonlari.ts'
 import { bosYataklarProvider } from '../application/konaklama_islem_provider.ts'
-import {
-  odaDegistirFormuProvider,
-  odaDegistirGirdisiProvider,
-  odaDegistirTaslakAnahtari,
-} from '../application/oda_degistir_formu.ts'
+import { odaDegistirFormuProvider, odaDegistirGirdisiProvider } from '../application/oda_degistir_formu.ts'
 import type { OdaDegistirFormu } from '../model/konaklama_islem_modelleri.ts'
 import s from './islem.module.css'
 import { type IslemCercevesi, useIslemCercevesi } from './islem_cercevesi.ts'
@@ -29,7 +25,7 @@ import { useOdaninYataklari, YatakSecici } from './yatak_secici.tsx'
 /** Moves a stay to another room. */
 export function OdaDegistirEkrani({ konaklamaId }: { konaklamaId: string }) {
   const cerceve = useIslemCercevesi({
-    anahtar: odaDegistirTaslakAnahtari(konaklamaId),
+    islem: `odaDegistir:${konaklamaId}`,
     rota: Rotalar.odaDegistir(konaklamaId),
     form: odaDegistirGirdisiProvider(konaklamaId),
   })
@@ -100,7 +96,7 @@ function Form({ konaklamaId, form, cerceve }: FormOzellikleri) {
           <YatakSecici
             yataklar={odaninYataklari}
             secili={girdi.gecerliYatak(yataklar)}
-            onSec={(id) => islemler.yatakSec(id)}
+            onSec={(id) => islemler.degistir({ yatakId: id })}
             denendi={girdi.denendi}
           />
         )}
@@ -108,13 +104,13 @@ function Form({ konaklamaId, form, cerceve }: FormOzellikleri) {
           etiket="Değişim Tarihi"
           zorunlu
           deger={girdi.tarih}
-          onChanged={(tarih) => islemler.tarihSec(tarih)}
+          onChanged={(tarih) => islemler.degistir({ tarih })}
         />
         <MetinAlani
           etiket="Neden"
           enFazla={500}
           deger={girdi.neden}
-          onDegisti={(neden) => islemler.nedenYaz(neden)}
+          onDegisti={(neden) => islemler.degistir({ neden })}
         />
       </KayitFormKilidi>
       <KayitEylemleri

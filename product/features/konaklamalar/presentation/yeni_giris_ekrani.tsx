@@ -1,13 +1,15 @@
 import { useListen, useWatch } from '#common/platform/durum/react.ts'
+import { valueKey } from '#common/platform/durum/value_key.ts'
 import { useRouter } from '#common/platform/gezinme/react.ts'
+import { useCakismadaYenile } from '#common/widgets/kayit/kayit_cercevesi.ts'
 import { KayitKabugu } from '#common/widgets/kayit/kayit_kabugu.tsx'
 import { Durumlu } from '#common/widgets/temel/durumlu.tsx'
 import { useKisaBildirim } from '#common/widgets/yuzey/kisa_bildirim.tsx'
 import { musterilerGorunurProvider } from '#product/core/menu_yetkileri.ts'
 import { Rotalar } from '#product/shared/rotalar.ts'
-import { girisFormuProvider, girisTaslakAnahtari } from '../application/giris_formu.ts'
+import { girisFormuProvider } from '../application/giris_formu.ts'
 import { bosYataklarProvider, girisSecenekleriProvider } from '../application/konaklama_islem_provider.ts'
-import { useCakismadaYenile, useIslemCercevesi } from './islem_cercevesi.ts'
+import { useIslemCercevesi } from './islem_cercevesi.ts'
 import { YeniGirisFormu } from './yeni_giris_formu.tsx'
 
 interface Ozellikler {
@@ -22,7 +24,7 @@ export function YeniGirisEkrani({ musteri, oda, yatak }: Ozellikler) {
   const form = girisFormuProvider(baslangic)
   const secenekler = girisSecenekleriProvider(oda)
   const cerceve = useIslemCercevesi({
-    anahtar: girisTaslakAnahtari(baslangic),
+    islem: `giris:${valueKey(baslangic)}`,
     rota: Rotalar.yeniGiris(baslangic),
     form,
   })

@@ -9,6 +9,7 @@ import { TarihAlani } from '#common/widgets/alan/tarih_alani.tsx'
 import { KayitEylemleri } from '#common/widgets/kayit/kayit_eylemleri.tsx'
 import { KayitFormKilidi } from '#common/widgets/kayit/kayit_form_kilidi.tsx'
 import { FormSayfasi } from '#common/widgets/sayfa/form_sayfasi.tsx'
+import { Sutun, Sutunlar } from '#common/widgets/sayfa/sutunlar.tsx'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { MesajKutusu } from '#common/widgets/temel/mesaj_kutusu.tsx'
 import { NorvaPill } from '#common/widgets/temel/norva_pill.tsx'
@@ -50,7 +51,7 @@ export function YeniGirisFormu({ secenekler, form: formProvider, cerceve }: Ozel
       bosMesaj:
         'Girişe uygun müşteri bulunamadı. Yeni müşteri kaydı mobilde yok; müşteriyi web panelinden ekleyin.',
     })
-    if (id) islemler.musteriSec(id)
+    if (id) islemler.degistir({ musteriId: id })
   }
   const odaSec = async () => {
     const id = await secimSayfasi(overlays, 'Oda', secenekler.odalar)
@@ -65,70 +66,70 @@ export function YeniGirisFormu({ secenekler, form: formProvider, cerceve }: Ozel
 
   return (
     <FormSayfasi>
-      <div className={s.yanyana}>
-        <KayitFormKilidi kayit={cerceve.kayit}>
-          <SecimAlani
-            etiket="Müşteri"
-            zorunlu
-            ikon={AppIcons.musteri}
-            deger={musteri?.metin}
-            yerTutucu={zatenKaliyor ? 'Seçilemez' : 'Müşteri seçin'}
-            hata={denendi && !musteriId ? 'Müşteri zorunlu alan' : undefined}
-            onSec={musteriSec}
-          />
-          {zatenKaliyor && <MesajKutusu ton="uyari" mesaj={zatenKaliyorMesaji} />}
-          <SecimAlani
-            etiket="Oda"
-            zorunlu
-            ikon={VyIkonlari.room}
-            deger={secenekler.odalar.find(({ id }) => id === odaId)?.metin}
-            yerTutucu="Oda seçin"
-            hata={denendi && !odaId ? 'Oda zorunlu alan' : undefined}
-            onSec={odaSec}
-          />
-          {yataklar && yataklar.yatakSayisi > 1 && (
-            <KiralamaSecimi
-              yataklar={yataklar}
-              tumOda={form.tumOdaMi(yataklar)}
-              onSec={(tumOda) => islemler.kiralamaSec(tumOda)}
-            />
-          )}
-          {odaninYataklari && (
-            <YatakSecici
-              yataklar={odaninYataklari}
-              secili={form.gecerliYatak(yataklar)}
-              onSec={(id) => islemler.yatakSec(id)}
-              tumOda={form.tumOda}
+      <Sutunlar>
+        <Sutun>
+          <KayitFormKilidi kayit={cerceve.kayit}>
+            <SecimAlani
+              etiket="Müşteri"
               zorunlu
-              denendi={denendi}
+              ikon={AppIcons.musteri}
+              deger={musteri?.metin}
+              yerTutucu={zatenKaliyor ? 'Seçilemez' : 'Müşteri seçin'}
+              hata={denendi && !musteriId ? 'Müşteri zorunlu alan' : undefined}
+              onSec={musteriSec}
             />
-          )}
-          <TarihAlani
-            etiket="Giriş Tarihi"
-            zorunlu
-            deger={form.tarih}
-            onChanged={(tarih) => islemler.tarihSec(tarih)}
-          />
-          <SecimCipleri
-            etiket="Ödeme Periyodu"
-            zorunlu
-            secenekler={periyotSecenekleri}
-            secili={form.periyot}
-            onSec={(periyot) => islemler.periyotSec(periyot)}
-          />
-          <Fiyatlar fiyat={yataklar && fiyatSatiri(yataklar, form.gecerliYatak(yataklar), form.tumOda)} />
-          <MetinAlani
-            etiket="Notlar"
-            satirlar={[1, 2]}
-            enFazla={2000}
-            deger={form.notlar}
-            onDegisti={(notlar) => islemler.notlarYaz(notlar)}
-          />
-        </KayitFormKilidi>
-        <div className={s.sutun}>
-          {istek && onizleme && (
-            <KiraOnizleme istek={istek} deger={onizleme} sonrakiBelgeNo={secenekler.sonrakiBelgeNo} />
-          )}
+            {zatenKaliyor && <MesajKutusu ton="uyari" mesaj={zatenKaliyorMesaji} />}
+            <SecimAlani
+              etiket="Oda"
+              zorunlu
+              ikon={VyIkonlari.room}
+              deger={secenekler.odalar.find(({ id }) => id === odaId)?.metin}
+              yerTutucu="Oda seçin"
+              hata={denendi && !odaId ? 'Oda zorunlu alan' : undefined}
+              onSec={odaSec}
+            />
+            {yataklar && yataklar.yatakSayisi > 1 && (
+              <KiralamaSecimi
+                yataklar={yataklar}
+                tumOda={form.tumOdaMi(yataklar)}
+                onSec={(tumOda) => islemler.kiralamaSec(tumOda)}
+              />
+            )}
+            {odaninYataklari && (
+              <YatakSecici
+                yataklar={odaninYataklari}
+                secili={form.gecerliYatak(yataklar)}
+                onSec={(id) => islemler.degistir({ yatakId: id })}
+                tumOda={form.tumOda}
+                zorunlu
+                denendi={denendi}
+              />
+            )}
+            <TarihAlani
+              etiket="Giriş Tarihi"
+              zorunlu
+              deger={form.tarih}
+              onChanged={(tarih) => islemler.degistir({ tarih })}
+            />
+            <SecimCipleri
+              etiket="Ödeme Periyodu"
+              zorunlu
+              secenekler={periyotSecenekleri}
+              secili={form.periyot}
+              onSec={(periyot) => islemler.degistir({ periyot })}
+            />
+            <Fiyatlar fiyat={yataklar && fiyatSatiri(yataklar, form.gecerliYatak(yataklar), form.tumOda)} />
+            <MetinAlani
+              etiket="Notlar"
+              satirlar={[1, 2]}
+              enFazla={2000}
+              deger={form.notlar}
+              onDegisti={(notlar) => islemler.degistir({ notlar })}
+            />
+          </KayitFormKilidi>
+        </Sutun>
+        <Sutun>
+          <KiraOnizleme istek={istek} deger={onizleme} sonrakiBelgeNo={secenekler.sonrakiBelgeNo} />
           <KayitEylemleri
             {...cerceve}
             etiket="Onayla"
@@ -143,8 +144,8 @@ export function YeniGirisFormu({ secenekler, form: formProvider, cerceve }: Ozel
             Kira her dönem başında bir kira belgesine yazılır (vade = dönem başı); sonraki ödeme tarihi bir
             sonraki dönemin başıdır.
           </p>
-        </div>
-      </div>
+        </Sutun>
+      </Sutunlar>
     </FormSayfasi>
   )
 }

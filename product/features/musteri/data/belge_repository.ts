@@ -20,7 +20,7 @@ interface YeniBelge {
   musteriId: string
   tur: BelgeTuru
   /** A JPEG. */
-  foto: Uint8Array<ArrayBuffer>
+  foto: Blob
   dosyaAdi: string
   /** As typed. */
   aciklama: string
@@ -43,7 +43,7 @@ export class BelgeRepository {
   }
 
   async yukle({ musteriId, tur, foto, dosyaAdi, aciklama }: YeniBelge): Promise<Sonuc<void>> {
-    if (foto.length > enBuyukBelge) return new Basarisiz(cokBuyuk)
+    if (foto.size > enBuyukBelge) return new Basarisiz(cokBuyuk)
     const istek = {
       musteriId,
       belgeTipi: turler.kod(tur),

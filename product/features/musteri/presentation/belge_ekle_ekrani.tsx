@@ -24,7 +24,7 @@ const turler = (Object.keys(kimlikBelgesiEtiketleri) as BelgeTuru[]).map((deger)
 }))
 
 interface Foto {
-  bytes: Uint8Array<ArrayBuffer>
+  icerik: Blob
   /** The same in every attempt to upload the photo: by it the server's list tells whether one arrived. */
   dosyaAdi: string
 }
@@ -48,7 +48,7 @@ export function BelgeEkleEkrani({ musteriId }: { musteriId: string }) {
     try {
       const dosya = await container.read(dosyaSeciciProvider).sec(kaynak)
       if (!dosya) return
-      setFoto(dosya.fotoMu ? { bytes: dosya.bytes, dosyaAdi: belgeDosyaAdi() } : undefined)
+      setFoto(dosya.fotoMu ? { icerik: dosya.icerik, dosyaAdi: belgeDosyaAdi() } : undefined)
       if (!dosya.fotoMu) setHata('Fotoğraf okunamadı. Başka bir fotoğraf seçin.')
     } catch {
       setHata('Fotoğraf alınamadı. Uygulamanın kamera ve dosya izinlerini kontrol edin.')
@@ -56,12 +56,12 @@ export function BelgeEkleEkrani({ musteriId }: { musteriId: string }) {
       setMesgul(undefined)
     }
   }
-  const yukle = async ({ bytes, dosyaAdi }: Foto) => {
+  const yukle = async ({ icerik, dosyaAdi }: Foto) => {
     setMesgul('yukleme')
     setHata(undefined)
     const depo = container.read(belgeRepositoryProvider)
     const sonuc = await degistir(container, {
-      gonder: () => depo.yukle({ musteriId, tur, foto: bytes, dosyaAdi, aciklama }),
+      gonder: () => depo.yukle({ musteriId, tur, foto: icerik, dosyaAdi, aciklama }),
       olduMu: () => okunanda(depo.belgeler(musteriId), (liste) => liste.some((b) => b.dosyaAdi === dosyaAdi)),
       belirsizMesaji: 'Yüklenmiş olabilir; müşteri kartındaki belgelere bakın.',
     })
@@ -99,7 +99,7 @@ export function BelgeEkleEkrani({ musteriId }: { musteriId: string }) {
           {mesgul === 'foto' ? (
             <NorvaBekliyor />
           ) : foto ? (
-            <Onizleme bytes={foto.bytes} />
+            <Onizleme icerik={foto.icerik} />
           ) : (
             <BosDurum mesaj="Kamera ya da galeriden fotoğraf seçin." ikon={AppIcons.attachments} />
           )}
@@ -127,12 +127,12 @@ export function BelgeEkleEkrani({ musteriId }: { musteriId: string }) {
   )
 }
 
-function Onizleme({ bytes }: Pick<Foto, 'bytes'>) {
+function Onizleme({ icerik }: Pick<Foto, 'icerik'>) {
   const [adres, setAdres] = useState<string>()
   useEffect(() => {
-    const yeni = URL.createObjectURL(new Blob([bytes], { type: 'image/jpeg' }))
+    const yeni = URL.createObjectURL(icerik)
     setAdres(yeni)
     return () => URL.revokeObjectURL(yeni)
-  }, [bytes])
+  }, [icerik])
   return adres && <img src={adres} alt="Belge önizlemesi" />
 }

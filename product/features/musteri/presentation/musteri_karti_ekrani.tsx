@@ -6,6 +6,7 @@ import { useChoice, useRouter } from '#common/platform/gezinme/react.ts'
 import type { Match } from '#common/platform/gezinme/routes.ts'
 import type { PillTonu } from '#common/theme/renk_rolleri.ts'
 import { SekmeGovdesi, SekmeliKaydirma } from '#common/widgets/sayfa/sekmeli_kaydirma.tsx'
+import { Sutun, Sutunlar } from '#common/widgets/sayfa/sutunlar.tsx'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { NorvaPill } from '#common/widgets/temel/norva_pill.tsx'
 import {
@@ -147,25 +148,31 @@ function Ozet({ musteri, aktifKonaklama }: { musteri: MusteriKarti; aktifKonakla
   }
   return (
     <SekmeGovdesi yenile={yenile}>
-      {aktifKonaklama}
-      {musteriler && <MusteriHatirlaticilari cariHesapId={id} />}
-      <BilgiKarti
-        baslik="İletişim ve Kimlik"
-        bilgiler={[
-          ['Telefon', musteri.telefon1, AppIcons.telefon],
-          ['Telefon 2', musteri.telefon2, AppIcons.telefon],
-          ['E-posta', musteri.eposta, AppIcons.mail],
-          ['TC Kimlik No', musteri.tcKimlikNo, AppIcons.kimlikNo],
-          ['Pasaport No', musteri.pasaportNo, AppIcons.kimlikNo],
-          ['Doğum Tarihi', musteri.dogumTarihi && Bicim.tarih(musteri.dogumTarihi), AppIcons.tarih],
-        ]}
-      />
-      {musteriler && <KimlikBelgeleri musteriId={id} />}
-      <SonHareketler
-        hesapId={id}
-        Satir={KisaHareketSatiri}
-        onTumu={() => void router.push(Rotalar.musteriHareketleri(id))}
-      />
+      <Sutunlar>
+        <Sutun>
+          {aktifKonaklama}
+          {musteriler && <MusteriHatirlaticilari cariHesapId={id} />}
+          <BilgiKarti
+            baslik="İletişim ve Kimlik"
+            bilgiler={[
+              ['Telefon', musteri.telefon1, AppIcons.telefon],
+              ['Telefon 2', musteri.telefon2, AppIcons.telefon],
+              ['E-posta', musteri.eposta, AppIcons.mail],
+              ['TC Kimlik No', musteri.tcKimlikNo, AppIcons.kimlikNo],
+              ['Pasaport No', musteri.pasaportNo, AppIcons.kimlikNo],
+              ['Doğum Tarihi', musteri.dogumTarihi && Bicim.tarih(musteri.dogumTarihi), AppIcons.tarih],
+            ]}
+          />
+        </Sutun>
+        <Sutun>
+          {musteriler && <KimlikBelgeleri musteriId={id} />}
+          <SonHareketler
+            hesapId={id}
+            Satir={KisaHareketSatiri}
+            onTumu={() => void router.push(Rotalar.musteriHareketleri(id))}
+          />
+        </Sutun>
+      </Sutunlar>
     </SekmeGovdesi>
   )
 }

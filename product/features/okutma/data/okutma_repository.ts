@@ -4,13 +4,17 @@ import type { Sonuc } from '#common/core/errors/sonuc.ts'
 import { Para } from '#common/core/para/para.ts'
 import { CariHesapApi } from '#product/api/api/cari_hesap_api.ts'
 import { KonaklamaApi } from '#product/api/api/konaklama_api.ts'
+import { OkutmaOturumuApi } from '#product/api/api/okutma_oturumu_api.ts'
 import { StokApi } from '#product/api/api/stok_api.ts'
+import { type KodTablosu, kodTablosu } from '#product/api/kit/kodlar.ts'
 import type { CariQrEslesmeDTO } from '#product/api/model/cari_hesap.ts'
+import { OkutmaBelgeTuru, type OkutmaOkutSonucDTO, OkutmaSonucTuru } from '#product/api/model/okutma.ts'
 import { CariHesapKartTip } from '#product/api/model/ortak.ts'
 import type { StokListeDTO } from '#product/api/model/stok.ts'
 import { idliler, oku, okuVarsa } from '#product/api/veri.ts'
 import { stokBirimEtiketleri } from '#product/features/stok/model/stok_birimi.ts'
 import { birimler } from '#product/shared/model/birimler.ts'
+import type { MasaustuOturumu, OkutmaBelgesi, OkutmaSatiri } from '../model/masaustu_oturumu.ts'
 import type {
   OkutAcikKonaklama,
   OkutMusteriOzeti,
@@ -23,11 +27,13 @@ export class OkutmaRepository {
   readonly #cariHesap: CariHesapApi
   readonly #stok: StokApi
   readonly #konaklama: KonaklamaApi
+  readonly #oturum: OkutmaOturumuApi
 
   constructor(http: AxiosInstance) {
     this.#cariHesap = new CariHesapApi(http)
     this.#stok = new StokApi(http)
     this.#konaklama = new KonaklamaApi(http)
+    this.#oturum = new OkutmaOturumuApi(http)
   }
 
   /** The id of the stock card with this barcode. */
@@ -41,6 +47,27 @@ export class OkutmaRepository {
 
   musteriQr(kod: string): Promise<Sonuc<OkutulanMusteri | undefined>> {
     return okuVarsa(() => this.#cariHesap.apiCariHesapQrIleBulPost({ kod }), musteri, 'Müşteri bulunamadı.')
+  }
+
+  /** Joins the session of a desktop screen; gives nothing where there is none. */
+  katil(kod: string): Promise<Sonuc<MasaustuOturumu | undefined>> {
+    return okuVarsa(
+      () => this.#oturum.apiOkutmaOturumuKatilPost({ kod }),
+      (oturum = {}) => {
+        const { belgeTuru, musteriSayisi = 0, stokSayisi = 0, toplamAdet = 0 } = oturum
+        return belgeTuru && { belge: belgeler.oku(belgeTuru), musteriSayisi, stokSayisi, toplamAdet }
+      },
+      'Oturuma katılınamadı.',
+    )
+  }
+
+  /** Sends what was scanned to the desktop screen, where the server finds out what it is. */
+  okut(kod: string, deger: string, adet: number): Promise<Sonuc<OkutmaSatiri>> {
+    return okuVarsa(
+      () => this.#oturum.apiOkutmaOturumuOkutPost({ kod, deger, adet }),
+      (sonuc = {}) => okutmaSatiri(sonuc, adet),
+      'Okutma gönderilemedi.',
+    )
   }
 
   okunanStok(id: string): Promise<Sonuc<OkutulanStok>> {
@@ -102,4 +129,25 @@ function stok(dto: StokListeDTO): OkutulanStok {
     kalan: dto.kalan,
     aktif: dto.aktif !== false,
   }
+}
+
+const belgeler: KodTablosu<OkutmaBelgeTuru, OkutmaBelgesi> = kodTablosu(OkutmaBelgeTuru, {
+  Tahsilat: 'tahsilat',
+  YeniGiris: 'yeniGiris',
+  Satis: 'satis',
+  Alis: 'alis',
+  MusteriKarti: 'musteriKarti',
+})
+
+function okutmaSatiri(dto: OkutmaOkutSonucDTO, gonderilen: number): OkutmaSatiri {
+  const { tur, musteriId, stokId, adet = gonderilen, toplamAdet = adet } = dto
+  if (tur === OkutmaSonucTuru.Musteri && musteriId) {
+    const { hesapKodu: kod = '', gorunenAd: ad = '' } = dto
+    return { tur: 'musteri', id: musteriId, kod, ad, adet, toplamAdet }
+  }
+  if (tur === OkutmaSonucTuru.Stok && stokId) {
+    const { stokKod: kod = '', stokAd: ad = '' } = dto
+    return { tur: 'stok', id: stokId, kod, ad, adet, toplamAdet }
+  }
+  throw new TeknikHata('Okutma kaydedilemedi.')
 }

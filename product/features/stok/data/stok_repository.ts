@@ -1,29 +1,24 @@
 import type { AxiosInstance } from 'axios'
+import { TeknikHata } from '#common/core/errors/hata.ts'
 import type { Sonuc } from '#common/core/errors/sonuc.ts'
 import type { SayfaliListe } from '#common/core/model/sayfali_liste.ts'
-import { Para } from '#common/core/para/para.ts'
 import { StokApi } from '#product/api/api/stok_api.ts'
-import { type KodTablosu, kodTablosu } from '#product/api/kit/kodlar.ts'
-import { StokTip } from '#product/api/model/ortak.ts'
-import type { StokListeDTO } from '#product/api/model/stok.ts'
-import { listeSayfasi, oku } from '#product/api/veri.ts'
-import { birimler } from '#product/shared/model/birimler.ts'
-import type { StokFiltresi, StokKarti } from '../model/stok_modelleri.ts'
+import { listeSayfasi, oku, okuVarsa, yaz } from '#product/api/veri.ts'
+import type { StokHareketFiltresi, StokHareketi, StokOzeti } from '../model/stok_hareketi.ts'
+import type { StokFiltresi, StokKarti, StokKaydi, StokKaydiIstegi } from '../model/stok_modelleri.ts'
 import type { StokSinifi } from '../model/stok_sinifi.ts'
-
-const sinifKodlari: Readonly<Record<StokSinifi, StokTip>> = {
-  mal: StokTip.Mal,
-  hizmet: StokTip.Hizmet,
-  diger: StokTip.Diger,
-}
-
-const siniflar: KodTablosu<StokTip, StokSinifi> = kodTablosu(StokTip, {
-  Mal: 'mal',
-  Hizmet: 'hizmet',
-  Diger: 'diger',
-})
+import {
+  dolu,
+  hareketTurleri,
+  kartAlanlari,
+  siniflar,
+  stokHareketi,
+  stokKarti,
+  stokOzeti,
+} from './stok_cevirileri.ts'
 
 const aktiflik = { tumu: undefined, aktif: true, pasif: false }
+const sayfaBoyu = 20
 
 /** Stock cards. Never throws: every failure comes back as a `Sonuc`. */
 export class StokRepository {
@@ -36,10 +31,10 @@ export class StokRepository {
   liste({ arama, sinif, durum }: StokFiltresi, { sayfa = 1 } = {}): Promise<Sonuc<SayfaliListe<StokKarti>>> {
     const istek = {
       pageNumber: sayfa,
-      pageRows: 20,
-      arama: arama.trim() || undefined,
+      pageRows: sayfaBoyu,
+      arama: dolu(arama),
       aktif: aktiflik[durum],
-      tip: sinif && sinifKodlari[sinif],
+      tip: sinif && siniflar.kod(sinif),
     }
     return oku(
       () => this.#api.apiStokGetAllPost(istek),
@@ -48,23 +43,111 @@ export class StokRepository {
     )
   }
 
-  kart(id: string): Promise<Sonuc<StokKarti>> {
+  detay(id: string): Promise<Sonuc<StokKarti>> {
+    const yedek = 'Stok kartı alınamadı.'
     return oku(
       () => this.#api.apiStokGetByIdGet({ id }),
-      (dto) => stokKarti(dto.id ?? id, dto),
-      'Stok kartı alınamadı.',
+      (dto) => {
+        if (!dto.id) throw new TeknikHata(yedek)
+        return stokKarti(dto.id, dto)
+      },
+      yedek,
     )
   }
-}
 
-function stokKarti(id: string, dto: StokListeDTO): StokKarti {
-  return {
-    id,
-    kod: dto.kod ?? '',
-    ad: dto.ad ?? '',
-    sinif: siniflar.oku(dto.tip),
-    birim: birimler.oku(dto.birim),
-    satisFiyati: Para.dtodan(dto.satisFiyati),
-    aktif: dto.aktif ?? true,
+  ozet(id: string): Promise<Sonuc<StokOzeti>> {
+    return oku(() => this.#api.apiStokGetOzetGet({ id }), stokOzeti, 'Stok özeti alınamadı.')
+  }
+
+  /** The newest first. */
+  hareketler(
+    { stokId, tur }: StokHareketFiltresi,
+    { sayfa = 1 } = {},
+  ): Promise<Sonuc<SayfaliListe<StokHareketi>>> {
+    const istek = {
+      pageNumber: sayfa,
+      pageRows: sayfaBoyu,
+      siralama: [{ kolon: 'tarih', azalan: true }],
+      stokId,
+      islemTipleri: tur && [hareketTurleri.kod(tur)],
+    }
+    return oku(
+      () => this.#api.apiStokGetHareketlerPost(istek),
+      (liste) => listeSayfasi(liste, sayfa, 'id', stokHareketi),
+      'Hareketler alınamadı.',
+    )
+  }
+
+  /** The picture as an address that an image element takes; nothing where none is stored. */
+  resim(id: string): Promise<Sonuc<string | undefined>> {
+    return okuVarsa(
+      () => this.#api.apiStokResimGet({ id }),
+      (resim) => (resim?.base64 ? `data:image/jpeg;base64,${resim.base64}` : undefined),
+      'Resim alınamadı.',
+    )
+  }
+
+  resimYukle(id: string, ad: string, icerik: Blob): Promise<Sonuc<void>> {
+    const dosya = new File([icerik], ad, { type: 'image/jpeg' })
+    return yaz(() => this.#api.apiStokResimYuklePost({ id, dosya }), 'Resim yüklenemedi.')
+  }
+
+  resimSil(id: string): Promise<Sonuc<void>> {
+    return yaz(() => this.#api.apiStokResimSilDelete({ id }), 'Resim silinemedi.')
+  }
+
+  sil({ id, damga }: StokKarti): Promise<Sonuc<void>> {
+    return yaz(() => this.#api.apiStokDeleteDelete({ id, damga }), 'Stok kartı silinemedi.')
+  }
+
+  kaydet(istek: StokKaydiIstegi): Promise<Sonuc<StokKaydi>> {
+    const { kart } = istek
+    return okuVarsa(
+      () => (kart ? this.#degistir(kart, istek) : this.#olustur(istek)),
+      (sonuc) => {
+        const id = sonuc?.id ?? kart?.id
+        if (!id) throw new TeknikHata('Kayıt oluşturuldu ancak kayıt kimliği alınamadı.')
+        return { id, kod: dolu(sonuc?.kod), icBarkod: dolu(sonuc?.icBarkod) }
+      },
+      'Stok kartı kaydedilemedi.',
+    )
+  }
+
+  #olustur({ bilgiler, kodOtomatik = false }: StokKaydiIstegi) {
+    return this.#api.apiStokCreatePost({ ...kartAlanlari(bilgiler), kodOtomatik })
+  }
+
+  #degistir({ id, damga, icBarkod }: StokKarti, { bilgiler, icBarkodOtomatik = false }: StokKaydiIstegi) {
+    const alanlar = kartAlanlari(bilgiler)
+    return this.#api.apiStokUpdatePut({
+      ...alanlar,
+      id,
+      damga,
+      icBarkod: icBarkodOtomatik ? undefined : alanlar.icBarkod,
+      icBarkodOtomatik,
+      icBarkodYenile: icBarkodOtomatik && icBarkod !== undefined,
+    })
+  }
+
+  /** The code that the next card of this kind will get, as far as the server tells. */
+  sonrakiKod(sinif: StokSinifi): Promise<Sonuc<string | undefined>> {
+    return okuVarsa(
+      () => this.#api.apiStokSonrakiKodGet({ tip: siniflar.kod(sinif) }),
+      (sonraki) => dolu(sonraki?.kod),
+      'Kod önizlemesi alınamadı.',
+    )
+  }
+
+  sonrakiIcBarkod(): Promise<Sonuc<string>> {
+    const yedek = 'İç barkod üretilemedi.'
+    return oku(
+      () => this.#api.apiStokSonrakiIcBarkodGet(),
+      (sonraki) => {
+        const icBarkod = dolu(sonraki.icBarkod)
+        if (!icBarkod) throw new TeknikHata(yedek)
+        return icBarkod
+      },
+      yedek,
+    )
   }
 }

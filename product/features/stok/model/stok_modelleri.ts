@@ -1,40 +1,85 @@
 import { birlestir } from '#common/core/l10n/birlestir.ts'
 import type { Para } from '#common/core/para/para.ts'
+import { valueKey } from '#common/platform/durum/value_key.ts'
 import { type StokBirimi, stokBirimEtiketleri } from './stok_birimi.ts'
 import { type StokSinifi, stokSinifEtiketleri } from './stok_sinifi.ts'
 
-/** A stock card as lists show it. */
-export interface StokKarti {
-  readonly id: string
+/** What the staff write on a stock card. */
+export interface StokBilgileri {
   /** May be empty. */
   readonly kod: string
   /** May be empty. */
   readonly ad: string
-  readonly sinif?: StokSinifi
-  readonly birim?: StokBirimi
+  readonly sinif?: StokSinifi | undefined
+  readonly birim?: StokBirimi | undefined
   readonly satisFiyati: Para
   readonly aktif: boolean
+  /** The manufacturer's. */
+  readonly barkod?: string | undefined
+  /** Our own, from the server's series. */
+  readonly icBarkod?: string | undefined
+  readonly depo?: string | undefined
+  readonly raf?: string | undefined
 }
 
-export const stokDurumEtiketleri = { tumu: 'Tümü', aktif: 'Aktif', pasif: 'Pasif' }
+export interface StokKarti extends StokBilgileri {
+  readonly id: string
+  /** Changes with every write to the card, a picture included. */
+  readonly damga?: string | undefined
+  readonly resimVar: boolean
+  /** How much is left, where that is counted. */
+  readonly kalan?: number | undefined
+}
+
+export const stokDurumEtiketleri = { tumu: 'Tüm durumlar', aktif: 'Aktif', pasif: 'Pasif' }
 export type StokDurumu = keyof typeof stokDurumEtiketleri
 
 /** Which stock cards to list. Equal filters share one list. */
 export interface StokFiltresi {
   /** As typed. */
   readonly arama: string
-  readonly sinif?: StokSinifi
+  readonly sinif?: StokSinifi | undefined
   readonly durum: StokDurumu
 }
 
 export const tumStoklar: StokFiltresi = { arama: '', durum: 'tumu' }
 
 /** Code and name, for places with room for one text. */
-export function stokEtiketi({ kod, ad }: StokKarti): string {
+export function stokEtiketi({ kod, ad }: StokBilgileri): string {
   return `${kod.trim()} ${ad.trim()}`.trim() || '—'
 }
 
 /** The second line of a row: code, kind and unit, as far as they are known. */
-export function stokAltMetni({ kod, sinif, birim }: StokKarti): string {
+export function stokAltMetni({ kod, sinif, birim }: StokBilgileri): string {
   return birlestir(kod.trim(), sinif && stokSinifEtiketleri[sinif], birim && stokBirimEtiketleri[birim])
+}
+
+/** What is written on a card, without what the server keeps of it. */
+export function stokBilgileri(kart: StokBilgileri): StokBilgileri {
+  const { sinif, birim, satisFiyati, aktif, barkod, icBarkod, depo, raf } = kart
+  const [kod, ad] = [kart.kod.trim(), kart.ad.trim()]
+  return { kod, ad, sinif, birim, satisFiyati, aktif, barkod, icBarkod, depo, raf }
+}
+
+/** Whether the same is written on both cards. */
+export function ayniBilgiler(a: StokBilgileri, b: StokBilgileri): boolean {
+  return valueKey(stokBilgileri(a)) === valueKey(stokBilgileri(b))
+}
+
+/** A card to be stored. */
+export interface StokKaydiIstegi {
+  /** The card being changed, as it was read last; a new one without it. */
+  readonly kart?: StokKarti | undefined
+  readonly bilgiler: StokBilgileri
+  /** The code was proposed by the server, which gives the next one should it be taken by now. */
+  readonly kodOtomatik?: boolean
+  /** The same for the internal barcode of a card that exists already. */
+  readonly icBarkodOtomatik?: boolean
+}
+
+export interface StokKaydi {
+  readonly id: string
+  /** What the server has stored, as far as it says. */
+  readonly kod?: string | undefined
+  readonly icBarkod?: string | undefined
 }

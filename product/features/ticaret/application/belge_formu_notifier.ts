@@ -1,6 +1,5 @@
+import { FormNotifier } from '#common/core/kayit/form_notifier.ts'
 import { Bicim } from '#common/core/l10n/bicim.ts'
-import { formTaslagiProvider } from '#common/core/taslak/form_taslagi_deposu.ts'
-import { Notifier } from '#common/platform/durum/notifier.ts'
 import type { AsyncProvider } from '#common/platform/durum/provider.ts'
 import { type StokKarti, stokEtiketi } from '#product/features/stok/model/stok_modelleri.ts'
 import type { BelgeTanimi } from '../model/belge_tanimi.ts'
@@ -15,16 +14,10 @@ export interface AcilanForm {
   readonly cariId?: string
 }
 
-/** By which a new document finds its own draft again. */
-export function belgeTaslakAnahtari({ tur }: Pick<BelgeTanimi, 'tur'>, { cariId = '' }: AcilanForm): string {
-  return `${tur}:${cariId}`
-}
-
 /** Holds the inputs of a sale or a purchase. */
-export class BelgeFormuNotifier extends Notifier<BelgeFormu> {
+export class BelgeFormuNotifier extends FormNotifier<BelgeFormu> {
   constructor(
     private readonly tanim: BelgeTanimi,
-    private readonly acilan: AcilanForm,
     /** The stored document, which is there before the form is. */
     private readonly kayitli: AsyncProvider<TicariBelge> | undefined,
   ) {
@@ -32,17 +25,8 @@ export class BelgeFormuNotifier extends Notifier<BelgeFormu> {
   }
 
   override build(): BelgeFormu {
-    const { ref, tanim } = this
-    const belge = this.kayitli && ref.read(this.kayitli).current
-    if (belge) return BelgeFormu.belgeden(belge, tanim)
-    const taslak = ref
-      .read(formTaslagiProvider)
-      .al(belgeTaslakAnahtari(tanim, this.acilan), (deger) => deger instanceof BelgeFormu)
-    return taslak ?? new BelgeFormu()
-  }
-
-  yaz(alanlar: Partial<Omit<BelgeFormu, 'satirlar' | 'belge'>>): void {
-    this.state = new BelgeFormu({ ...this.state, ...alanlar })
+    const belge = this.kayitli && this.ref.read(this.kayitli).current
+    return belge ? BelgeFormu.belgeden(belge, this.tanim) : new BelgeFormu()
   }
 
   /** Replaces the line of the same name, or adds a new one at the end. */
@@ -87,6 +71,6 @@ export class BelgeFormuNotifier extends Notifier<BelgeFormu> {
   }
 
   #satirlar(satirlar: readonly SatirGirdisi[]): void {
-    this.state = new BelgeFormu({ ...this.state, satirlar })
+    this.degistir({ satirlar })
   }
 }

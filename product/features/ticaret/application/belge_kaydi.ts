@@ -1,8 +1,6 @@
 import type { Hata } from '#common/core/errors/hata.ts'
 import type { Sonuc } from '#common/core/errors/sonuc.ts'
 import { IslemKayitNotifier } from '#common/core/kayit/islem_kayit_notifier.ts'
-import type { KayitDurumu } from '#common/core/kayit/kayit_durumu.ts'
-import { uuidV4 } from '#common/core/kimlik/uuid_v4.ts'
 import type { Provider } from '#common/platform/durum/provider.ts'
 import type { BelgeRepository } from '../data/belge_repository.ts'
 import type { BelgeIslemi } from '../model/belge_istegi.ts'
@@ -10,8 +8,6 @@ import type { BelgeTanimi } from '../model/belge_tanimi.ts'
 
 /** Saves a document, a new one also together with its payment. */
 export class BelgeKayitNotifier extends IslemKayitNotifier<BelgeIslemi, string> {
-  #odemeAnahtari = ''
-
   constructor(
     private readonly tanim: BelgeTanimi,
     private readonly repository: Provider<BelgeRepository>,
@@ -19,13 +15,8 @@ export class BelgeKayitNotifier extends IslemKayitNotifier<BelgeIslemi, string> 
     super()
   }
 
-  override build(): KayitDurumu<BelgeIslemi, string> {
-    this.#odemeAnahtari = uuidV4()
-    return super.build()
-  }
-
   protected override gonder(islem: BelgeIslemi, anahtar: string): Promise<Sonuc<string>> {
-    return this.ref.read(this.repository).kaydet(islem, anahtar, this.#odemeAnahtari)
+    return this.ref.read(this.repository).kaydet(islem, anahtar)
   }
 
   protected override tekrarEdilebilir({ belge, odeme }: BelgeIslemi): boolean {

@@ -32,7 +32,20 @@ export function belgeTuru(
   const duzenlenen = family((id: string) => formVerisi((ref) => ref.watch(repository).detay(id)))
   const form = family((acilan: AcilanForm) =>
     notifierProvider(
-      () => new BelgeFormuNotifier(tanim, acilan, acilan.belgeId ? duzenlenen(acilan.belgeId) : undefined),
+      () => new BelgeFormuNotifier(tanim, acilan.belgeId ? duzenlenen(acilan.belgeId) : undefined),
+      { autoDispose: true },
+    ),
+  )
+  /** The lines alone, and then the figures beside them: both stay the same while anything else is typed. */
+  const satirlar = family((acilan: AcilanForm) =>
+    provider((ref) => ref.watch(form(acilan)).satirlar, { autoDispose: true }),
+  )
+  const oranlar = family((acilan: AcilanForm) =>
+    provider(
+      (ref) => {
+        const { iskonto, kdv } = ref.watch(form(acilan))
+        return `${iskonto}|${kdv}`
+      },
       { autoDispose: true },
     ),
   )
@@ -66,9 +79,13 @@ export function belgeTuru(
     sonrakiNo: formVerisi((ref) => ref.watch(repository).sonrakiNo()),
     duzenlenen,
     form,
+    satirlar,
     ...toplamlariHesapla(
-      (ref, acilan: AcilanForm) =>
-        ref.watch(form(acilan)).hesapIstegi(tanim, ref.watch(varsayilanKdvProvider)),
+      (ref, acilan: AcilanForm) => {
+        ref.watch(satirlar(acilan))
+        ref.watch(oranlar(acilan))
+        return ref.read(form(acilan)).hesapIstegi(tanim, ref.watch(varsayilanKdvProvider))
+      },
       (ref, istek) => ref.watch(repository).hesapla(istek),
     ),
     /** One for each open form. */

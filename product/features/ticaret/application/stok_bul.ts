@@ -21,7 +21,7 @@ export const stokAramaProvider = family((arama: string) =>
 
 /** A stock card for a new line: one that is out of use is refused. */
 export async function satilirStok(okuyan: Pick<Ref, 'read'>, id: string): Promise<Sonuc<StokKarti>> {
-  const sonuc = await okuyan.read(stokRepositoryProvider).kart(id)
+  const sonuc = await okuyan.read(stokRepositoryProvider).detay(id)
   return sonuc instanceof Basarisiz || sonuc.deger.aktif
     ? sonuc
     : new Basarisiz(new TeknikHata('Stok kartı pasif; yeni satırda kullanılamaz.'))

@@ -22,7 +22,7 @@ async function taslak() {
   const toplamlar = satis.toplamlar({})
   container.listen(toplamlar, () => {})
   await vi.advanceTimersByTimeAsync(0)
-  const yaz = (alanlar: Partial<BelgeFormu>) => container.read(form.notifier).yaz(alanlar)
+  const yaz = (alanlar: Partial<BelgeFormu>) => container.read(form.notifier).degistir(alanlar)
   return {
     sunucu,
     container,

@@ -89,14 +89,14 @@ export class BelgeRepository {
     return sonucAl(() => pdfAl(this.http, istek), `${this.tanim.ad} belgesi alınamadı.`)
   }
 
-  /** Gives the id of the document. Each key stays the same when the same save is sent again. */
-  kaydet({ belge, odeme }: BelgeIslemi, anahtar: string, odemeAnahtari: string): Promise<Sonuc<string>> {
+  /** Gives the id of the document. */
+  kaydet({ belge, odeme }: BelgeIslemi, anahtar: string): Promise<Sonuc<string>> {
     const { ad } = this.tanim
     if (belge.belgeId !== undefined) return this.#guncelle(belge, belge.belgeId)
     if (!odeme)
       return yazId(() => this.istemci.olustur(olusturDto(belge), anahtar), `${ad} belgesi kaydedilemedi.`)
     return yazId(
-      () => this.istemci.olusturVeOde(olusturDto(belge), odemeDto(odeme), anahtar, odemeAnahtari),
+      () => this.istemci.olusturVeOde(olusturDto(belge), odemeDto(odeme), anahtar, odeme.anahtar),
       `${ad} ve ${this.tanim.odeme.islem} kaydedilemedi.`,
     )
   }

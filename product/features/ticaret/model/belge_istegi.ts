@@ -39,6 +39,8 @@ export interface BelgeIstegi extends HesapIstegi {
 
 /** The money that is taken or paid in the same save. */
 export interface OdemeIstegi {
+  /** By which the server knows the payment again, however often the same save is sent. */
+  readonly anahtar: string
   readonly karsiHesapId: string
   readonly kanal: OdemeKanali
   readonly tutar: Para

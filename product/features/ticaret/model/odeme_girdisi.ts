@@ -1,3 +1,4 @@
+import { uuidV4 } from '#common/core/kimlik/uuid_v4.ts'
 import { Para } from '#common/core/para/para.ts'
 import type { OdemeKanali } from '#product/features/kasa/model/odeme_kanali.ts'
 import { etkinHesap, type ParaHesaplari } from '#product/features/kasa/model/para_hesabi.ts'
@@ -28,5 +29,5 @@ export function odemeIstegi(
   if (tutar.kurus <= 0) return `${ad} tutarı sıfırdan büyük olmalıdır.`
   if (tutar.kurus > genelToplam.kurus) return `${ad} tutarı genel toplamı aşamaz.`
   if (aciklama.length > 500) return 'Açıklama en fazla 500 karakter olabilir.'
-  return { karsiHesapId, kanal, tutar, aciklama: aciklama || undefined }
+  return { anahtar: uuidV4(), karsiHesapId, kanal, tutar, aciklama: aciklama || undefined }
 }

@@ -33,14 +33,13 @@ export function BelgeEylemleri({ tur, acilan, cerceve, uyari }: Ozellikler) {
   }
   const { asama, istek: gonderilen, hata } = useWatch(cerceve.kayit)
   const odemeVar = useWatch(gorunurKasaIslemleriProvider).includes(tur.odeme.islem) && !acilan.belgeId
-  const engel = form.hata(tur, ortam)
 
   const kaydet = async (odemeyle: boolean) => {
     const kayit = container.read(cerceve.kayit.notifier)
     kayit.hatayiKaldir()
-    container.read(provider.notifier).yaz({ denendi: true })
+    container.read(provider.notifier).denendi()
     const belge = form.istek(tur, ortam)
-    if (engel || !belge || !guncel) return
+    if (form.hata(tur, ortam) || !belge || !guncel) return
     const odeme = odemeyle ? await odemeSor(overlays, tur, guncel.tutar) : undefined
     if (odeme || !odemeyle) void kayit.ilkGonder({ belge, odeme })
   }
@@ -52,8 +51,9 @@ export function BelgeEylemleri({ tur, acilan, cerceve, uyari }: Ozellikler) {
       etiket="Kaydet"
       rol="save"
       ikon={AppIcons.save}
-      mesaj={asama !== 'duzenleniyor' || hata ? undefined : form.denendi ? engel : uyari}
+      mesaj={asama !== 'duzenleniyor' || hata ? undefined : form.denendi ? form.hata(tur, ortam) : uyari}
       onKaydet={onKaydet(false)}
+      onFormuYenile={acilan.belgeId ? () => container.invalidate(tur.duzenlenen(acilan.belgeId!)) : undefined}
       ikinci={
         odemeVar
           ? {

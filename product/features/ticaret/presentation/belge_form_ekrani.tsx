@@ -2,13 +2,13 @@ import { useEffect, useEffectEvent, useState } from 'react'
 import { Basarisiz } from '#common/core/errors/sonuc.ts'
 import { useContainer, useListen, useWatch } from '#common/platform/durum/react.ts'
 import { useRouter } from '#common/platform/gezinme/react.ts'
+import { useKayitCercevesi } from '#common/widgets/kayit/kayit_cercevesi.ts'
 import { KayitKabugu } from '#common/widgets/kayit/kayit_kabugu.tsx'
-import { useFormTaslagi } from '#common/widgets/kayit/use_form_taslagi.ts'
 import { NorvaUstCubuk } from '#common/widgets/sayfa/norva_ust_cubuk.tsx'
 import { Durumlu } from '#common/widgets/temel/durumlu.tsx'
 import { Yukleniyor } from '#common/widgets/temel/norva_bekliyor.tsx'
 import { useKisaBildirim } from '#common/widgets/yuzey/kisa_bildirim.tsx'
-import { type AcilanForm, belgeTaslakAnahtari } from '../application/belge_formu_notifier.ts'
+import type { AcilanForm } from '../application/belge_formu_notifier.ts'
 import type { BelgeTuru } from '../application/belge_turu.ts'
 import { satilirStok } from '../application/stok_bul.ts'
 import { BelgeFormuGorunumu } from './belge_formu_gorunumu.tsx'
@@ -67,16 +67,12 @@ function BelgeFormSayfasi({ tur, acilan, stok }: SayfaOzellikleri) {
   const kayit = tur.kayit(acilan)
   const { asama, istek, sonuc } = useWatch(kayit)
   const kapat = () => router.popOrGo(tur.rotalar.liste)
-  const cerceve = {
+  const cerceve = useKayitCercevesi({
+    form,
+    rota: acilan.belgeId ? undefined : tur.rotalar.yeni({ cariHesapId: acilan.cariId }),
     kayit,
     belirsizMesaji: `Kaydedilmiş olabilir; ${ad}lar listesinden kontrol edin.`,
     kapat,
-  }
-  useFormTaslagi({
-    anahtar: belgeTaslakAnahtari(tur, acilan),
-    rota: tur.rotalar.yeni({ cariHesapId: acilan.cariId, stokId: stok }),
-    form,
-    kayit,
   })
   const stokHatasi = useIlkSatir(tur, acilan, stok)
   useListen(kayit, (yeni) => {

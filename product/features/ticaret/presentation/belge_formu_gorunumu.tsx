@@ -9,6 +9,7 @@ import { KayitFormKilidi } from '#common/widgets/kayit/kayit_form_kilidi.tsx'
 import { aramaliSecim } from '#common/widgets/liste/aramali_secim.tsx'
 import { BolumBasligi } from '#common/widgets/sayfa/bolum_basligi.tsx'
 import { FormSayfasi } from '#common/widgets/sayfa/form_sayfasi.tsx'
+import { Sutun, Sutunlar } from '#common/widgets/sayfa/sutunlar.tsx'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { BosDurum } from '#common/widgets/temel/bos_durum.tsx'
 import { MesajKutusu } from '#common/widgets/temel/mesaj_kutusu.tsx'
@@ -49,19 +50,21 @@ export function BelgeFormuGorunumu({ cerceve, uyari, ...acik }: Ozellikler) {
       {belge?.iptal && (
         <MesajKutusu ton="hata" mesaj={`İptal edilmiş ${tur.kucukAd} belgesi düzenlenemez.`} />
       )}
-      <div className={s.yanyana}>
-        <KayitFormKilidi kayit={cerceve.kayit} soluk>
-          <CariAlani {...acik} />
-          <Baslik {...acik} />
-          <Satirlar {...acik} />
-        </KayitFormKilidi>
-        <div className={s.sutun}>
+      <Sutunlar>
+        <Sutun>
+          <KayitFormKilidi kayit={cerceve.kayit} soluk>
+            <CariAlani {...acik} />
+            <Baslik {...acik} />
+            <Satirlar {...acik} />
+          </KayitFormKilidi>
+        </Sutun>
+        <Sutun>
           <KayitFormKilidi kayit={cerceve.kayit} soluk>
             <ToplamKarti {...acik} />
           </KayitFormKilidi>
           {!belge?.iptal && <BelgeEylemleri {...acik} cerceve={cerceve} uyari={uyari} />}
-        </div>
-      </div>
+        </Sutun>
+      </Sutunlar>
     </FormSayfasi>
   )
 }
@@ -86,7 +89,7 @@ function CariAlani({ tur, acilan }: FormOzellikleri) {
         altBaslik: birlestir(aday.hesapKodu, aday.tur && cariKartTurleri[aday.tur].etiket),
       }),
     })
-    if (secilen) container.read(tur.form(acilan).notifier).yaz({ cari: secilen })
+    if (secilen) container.read(tur.form(acilan).notifier).degistir({ cari: secilen })
   }
   return (
     <SecimAlani
@@ -119,22 +122,22 @@ function Baslik({ tur, acilan }: FormOzellikleri) {
           ad="saticiBelgeNo"
           enFazla={enUzunSaticiBelgeNo}
           deger={saticiBelgeNo}
-          onDegisti={(metin) => islemler.yaz({ saticiBelgeNo: metin })}
+          onDegisti={(metin) => islemler.degistir({ saticiBelgeNo: metin })}
         />
       )}
       <TarihAlani
         etiket="Tarih"
         zorunlu
         deger={tarih}
-        onChanged={belge ? undefined : (gun) => islemler.yaz({ tarih: gun })}
+        onChanged={belge ? undefined : (gun) => islemler.degistir({ tarih: gun })}
       />
-      <VadeAlani vade={vade} kimin={tur.cari.kimin} onDegisti={(gun) => islemler.yaz({ vade: gun })} />
+      <VadeAlani vade={vade} kimin={tur.cari.kimin} onDegisti={(gun) => islemler.degistir({ vade: gun })} />
       <MetinAlani
         etiket="Açıklama"
         satirlar={[1, 2]}
         enFazla={500}
         deger={aciklama}
-        onDegisti={(metin) => islemler.yaz({ aciklama: metin })}
+        onDegisti={(metin) => islemler.degistir({ aciklama: metin })}
       />
     </>
   )
@@ -142,9 +145,8 @@ function Baslik({ tur, acilan }: FormOzellikleri) {
 
 function Satirlar({ tur, acilan }: FormOzellikleri) {
   const overlays = useOverlays()
-  const provider = tur.form(acilan)
-  const { satirlar } = useWatch(provider)
-  const islemler = useContainer().read(provider.notifier)
+  const satirlar = useWatch(tur.satirlar(acilan))
+  const islemler = useContainer().read(tur.form(acilan).notifier)
   const stoklarVar = useWatch(stoklarGorunurProvider)
   const ekle = async () => {
     const satir = await satirDuzenle(overlays, tur)

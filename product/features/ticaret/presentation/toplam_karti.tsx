@@ -36,7 +36,7 @@ export function ToplamKarti({ tur, acilan }: Ozellikler) {
             birim="₺"
             deger={form.iskonto}
             hata={form.iskontoHatasi(guncel?.araTutar)}
-            onDegisti={(iskonto) => islemler.yaz({ iskonto })}
+            onDegisti={(iskonto) => islemler.degistir({ iskonto })}
           />
           <MetinAlani
             {...sayiAlani}
@@ -45,7 +45,7 @@ export function ToplamKarti({ tur, acilan }: Ozellikler) {
             birim="%"
             deger={form.kdv ?? sayiMetni(varsayilanKdv)}
             hata={form.kdvHatasi()}
-            onDegisti={(kdv) => islemler.yaz({ kdv })}
+            onDegisti={(kdv) => islemler.degistir({ kdv })}
           />
         </div>
         <Toplamlar tur={tur} acilan={acilan} satirVar={form.satirlar.length > 0} />

@@ -1,21 +1,22 @@
 import { oturumAnahtariProvider } from '#common/core/auth/oturum_notifier.ts'
-import { Basarili, type Sonuc } from '#common/core/errors/sonuc.ts'
-import { veriSurumuProvider } from '#common/core/veri/veri_surumu.ts'
+import { degistir, okunanda } from '#common/core/kayit/degisiklik.ts'
 import { Notifier } from '#common/platform/durum/notifier.ts'
 import { notifierProvider, provider } from '#common/platform/durum/provider.ts'
 import type { SecilenDosya } from '#common/widgets/dosya/dosya_secici.ts'
-import type { Ek } from '../model/hatirlatici_modelleri.ts'
-import type { HatirlaticiTuru } from '../model/hatirlatici_turu.ts'
+import type { Ek, HatirlaticiDuzenleme, NotDuzenleme } from '../model/hatirlatici_modelleri.ts'
 import { hatirlaticiRepositoryProvider } from './hatirlatici_provider.ts'
 
 /**
- * Files that did not reach their record, by its id. Its form offers them again: a photo taken a minute ago
- * may be nowhere else.
+ * Files that did not reach their record before its form was left, by the record's id. The form offers them again:
+ * a photo taken a minute ago may be nowhere else.
  */
 export const yuklenemeyenEklerProvider = provider((ref) => {
   ref.watch(oturumAnahtariProvider)
   return new Map<string, readonly SecilenDosya[]>()
 })
+
+/** The stored record that files belong to. */
+type Sahip = Pick<HatirlaticiDuzenleme | NotDuzenleme, 'tur' | 'id'>
 
 export interface YuklemeSonucu {
   readonly yuklenenler: readonly Ek[]
@@ -30,46 +31,55 @@ export class EkKaydiNotifier extends Notifier<number> {
     return 0
   }
 
-  yukle(tur: HatirlaticiTuru, kayitId: string, dosya: SecilenDosya): Promise<Sonuc<Ek>> {
-    return this.#degistir(() => this.ref.read(hatirlaticiRepositoryProvider).ekYukle(tur, kayitId, dosya))
-  }
-
-  sil(ekId: string): Promise<Sonuc<void>> {
-    return this.#degistir(() => this.ref.read(hatirlaticiRepositoryProvider).ekSil(ekId))
-  }
-
-  /** Uploads one after the other. What fails stays with the record for another try. */
-  hepsiniYukle(
-    tur: HatirlaticiTuru,
-    kayitId: string,
-    dosyalar: readonly SecilenDosya[],
-  ): Promise<YuklemeSonucu> {
+  /** Uploads one after the other to a record that has the files `mevcut`. */
+  yukle(kayit: Sahip, dosyalar: readonly SecilenDosya[], mevcut: readonly Ek[] = []): Promise<YuklemeSonucu> {
     const { ref } = this
     return this.#sayarak(async () => {
-      const bekleyenler = ref.read(yuklenemeyenEklerProvider)
       const yuklenenler: Ek[] = []
       const kalanlar: SecilenDosya[] = []
       let hata: string | undefined
       for (const dosya of dosyalar) {
         // The form was taken away, perhaps together with its session: the rest belongs to nobody else's.
-        const sonuc = ref.mounted ? await this.yukle(tur, kayitId, dosya) : undefined
-        if (sonuc instanceof Basarili) {
-          yuklenenler.push(sonuc.deger)
+        const sonuc = ref.mounted ? await this.#yukle(kayit, dosya, [...mevcut, ...yuklenenler]) : ''
+        if (typeof sonuc === 'object') {
+          yuklenenler.push(sonuc)
           continue
         }
         kalanlar.push(dosya)
-        hata ??= sonuc?.hata.yedek
+        hata ??= sonuc
       }
-      bekleyenler.set(kayitId, kalanlar)
       return { yuklenenler, kalanlar, hata }
     })
   }
 
-  async #degistir<T>(islem: () => Promise<Sonuc<T>>): Promise<Sonuc<T>> {
-    const { ref } = this
-    const sonuc = await this.#sayarak(islem)
-    if (sonuc instanceof Basarili && ref.mounted) ref.read(veriSurumuProvider.notifier).artir()
-    return sonuc
+  /** Gives the message to show when the file is still there. */
+  async sil({ tur, id }: Sahip, ekId: string): Promise<string | undefined> {
+    const depo = this.ref.read(hatirlaticiRepositoryProvider)
+    const sonuc = await this.#sayarak(() =>
+      degistir(this.ref, {
+        gonder: () => depo.ekSil(ekId),
+        olduMu: () => okunanda(depo.kayitDetayi(tur, id), ({ ekler }) => !ekler.some((ek) => ek.id === ekId)),
+      }),
+    )
+    return sonuc.durum === 'tamam' ? undefined : sonuc.hata
+  }
+
+  /** The stored file, or why there is none. */
+  async #yukle({ tur, id }: Sahip, dosya: SecilenDosya, mevcut: readonly Ek[]): Promise<Ek | string> {
+    const depo = this.ref.read(hatirlaticiRepositoryProvider)
+    let bulunan: Ek | undefined
+    const sonuc = await degistir(this.ref, {
+      gonder: () => depo.ekYukle(tur, id, dosya),
+      olduMu: () =>
+        okunanda(depo.kayitDetayi(tur, id), ({ ekler }) => {
+          const yeniler = ekler.filter((ek) => !mevcut.some((eski) => eski.id === ek.id))
+          bulunan = yeniler.find(
+            ({ dosyaAdi, boyut }) => dosyaAdi === dosya.ad && boyut === dosya.icerik.size,
+          )
+          return bulunan !== undefined
+        }),
+    })
+    return sonuc.durum === 'tamam' ? (sonuc.deger ?? bulunan!) : sonuc.hata
   }
 
   async #sayarak<T>(islem: () => Promise<T>): Promise<T> {

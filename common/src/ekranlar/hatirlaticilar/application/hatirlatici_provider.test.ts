@@ -4,8 +4,9 @@ import { ret, zarf } from '#common/core/test/deneme_sunucusu.ts'
 import { veriSurumuProvider } from '#common/core/veri/veri_surumu.ts'
 import type { HatirlaticiDuzenleme } from '../model/hatirlatici_modelleri.ts'
 import { tekrarsiz } from '../model/hatirlatici_tekrari.ts'
-import { ekKaydiProvider, yuklenemeyenEklerProvider } from './ek_kaydi.ts'
-import { duzenlemeKaydiProvider } from './hatirlatici_kaydi.ts'
+import { ekKaydiProvider } from './ek_kaydi.ts'
+import { hatirlaticiSil, hatirlaticiTamamla } from './hatirlatici_degisiklikleri.ts'
+import { hatirlaticiKayitProvider } from './hatirlatici_kaydi.ts'
 import { bugunHatirlaticilariProvider, hatirlaticilarProvider } from './hatirlatici_provider.ts'
 
 beforeEach(() => {
@@ -44,6 +45,7 @@ test("today's reminders are those left undone until tonight, the oldest first", 
 const girdi = { baslik: 'Sipariş', aciklama: '', tekrar: tekrarsiz, gorunurluk: 'yalnizBen' } as const
 const kayit: HatirlaticiDuzenleme = {
   tur: 'hatirlatici',
+  tamamlandi: false,
   id: 'h1',
   damga: 'd1',
   girdi,
@@ -56,49 +58,74 @@ const kayit: HatirlaticiDuzenleme = {
   ekler: [],
 }
 
-test('a change is sent once, and a refused one shows the reason until the next edit', async () => {
+test('a changed record whose answer got lost, or which met itself, is known by what it holds', async () => {
   const { container, sunucu } = denemeOrtami()
-  container.subscribe(duzenlemeKaydiProvider, () => {})
-  const islemler = container.read(duzenlemeKaydiProvider.notifier)
-  sunucu.cevapla('/api/Reminders/Update', ret(409, 1, ['Başkası değiştirdi.']), zarf())
-  const ilk = islemler.hatirlaticiGuncelle(kayit, girdi)
-  expect(await islemler.hatirlaticiSil(kayit)).toBe(false)
-  expect(await ilk).toBe(false)
-  expect(container.read(duzenlemeKaydiProvider)).toEqual({ gonderiliyor: false, hata: 'Başkası değiştirdi.' })
-  islemler.hatayiKaldir()
-  expect(container.read(duzenlemeKaydiProvider)).toEqual({ gonderiliyor: false })
-  expect(await islemler.hatirlaticiGuncelle(kayit, girdi)).toBe(true)
-  expect(container.read(veriSurumuProvider)).toBe(1)
-  expect(sunucu.gelenler('/api/Reminders/Update').length).toBe(2)
-})
-
-test('a change or deletion whose answer got lost is known when it is sent again', async () => {
-  const { container, sunucu } = denemeOrtami()
-  container.subscribe(duzenlemeKaydiProvider, () => {})
-  const islemler = container.read(duzenlemeKaydiProvider.notifier)
+  const provider = hatirlaticiKayitProvider('h1')
   const yeni = { ...girdi, baslik: 'Sipariş verildi ' }
   const simdiki = { id: 'h1', damga: 'd2', title: 'Sipariş verildi' }
+  const kaydet = async () => {
+    container.invalidate(provider)
+    await container.read(provider.notifier).ilkGonder({ tur: 'hatirlatici', girdi: yeni, kayit })
+    return container.read(provider)
+  }
+  container.subscribe(provider, () => {})
   sunucu.cevapla('/api/Reminders/Update', 'yok', ret(409))
-  sunucu.cevapla('/api/Reminders/Get/h1', zarf(simdiki), zarf({ ...simdiki, description: 'Yarın gelir.' }))
-  expect(await islemler.hatirlaticiGuncelle(kayit, yeni)).toBe(false)
-  expect(await islemler.hatirlaticiGuncelle(kayit, yeni)).toBe(true)
+  sunucu.cevapla(
+    '/api/Reminders/Get/h1',
+    zarf(simdiki),
+    zarf(simdiki),
+    zarf({ ...simdiki, description: 'Yarın.' }),
+  )
+  expect(await kaydet()).toMatchObject({ asama: 'tamam', sonuc: 'h1' })
+  expect(await kaydet()).toMatchObject({ asama: 'tamam', sonuc: 'h1' })
   // Somebody else's change is still one.
-  expect(await islemler.hatirlaticiGuncelle(kayit, yeni)).toBe(false)
+  expect(await kaydet()).toMatchObject({ asama: 'duzenleniyor', cakisma: true })
+})
 
-  sunucu.cevapla('/api/Reminders/Delete/h1', 'yok', ret(404))
-  expect(await islemler.hatirlaticiSil(kayit)).toBe(false)
-  expect(await islemler.hatirlaticiSil(kayit)).toBe(true)
+const yanlis = { status: 404, govde: '<html>Yok</html>', tur: 'text/html' }
+test.each([
+  ['the server has it no more', ret(404, 404), undefined],
+  ['it is still there', zarf({ id: 'h1', damga: 'd1' }), 'Silinemedi.'],
+  ['only a gateway says so', yanlis, 'Silinemedi.'],
+])('a deletion that got a 404 took place when %s', async (_, okunan, mesaj) => {
+  const { container, sunucu } = denemeOrtami()
+  sunucu.cevapla('/api/Reminders/Delete/h1', yanlis)
+  sunucu.cevapla('/api/Reminders/Get/h1', okunan)
+  expect(await hatirlaticiSil(container, kayit)).toBe(mesaj)
+})
+
+const gunluk = { id: 'h1', damga: 'd1', dueAt: '2026-03-18T09:00:00', recurrenceRule: 'FREQ=DAILY' }
+const ertesi = { ...gunluk, damga: 'd2', dueAt: '2026-03-19T09:00:00' }
+const ilerlemis = 'Hatırlatıcı bu arada tamamlanmış ya da ertelenmiş; yeni zamanını kontrol edin.'
+test.each([
+  ['completed', [gunluk], zarf(), undefined, 1],
+  ['completed, but the answer got lost', [gunluk, ertesi], 'yok' as const, undefined, 1],
+  ['changed elsewhere before it was tapped', [ertesi], zarf(), ilerlemis, 0],
+  ['changed elsewhere while it was tapped', [gunluk, ertesi], ret(409), ilerlemis, 1],
+  ['not reached', [gunluk, gunluk], 'yok' as const, 'API’ye bağlanılamadı.', 1],
+])('a repeating reminder that is %s', async (_, okunanlar, cevap, mesaj, gonderilen) => {
+  const { container, sunucu } = denemeOrtami()
+  sunucu.cevapla('/api/Reminders/Get/h1', ...okunanlar.map((okunan) => zarf(okunan)))
+  sunucu.cevapla('/api/Reminders/Complete', cevap)
+  const zaman = Temporal.PlainDateTime.from('2026-03-18T09:00')
+  expect(await hatirlaticiTamamla(container, { id: 'h1', tamamlandi: false, zaman })).toBe(mesaj)
+  expect(sunucu.gelenler('/api/Reminders/Complete')).toHaveLength(gonderilen)
+  expect(container.read(veriSurumuProvider)).toBe(1)
 })
 
 test('a batch of files counts as going on from the first to the last, whatever fails', async () => {
   const { container, sunucu } = denemeOrtami()
   const sayilar: number[] = []
   container.subscribe(ekKaydiProvider, () => sayilar.push(container.read(ekKaydiProvider)))
-  sunucu.cevapla('/api/ReminderAttachments/Upload', zarf({ id: 'e1' }), 'yok', zarf({ id: 'e2' }))
-  const dosyalar = ['a.pdf', 'b.pdf', 'c.pdf'].map((ad) => ({ ad, bytes: new Uint8Array(1) }))
-  const sonuc = await container.read(ekKaydiProvider.notifier).hepsiniYukle('hatirlatici', 'h1', dosyalar)
-  expect(sonuc.yuklenenler.map((ek) => ek.id)).toEqual(['e1', 'e2'])
+  const dosyalar = ['a.pdf', 'b.pdf', 'c.pdf'].map((ad) => ({ ad, icerik: new Blob(['x']) }))
+  sunucu.cevapla('/api/ReminderAttachments/Upload', zarf({ id: 'e1' }), 'yok', 'yok')
+  const ek = (id: string, fileName: string) => ({ id, fileName, sizeBytes: 1 })
+  const ekler = [ek('e0', 'b.pdf'), ek('e1', 'a.pdf'), ek('e2', 'c.pdf')]
+  sunucu.cevapla('/api/Reminders/Get/h1', zarf({ id: 'h1', damga: 'd1', attachments: ekler }))
+  // The answer for the last one got lost; of the second, only an older namesake is there.
+  const mevcut = [{ id: 'e0', dosyaAdi: 'b.pdf', boyut: 1 }]
+  const sonuc = await container.read(ekKaydiProvider.notifier).yukle(kayit, dosyalar, mevcut)
+  expect(sonuc.yuklenenler.map(({ id }) => id)).toEqual(['e1', 'e2'])
   expect(sonuc).toMatchObject({ kalanlar: [dosyalar[1]], hata: 'API’ye bağlanılamadı.' })
-  expect(container.read(yuklenemeyenEklerProvider).get('h1')).toEqual([dosyalar[1]])
   expect(sayilar.indexOf(0)).toBe(sayilar.length - 1)
 })

@@ -1,8 +1,6 @@
-import { Basarisiz } from '#common/core/errors/sonuc.ts'
 import { urunDioProvider } from '#common/core/http/urun_dio.ts'
 import { simdi } from '#common/core/model/tarih_saat.ts'
 import { formVerisi, sunucuVerisi } from '#common/core/veri/sunucu_verisi.ts'
-import { veriSurumuProvider } from '#common/core/veri/veri_surumu.ts'
 import { family, provider } from '#common/platform/durum/provider.ts'
 import { zamanSirasi } from '../../ortak/zaman_sirasi.ts'
 import { HatirlaticiRepository } from '../data/hatirlatici_repository.ts'
@@ -47,15 +45,4 @@ export const hatirlaticiDuzenlemeProvider = family((id: string) =>
 
 export const notDuzenlemeProvider = family((id: string) =>
   formVerisi((ref) => ref.watch(hatirlaticiRepositoryProvider).notDetay(id)),
-)
-
-/** Completes a reminder or opens it again; gives the message to show when that failed. */
-export const hatirlaticiTamamlaProvider = provider(
-  (ref) =>
-    async ({ id, tamamlandi, zaman }: Hatirlatici): Promise<string | undefined> => {
-      const sonuc = await ref.read(hatirlaticiRepositoryProvider).tamamla(id, !tamamlandi, zaman)
-      if (sonuc instanceof Basarisiz) return sonuc.hata.yedek
-      ref.read(veriSurumuProvider.notifier).artir()
-      return undefined
-    },
 )

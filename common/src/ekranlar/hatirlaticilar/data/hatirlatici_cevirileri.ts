@@ -87,6 +87,7 @@ export function hatirlaticiDuzenleme(kayit: Nesne, mesaj: string): HatirlaticiDu
   return {
     ...duzenleme(kayit, mesaj),
     tur: 'hatirlatici',
+    tamamlandi: mantikAlani(kayit.isCompleted) ?? false,
     girdi: {
       baslik: metinAlani(kayit.title) ?? '',
       aciklama: metinAlani(kayit.description) ?? '',

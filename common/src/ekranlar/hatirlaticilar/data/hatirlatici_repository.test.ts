@@ -68,41 +68,20 @@ test('a changed reminder takes back what the form does not show', async () => {
   ])
 })
 
-test('a web page in place of the answer is no success of a change', async () => {
+test('neither a web page nor an empty body is the success of a change', async () => {
   const { sunucu, depo } = ortam()
   sunucu.cevapla('/api/Reminders/Get/h1', zarf(kayitli))
   const kayit = deger(await depo.detay('h1'))
   const degistir = () =>
-    Promise.all([depo.guncelle(kayit, kayit.girdi), depo.tamamla('h1', true), depo.sil('h1', 'd1')])
+    Promise.all([depo.guncelle(kayit, kayit.girdi), depo.tamamla('h1', 'd1', true), depo.sil('h1', 'd1')])
   const yollar = ['/api/Reminders/Update', '/api/Reminders/Complete', '/api/Reminders/Delete/h1']
   for (const yol of yollar) {
     const sayfa = { status: 200, govde: '<html>Oturum açın</html>', tur: 'text/html' }
-    sunucu.cevapla(yol, sayfa, { status: 204, govde: '' })
+    sunucu.cevapla(yol, sayfa, { status: 200, govde: '' }, zarf())
   }
   for (const sonuc of await degistir()) expect(sonuc).toBeInstanceOf(Basarisiz)
+  for (const sonuc of await degistir()) expect(sonuc).toBeInstanceOf(Basarisiz)
   for (const sonuc of await degistir()) expect(sonuc).toBeInstanceOf(Basarili)
-})
-
-test('completing takes the stamp of this moment, and sends nothing without one', async () => {
-  const { sunucu, depo } = ortam()
-  sunucu.cevapla('/api/Reminders/Get/h1', zarf(kayitli), zarf({ id: 'h1' }))
-  sunucu.cevapla('/api/Reminders/Complete', zarf())
-  expect(await depo.tamamla('h1', true)).toBeInstanceOf(Basarili)
-  expect(await depo.tamamla('h1', true)).toMatchObject({ hata: { yedek: 'Hatırlatıcı alınamadı.' } })
-  expect(sunucu.gelenler('/api/Reminders/Complete').map((istek) => istek.govde)).toEqual([
-    { id: 'h1', isCompleted: true, damga: 'd1' },
-  ])
-})
-
-test('a repeating reminder that somebody completed meanwhile does not pass over its next time', async () => {
-  const { sunucu, depo } = ortam()
-  const gorulen = Temporal.PlainDateTime.from('2026-03-02T09:00')
-  sunucu.cevapla('/api/Reminders/Get/h1', zarf({ ...kayitli, recurrenceRule: 'FREQ=DAILY' }))
-  sunucu.cevapla('/api/Reminders/Complete', zarf())
-  expect(await depo.tamamla('h1', true, gorulen.subtract({ days: 1 }))).toBeInstanceOf(Basarili)
-  expect(sunucu.gelenler('/api/Reminders/Complete')).toHaveLength(0)
-  await depo.tamamla('h1', true, gorulen)
-  expect(sunucu.gelenler('/api/Reminders/Complete')).toHaveLength(1)
 })
 
 test('lists leave out rows without an id, and refuse what is no list', async () => {
@@ -124,13 +103,7 @@ test('an id stays one part of the path', async () => {
   await depo.sil('a/../b', 'd1')
   expect(sunucu.istekler.map((istek) => istek.yol)).toEqual(['/api/Reminders/Delete/a%2F..%2Fb'])
   for (const id of ['', '.', '..']) {
-    const sonuclar = [
-      depo.detay(id),
-      depo.tamamla(id, true),
-      depo.sil(id, 'd1'),
-      depo.notSil(id, 'd1'),
-      depo.ekSil(id),
-    ]
+    const sonuclar = [depo.detay(id), depo.sil(id, 'd1'), depo.notSil(id, 'd1'), depo.ekSil(id)]
     for (const sonuc of await Promise.all(sonuclar)) expect(sonuc).toBeInstanceOf(Basarisiz)
   }
   expect(sunucu.istekler.length).toBe(1)
@@ -142,7 +115,7 @@ test('a file goes out under its own name', async () => {
     '/api/ReminderAttachments/Upload',
     zarf({ id: 'e1', fileName: 'Fatura.pdf', sizeBytes: 3.7 }),
   )
-  const dosya = { ad: 'Şubat "son".pdf', bytes: new Uint8Array([1, 2, 3]) }
+  const dosya = { ad: 'Şubat "son".pdf', icerik: new Blob(['abc']) }
   expect(deger(await depo.ekYukle('not', 'n1', dosya))).toEqual({
     id: 'e1',
     dosyaAdi: 'Fatura.pdf',

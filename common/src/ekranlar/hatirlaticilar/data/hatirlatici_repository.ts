@@ -49,7 +49,15 @@ export class HatirlaticiRepository {
   }
 
   detay(id: string): Promise<Sonuc<HatirlaticiDuzenleme>> {
-    return sonucAl(() => this.#oku(id), 'Hatırlatıcı alınamadı.')
+    const yedek = 'Hatırlatıcı alınamadı.'
+    return sonucAl(async () => {
+      const yanit = await this.http.get(`/api/Reminders/Get/${yolParcasi(id)}`)
+      return hatirlaticiDuzenleme(zarfNesnesi(yanit, yedek), yedek)
+    }, yedek)
+  }
+
+  kayitDetayi(tur: HatirlaticiTuru, id: string): Promise<Sonuc<HatirlaticiDuzenleme | NotDuzenleme>> {
+    return tur === 'not' ? this.notDetay(id) : this.detay(id)
   }
 
   /** Gives the new id. The server takes a repeated `anahtar` for the same reminder. */
@@ -63,7 +71,8 @@ export class HatirlaticiRepository {
     })
   }
 
-  guncelle(kayit: HatirlaticiDuzenleme, girdi: HatirlaticiGirdisi): Promise<Sonuc<void>> {
+  /** Gives the id. */
+  guncelle(kayit: HatirlaticiDuzenleme, girdi: HatirlaticiGirdisi): Promise<Sonuc<string>> {
     return this.#guncelle('/api/Reminders/Update', {
       ...ortakAlanlar(kayit, girdi),
       ...hatirlaticiAlanlari(girdi),
@@ -78,19 +87,14 @@ export class HatirlaticiRepository {
     })
   }
 
-  /** Completes a reminder or opens it again. `gorulen` is the time that the user sees it due at. */
-  tamamla(id: string, tamamlandi: boolean, gorulen?: Temporal.PlainDateTime): Promise<Sonuc<void>> {
+  /** Completes a reminder or opens it again. */
+  tamamla(id: string, damga: string, tamamlandi: boolean): Promise<Sonuc<void>> {
     const yedek = 'İşlem tamamlanamadı.'
-    return sonucAl(async () => {
-      // Lists carry no stamps.
-      const { damga, girdi } = await this.#oku(id)
-      const { tekrar, zaman } = girdi
-      const ilerledi = tekrar.kural && zaman && gorulen && Temporal.PlainDateTime.compare(zaman, gorulen) > 0
-      // Completed already: it stands at its next time now, which nobody has dealt with yet.
-      if (tamamlandi && ilerledi) return
-      const istek = { id, isCompleted: tamamlandi, damga }
-      zarfDenetle(await this.http.post('/api/Reminders/Complete', istek), yedek)
-    }, yedek)
+    const istek = { id, isCompleted: tamamlandi, damga }
+    return sonucAl(
+      async () => zarfDenetle(await this.http.post('/api/Reminders/Complete', istek), yedek),
+      yedek,
+    )
   }
 
   sil(id: string, damga: string): Promise<Sonuc<void>> {
@@ -124,7 +128,8 @@ export class HatirlaticiRepository {
     })
   }
 
-  notGuncelle(kayit: NotDuzenleme, girdi: HatirlaticiGirdisi): Promise<Sonuc<void>> {
+  /** Gives the id. */
+  notGuncelle(kayit: NotDuzenleme, girdi: HatirlaticiGirdisi): Promise<Sonuc<string>> {
     return this.#guncelle('/api/Notes/Update', {
       ...ortakAlanlar(kayit, girdi),
       ...notAlanlari(girdi),
@@ -140,7 +145,7 @@ export class HatirlaticiRepository {
     const yedek = 'Dosya yüklenemedi.'
     return sonucAl(async () => {
       const form = new FormData()
-      form.append('dosya', new Blob([dosya.bytes]), dosya.ad)
+      form.append('dosya', dosya.icerik, dosya.ad)
       const yanit = await this.http.post('/api/ReminderAttachments/Upload', form, {
         params: { [tur === 'not' ? 'noteId' : 'reminderId']: kayitId },
       })
@@ -154,12 +159,6 @@ export class HatirlaticiRepository {
     return this.#sil('/api/ReminderAttachments/Delete', ekId, 'Dosya silinemedi.')
   }
 
-  async #oku(id: string): Promise<HatirlaticiDuzenleme> {
-    const mesaj = 'Hatırlatıcı alınamadı.'
-    const yanit = await this.http.get(`/api/Reminders/Get/${yolParcasi(id)}`)
-    return hatirlaticiDuzenleme(zarfNesnesi(yanit, mesaj), mesaj)
-  }
-
   #olustur(yol: string, govde: object): Promise<Sonuc<string>> {
     const yedek = 'Kaydedilemedi.'
     return sonucAl(async () => {
@@ -169,9 +168,12 @@ export class HatirlaticiRepository {
     }, yedek)
   }
 
-  #guncelle(yol: string, govde: object): Promise<Sonuc<void>> {
+  #guncelle<G extends { id: string }>(yol: string, govde: G): Promise<Sonuc<string>> {
     const yedek = 'Kaydedilemedi.'
-    return sonucAl(async () => zarfDenetle(await this.http.put(yol, govde), yedek), yedek)
+    return sonucAl(async () => {
+      zarfDenetle(await this.http.put(yol, govde), yedek)
+      return govde.id
+    }, yedek)
   }
 
   #sil(yol: string, id: string, yedek: string, params?: { damga: string }): Promise<Sonuc<void>> {

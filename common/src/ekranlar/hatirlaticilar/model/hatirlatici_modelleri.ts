@@ -95,6 +95,7 @@ interface Duzenleme {
 /** A reminder to be edited. What the form does not show goes back as it came. */
 export interface HatirlaticiDuzenleme extends Duzenleme {
   readonly tur: 'hatirlatici'
+  readonly tamamlandi: boolean
   readonly oncelik: HatirlaticiOnceligi
   readonly listeAdi: string
   /** Minutes before the time. */

@@ -4,12 +4,18 @@ import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
 import { NorvaIcon } from '#common/widgets/temel/norva_icon.tsx'
 import { DuzIkonDugmesi } from '#common/widgets/temel/norva_ikon_dugmesi.tsx'
 import { ekKaydiProvider } from '../application/ek_kaydi.ts'
+import type { HatirlaticiFormu } from '../application/hatirlatici_formu.ts'
 import { EkSiniri } from '../model/ek_siniri.ts'
 import type { FormEkleri } from './form_ekleri.ts'
 import s from './hatirlatici_formu.module.css'
 
+interface Ozellikler extends FormEkleri {
+  form: Pick<HatirlaticiFormu, 'bekleyenler' | 'dosyaSeciliyor'>
+}
+
 /** The files of a reminder or note, with those that are still to be uploaded. */
-export function EklerBolumu({ ekler, bekleyenler, seciliyor, ekle, sil, kaldir }: FormEkleri) {
+export function EklerBolumu({ form, ekler, ekle, sil, kaldir }: Ozellikler) {
+  const { bekleyenler, dosyaSeciliyor } = form
   const aktariliyor = useWatch(ekKaydiProvider) > 0
   const dolu = ekler.length + bekleyenler.length >= EkSiniri.enFazlaEk
   return (
@@ -29,7 +35,7 @@ export function EklerBolumu({ ekler, bekleyenler, seciliyor, ekle, sil, kaldir }
           // biome-ignore lint/suspicious/noArrayIndexKey: the same file may be chosen twice, and a row keeps nothing
           key={sira}
           ad={dosya.ad}
-          bilgi={`${EkSiniri.boyutMetni(dosya.bytes.length)} · kayıttan sonra yüklenir`}
+          bilgi={`${EkSiniri.boyutMetni(dosya.icerik.size)} · kayıttan sonra yüklenir`}
           eylem={`${dosya.ad} dosyasını kaldır`}
           onSil={() => kaldir(dosya)}
         />
@@ -38,7 +44,7 @@ export function EklerBolumu({ ekler, bekleyenler, seciliyor, ekle, sil, kaldir }
         <NorvaButton
           etiket="Dosya Ekle"
           ikon={AppIcons.attachments}
-          yukleniyor={seciliyor || aktariliyor}
+          yukleniyor={dosyaSeciliyor || aktariliyor}
           onPressed={dolu ? undefined : () => void ekle()}
         />
       </div>

@@ -1,14 +1,14 @@
 import type { AsyncValue } from '#common/platform/durum/async_value.ts'
 import type { Provider } from '#common/platform/durum/provider.ts'
-import { useWatch } from '#common/platform/durum/react.ts'
+import { useContainer, useWatch } from '#common/platform/durum/react.ts'
+import { useRouter } from '#common/platform/gezinme/react.ts'
 import { NorvaUstCubuk } from '#common/widgets/sayfa/norva_ust_cubuk.tsx'
 import { Durumlu } from '#common/widgets/temel/durumlu.tsx'
-import { formDurumuProvider } from '../application/form_durumu.ts'
+import { ekranYapilandirmasiProvider } from '../../ekran_yapilandirmasi.ts'
 import { hatirlaticiDuzenlemeProvider, notDuzenlemeProvider } from '../application/hatirlatici_provider.ts'
 import type { HatirlaticiDuzenleme, NotDuzenleme } from '../model/hatirlatici_modelleri.ts'
 import type { HatirlaticiTuru } from '../model/hatirlatici_turu.ts'
-import { type FormCikisi, useFormCikisi } from './form_cikisi.ts'
-import { HatirlaticiFormu } from './hatirlatici_formu.tsx'
+import { HatirlaticiFormSayfasi } from './hatirlatici_formu.tsx'
 
 interface Ozellikler {
   /** Without it a new record is made. */
@@ -18,26 +18,12 @@ interface Ozellikler {
   musteriyeGorunur: boolean
 }
 
-const duzenlemeBasliklari = { hatirlatici: 'Hatırlatıcıyı Düzenle', not: 'Notu Düzenle' }
-
 /** Makes, changes and deletes a reminder or a note. */
 export function HatirlaticiFormEkrani({ hatirlaticiId, tur, musteriyeGorunur }: Ozellikler) {
-  const cikis = useFormCikisi()
-  const { asama, ekIslemi } = useWatch(formDurumuProvider)
-  const mesgul = ekIslemi || asama === 'gonderiliyor'
-  return (
-    <>
-      <NorvaUstCubuk
-        baslik={hatirlaticiId === undefined ? 'Yeni Kayıt' : duzenlemeBasliklari[tur]}
-        kapat
-        onGeri={mesgul ? undefined : cikis.kapat}
-      />
-      {hatirlaticiId === undefined ? (
-        <HatirlaticiFormu tur={tur} cikis={cikis} />
-      ) : (
-        <KayitliForm id={hatirlaticiId} tur={tur} musteriyeGorunur={musteriyeGorunur} cikis={cikis} />
-      )}
-    </>
+  return hatirlaticiId === undefined ? (
+    <HatirlaticiFormSayfasi baslik="Yeni Kayıt" tur={tur} />
+  ) : (
+    <KayitliForm id={hatirlaticiId} tur={tur} musteriyeGorunur={musteriyeGorunur} />
   )
 }
 
@@ -45,15 +31,35 @@ interface KayitliOzellikler {
   id: string
   tur: HatirlaticiTuru
   musteriyeGorunur: boolean
-  cikis: FormCikisi
 }
 
-function KayitliForm({ id, tur, ...form }: KayitliOzellikler) {
+function KayitliForm({ id, tur, musteriyeGorunur }: KayitliOzellikler) {
+  const container = useContainer()
+  const router = useRouter()
+  const { rotalar } = useWatch(ekranYapilandirmasiProvider)
   const saglayici: Provider<AsyncValue<HatirlaticiDuzenleme | NotDuzenleme>> =
     tur === 'not' ? notDuzenlemeProvider(id) : hatirlaticiDuzenlemeProvider(id)
+  const deger = useWatch(saglayici)
+  const baslik = tur === 'not' ? 'Notu Düzenle' : 'Hatırlatıcıyı Düzenle'
+  const kayit = deger.current
+  if (kayit) {
+    return (
+      <HatirlaticiFormSayfasi
+        key={kayit.damga}
+        baslik={baslik}
+        tur={tur}
+        kayit={kayit}
+        musteriyeGorunur={musteriyeGorunur}
+        onFormuYenile={() => container.invalidate(saglayici)}
+      />
+    )
+  }
   return (
-    <Durumlu deger={useWatch(saglayici)} tekrar={saglayici}>
-      {(kayit) => <HatirlaticiFormu key={kayit.damga} tur={tur} kayit={kayit} {...form} />}
-    </Durumlu>
+    <>
+      <NorvaUstCubuk baslik={baslik} kapat onGeri={() => router.popOrGo(rotalar.hatirlaticilar)} />
+      <Durumlu deger={deger} tekrar={saglayici}>
+        {() => null}
+      </Durumlu>
+    </>
   )
 }

@@ -1,11 +1,12 @@
-import { useState } from 'react'
-import type { KayitDurumu } from '#common/core/kayit/kayit_durumu.ts'
-import { simdi } from '#common/core/model/tarih_saat.ts'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { useContainer, useListen, useWatch } from '#common/platform/durum/react.ts'
 import { useOverlays, useRouter } from '#common/platform/gezinme/react.ts'
 import { AcilirSecim } from '#common/widgets/alan/acilir_secim.tsx'
 import { MetinAlani } from '#common/widgets/alan/metin_alani.tsx'
-import { useYarimForm } from '#common/widgets/kayit/yarim_form.ts'
+import type { SecilenDosya } from '#common/widgets/dosya/dosya_secici.ts'
+import { FormAltCubugu } from '#common/widgets/kayit/form_alt_cubugu.tsx'
+import { useKayitCercevesi } from '#common/widgets/kayit/kayit_cercevesi.ts'
+import { KayitKabugu } from '#common/widgets/kayit/kayit_kabugu.tsx'
 import { FormSayfasi } from '#common/widgets/sayfa/form_sayfasi.tsx'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
@@ -13,27 +14,21 @@ import { NorvaCard } from '#common/widgets/temel/norva_card.tsx'
 import { NorvaSegment } from '#common/widgets/temel/norva_segment.tsx'
 import { onaySor } from '#common/widgets/yuzey/diyalog.tsx'
 import { useKisaBildirim } from '#common/widgets/yuzey/kisa_bildirim.tsx'
+import { ekranYapilandirmasiProvider } from '../../ekran_yapilandirmasi.ts'
 import { MusteriGorurUyarisi } from '../../ortak/musteri_gorur_uyarisi.tsx'
-import { formDurumuProvider, formKilitliMi, hatalariKaldir } from '../application/form_durumu.ts'
+import { ekKaydiProvider, yuklenemeyenEklerProvider } from '../application/ek_kaydi.ts'
+import { hatirlaticiSil } from '../application/hatirlatici_degisiklikleri.ts'
 import {
-  duzenlemeKaydiProvider,
-  hatirlaticiKayitProvider,
-  notKayitProvider,
-} from '../application/hatirlatici_kaydi.ts'
-import {
-  type HatirlaticiDuzenleme,
-  type HatirlaticiGirdisi,
-  type KimGorsun,
-  kimGorsunEtiketleri,
-  type NotDuzenleme,
-} from '../model/hatirlatici_modelleri.ts'
-import { tekrarsiz } from '../model/hatirlatici_tekrari.ts'
-import type { HatirlaticiTuru } from '../model/hatirlatici_turu.ts'
-import { type HizliZaman, hizliZamanHesapla } from '../model/hizli_zaman.ts'
+  type AcilanHatirlatici,
+  formGirdisi,
+  formHatasi,
+  type HatirlaticiFormu,
+  hatirlaticiFormuProvider,
+} from '../application/hatirlatici_formu.ts'
+import { hatirlaticiKayitProvider } from '../application/hatirlatici_kaydi.ts'
+import { type KimGorsun, kimGorsunEtiketleri } from '../model/hatirlatici_modelleri.ts'
 import { EklerBolumu } from './ekler_bolumu.tsx'
-import type { FormCikisi } from './form_cikisi.ts'
 import { useFormEkleri } from './form_ekleri.ts'
-import { FormEylemleri } from './form_eylemleri.tsx'
 import s from './hatirlatici_formu.module.css'
 import { TekrarSecimi, ZamanSecimi } from './zaman_secimi.tsx'
 
@@ -46,90 +41,67 @@ const gorunurlukSecenekleri = Object.entries(kimGorsunEtiketleri).map(([deger, m
   metin,
 }))
 
-interface Ozellikler {
-  tur: HatirlaticiTuru
-  /** Absent while a new record is made. */
-  kayit?: HatirlaticiDuzenleme | NotDuzenleme
-  musteriyeGorunur?: boolean
-  cikis: FormCikisi
+interface Ozellikler extends AcilanHatirlatici {
+  baslik: string
+  /** Loads the stored record again. */
+  onFormuYenile?: () => void
 }
 
-const yeniGirdi = (): HatirlaticiGirdisi => ({
-  baslik: '',
-  aciklama: '',
-  zaman: hizliZamanHesapla('birSaat', simdi()),
-  tekrar: tekrarsiz,
-  gorunurluk: 'yalnizBen',
-})
-
-export function HatirlaticiFormu({ tur: ilkTur, kayit, musteriyeGorunur = false, cikis }: Ozellikler) {
+/** The page on which a reminder or note is written. */
+export function HatirlaticiFormSayfasi({ baslik, onFormuYenile, ...acilan }: Ozellikler) {
+  const { kayit, musteriyeGorunur = false } = acilan
   const container = useContainer()
   const overlays = useOverlays()
   const router = useRouter()
   const bildirim = useKisaBildirim()
-  const durum = useWatch(formDurumuProvider)
-  const [tur, setTur] = useState(ilkTur)
-  const [girdi, setGirdi] = useState<HatirlaticiGirdisi>(() => ({
-    ...(kayit?.girdi ?? yeniGirdi()),
-    ...(musteriyeGorunur && { gorunurluk: 'isletme' }),
-  }))
-  const [hizliZaman, setHizliZaman] = useState<HizliZaman | undefined>(kayit ? undefined : 'birSaat')
+  const { rotalar } = useWatch(ekranYapilandirmasiProvider)
+  const [siliniyor, setSiliniyor] = useState(false)
+  const mesgul = useWatch(ekKaydiProvider) > 0 || siliniyor
+  const provider = hatirlaticiFormuProvider(acilan)
+  const kayitProvider = hatirlaticiKayitProvider(kayit?.id)
+  const cerceve = useKayitCercevesi({
+    form: provider,
+    rota: kayit ? undefined : rotalar.hatirlaticiFormu({ tur: acilan.tur }),
+    kayit: kayitProvider,
+    belirsizMesaji: 'Kayıt gönderilmiş olabilir; Hatırlatıcılar listesinden kontrol edin.',
+    kapat: () => router.popOrGo(rotalar.hatirlaticilar),
+    mesgul,
+  })
+  const form = useWatch(provider)
+  const islemler = container.read(provider.notifier)
+  const { asama } = useWatch(kayitProvider)
   const [hata, setHata] = useState<string>()
+  const kilitli = mesgul || asama !== 'duzenleniyor' || form.dosyaSeciliyor
 
-  const hatalariSil = () => {
-    hatalariKaldir(container)
-    setHata(undefined)
+  const hataGoster = (mesaj: string | undefined) => {
+    container.read(kayitProvider.notifier).hatayiKaldir()
+    setHata(mesaj)
   }
-  const degistir = (alanlar: Partial<HatirlaticiGirdisi>) => {
-    hatalariSil()
-    setGirdi((onceki) => ({ ...onceki, ...alanlar }))
+  const degistir = (alanlar: Partial<HatirlaticiFormu>) => {
+    hataGoster(undefined)
+    islemler.degistir(alanlar)
   }
-  const zamanSec = (zaman: Temporal.PlainDateTime, hizli?: HizliZaman) => {
-    if (hizli) hatalariSil()
-    setHizliZaman(hizli)
-    setGirdi((onceki) => ({ ...onceki, zaman }))
-  }
-  const ekler = useFormEkleri({ kayit, hataGoster: setHata, hatalariSil })
-  const kilitli = formKilitliMi(durum) || ekler.seciliyor
-  useYarimForm(() => (kilitli ? undefined : [girdi, ekler.bekleyenler.map(({ ad }) => ad)]))
+  const ekler = useFormEkleri({ form: provider, kayit, hataGoster })
+  useKalanEkler(kayit?.id, (kalanlar) => islemler.degistir({ bekleyenler: kalanlar }))
 
-  const kaydet = async () => {
-    const zamanGerekli = tur === 'hatirlatici' && (!kayit || kayit.girdi.zaman)
-    const eksik = !girdi.baslik.trim()
-      ? 'Başlık zorunludur.'
-      : zamanGerekli && !girdi.zaman
-        ? 'Zaman seçin.'
-        : undefined
-    setHata(eksik)
+  const kaydet = () => {
+    const eksik = formHatasi(form, kayit)
+    hataGoster(eksik)
     if (eksik) return
-    if (!kayit) {
-      if (tur === 'not')
-        await container.read(notKayitProvider.notifier).kaydet({ ...girdi, zaman: undefined })
-      else await container.read(hatirlaticiKayitProvider.notifier).kaydet(girdi)
-      return
-    }
-    // Files that failed before get another chance while there still is a form to show them in.
-    if ((await ekler.yukle(kayit.tur, kayit.id)) > 0) return
-    const islemler = container.read(duzenlemeKaydiProvider.notifier)
-    const oldu =
-      kayit.tur === 'not'
-        ? await islemler.notGuncelle(kayit, girdi)
-        : await islemler.hatirlaticiGuncelle(kayit, girdi)
-    if (oldu && router.mounted) cikis.don()
+    void container.read(kayitProvider.notifier).ilkGonder({ tur: form.tur, girdi: formGirdisi(form), kayit })
   }
-
-  const olusunca = (yeniTur: HatirlaticiTuru) => async (yeni: KayitDurumu<HatirlaticiGirdisi, string>) => {
-    if (yeni.asama !== 'tamam') return
-    const kalan = yeni.sonuc === undefined ? 0 : await ekler.yukle(yeniTur, yeni.sonuc)
-    if (kalan > 0) {
-      bildirim.goster(`Kayıt oluşturuldu; ${kalan} dosya yüklenemedi. Kaydı açıp yeniden ekleyin.`)
+  useListen(kayitProvider, async ({ asama, sonuc: id }) => {
+    if (asama !== 'tamam' || id === undefined) return
+    const kalanlar = await ekler.yukle({ tur: form.tur, id })
+    if (kalanlar.length > 0) {
+      container.read(yuklenemeyenEklerProvider).set(id, kalanlar)
+      const ne = kayit ? 'Kayıt güncellendi' : 'Kayıt oluşturuldu'
+      bildirim.goster(`${ne}; ${kalanlar.length} dosya yüklenemedi. Kaydı açıp yeniden ekleyin.`)
     }
-    if (router.mounted) cikis.don()
-  }
-  useListen(hatirlaticiKayitProvider, olusunca('hatirlatici'))
-  useListen(notKayitProvider, olusunca('not'))
+    if (router.mounted) cerceve.kapat()
+  })
 
-  const sil = async (silinen: HatirlaticiDuzenleme | NotDuzenleme) => {
+  const sil = async (silinen: NonNullable<typeof kayit>) => {
     const onay = await onaySor(overlays, {
       baslik: silinen.tur === 'not' ? 'Not silinsin mi?' : 'Hatırlatıcı silinsin mi?',
       mesaj: 'Bu işlem geri alınamaz.',
@@ -137,73 +109,98 @@ export function HatirlaticiFormu({ tur: ilkTur, kayit, musteriyeGorunur = false,
       rol: 'delete',
     })
     if (!onay || !router.mounted) return
-    const islemler = container.read(duzenlemeKaydiProvider.notifier)
-    const oldu = await (silinen.tur === 'not' ? islemler.notSil(silinen) : islemler.hatirlaticiSil(silinen))
-    if (oldu && router.mounted) cikis.don()
+    setSiliniyor(true)
+    const mesaj = await hatirlaticiSil(container, silinen)
+    setSiliniyor(false)
+    hataGoster(mesaj)
+    if (mesaj === undefined && router.mounted) cerceve.kapat()
   }
 
   return (
-    <FormSayfasi
-      altCubuk={
-        <FormEylemleri
-          asama={durum.asama}
-          hata={hata ?? durum.hata}
-          onKaydet={kilitli ? undefined : () => void kaydet()}
-          cikis={cikis}
-        />
-      }
-    >
-      <fieldset disabled={kilitli}>
-        {!kayit && (
-          <NorvaSegment
-            secenekler={turSecenekleri}
-            secili={tur}
-            onChanged={(yeni) => {
-              hatalariSil()
-              setTur(yeni)
-            }}
+    <KayitKabugu {...cerceve} baslik={baslik} carpi>
+      <FormSayfasi
+        altCubuk={
+          <FormAltCubugu
+            {...cerceve}
+            mesaj={hata}
+            onKaydet={kilitli ? undefined : kaydet}
+            onFormuYenile={onFormuYenile}
           />
-        )}
-        <NorvaCard>
-          <div className={s.sutun}>
-            <MetinAlani
-              etiket="Başlık"
-              zorunlu
-              enFazla={200}
-              deger={girdi.baslik}
-              onDegisti={(baslik) => degistir({ baslik })}
+        }
+      >
+        <fieldset disabled={kilitli}>
+          {!kayit && (
+            <NorvaSegment
+              secenekler={turSecenekleri}
+              secili={form.tur}
+              onChanged={(tur) => degistir({ tur })}
             />
-            {tur === 'hatirlatici' && <ZamanSecimi zaman={girdi.zaman} hizli={hizliZaman} onSec={zamanSec} />}
-            <div className={s.yanyana}>
-              {tur === 'hatirlatici' && (
-                <TekrarSecimi secili={girdi.tekrar} onDegisti={(tekrar) => degistir({ tekrar })} />
-              )}
-              {!musteriyeGorunur && (
-                <AcilirSecim
-                  etiket="Kim görsün"
-                  secenekler={gorunurlukSecenekleri}
-                  secili={girdi.gorunurluk}
-                  onDegisti={(gorunurluk) => degistir({ gorunurluk })}
+          )}
+          <NorvaCard>
+            <div className={s.sutun}>
+              <MetinAlani
+                etiket="Başlık"
+                zorunlu
+                enFazla={200}
+                deger={form.baslik}
+                onDegisti={(baslik) => degistir({ baslik })}
+              />
+              {form.tur === 'hatirlatici' && (
+                <ZamanSecimi
+                  zaman={form.zaman}
+                  hizli={form.hizliZaman}
+                  onSec={(zaman, hizliZaman) => degistir({ zaman, hizliZaman })}
                 />
               )}
+              <div className={s.yanyana}>
+                {form.tur === 'hatirlatici' && (
+                  <TekrarSecimi secili={form.tekrar} onDegisti={(tekrar) => degistir({ tekrar })} />
+                )}
+                {!musteriyeGorunur && (
+                  <AcilirSecim
+                    etiket="Kim görsün"
+                    secenekler={gorunurlukSecenekleri}
+                    secili={form.gorunurluk}
+                    onDegisti={(gorunurluk) => degistir({ gorunurluk })}
+                  />
+                )}
+              </div>
+              {musteriyeGorunur && <MusteriGorurUyarisi />}
+              <MetinAlani
+                etiket="Açıklama"
+                satirlar={[3, 6]}
+                enFazla={musteriyeGorunur ? 4000 : undefined}
+                deger={form.aciklama}
+                onDegisti={(aciklama) => degistir({ aciklama })}
+              />
+              <EklerBolumu {...ekler} form={form} />
             </div>
-            {musteriyeGorunur && <MusteriGorurUyarisi />}
-            <MetinAlani
-              etiket="Açıklama"
-              satirlar={[3, 6]}
-              enFazla={musteriyeGorunur ? 4000 : undefined}
-              deger={girdi.aciklama}
-              onDegisti={(aciklama) => degistir({ aciklama })}
-            />
-            <EklerBolumu {...ekler} />
-          </div>
-        </NorvaCard>
-        {kayit?.benimMi && (
-          <div>
-            <NorvaButton etiket="Sil" rol="delete" ikon={AppIcons.delete} onPressed={() => void sil(kayit)} />
-          </div>
-        )}
-      </fieldset>
-    </FormSayfasi>
+          </NorvaCard>
+          {kayit?.benimMi && (
+            <div>
+              <NorvaButton
+                etiket="Sil"
+                rol="delete"
+                ikon={AppIcons.delete}
+                yukleniyor={siliniyor}
+                onPressed={() => void sil(kayit)}
+              />
+            </div>
+          )}
+        </fieldset>
+      </FormSayfasi>
+    </KayitKabugu>
   )
+}
+
+/** Puts the files into the form that did not reach the record the last time. Whoever leaves them now has seen them. */
+function useKalanEkler(kayitId: string | undefined, ekle: (kalanlar: readonly SecilenDosya[]) => void): void {
+  const kalanlar = useContainer().read(yuklenemeyenEklerProvider)
+  const bekleyenleriEkle = useEffectEvent(ekle)
+  useEffect(() => {
+    const bekleyen = kayitId === undefined ? undefined : kalanlar.get(kayitId)
+    if (!kayitId || !bekleyen) return
+    kalanlar.delete(kayitId)
+    bekleyenleriEkle(bekleyen)
+  }, [kalanlar, kayitId])
 }

@@ -7,7 +7,7 @@ import { NorvaSatir } from '#common/widgets/temel/norva_satir.tsx'
 import { useKisaBildirim } from '#common/widgets/yuzey/kisa_bildirim.tsx'
 import { ekranYapilandirmasiProvider } from '../../ekran_yapilandirmasi.ts'
 import { zamanEtiketi } from '../../ortak/gun_etiketleri.ts'
-import { hatirlaticiTamamlaProvider } from '../application/hatirlatici_provider.ts'
+import { hatirlaticiTamamla } from '../application/hatirlatici_degisiklikleri.ts'
 import { type Hatirlatici, kimGorsunEtiketleri } from '../model/hatirlatici_modelleri.ts'
 import { gecikti } from '../model/hatirlatici_suzgeci.ts'
 import s from './hatirlatici_listesi.module.css'
@@ -58,7 +58,7 @@ function TamamlamaKutusu({ hatirlatici }: { hatirlatici: Hatirlatici }) {
 
   const degistir = async () => {
     setDegisen(hatirlatici)
-    const hata = await container.read(hatirlaticiTamamlaProvider)(hatirlatici)
+    const hata = await hatirlaticiTamamla(container, hatirlatici)
     if (hata === undefined || !router.mounted) return
     setDegisen(undefined)
     bildirim.goster(hata)

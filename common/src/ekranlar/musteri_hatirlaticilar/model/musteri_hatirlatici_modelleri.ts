@@ -1,5 +1,3 @@
-import { valueKey } from '#common/platform/durum/value_key.ts'
-
 /** A reminder kept for a customer's account. */
 export interface MusteriHatirlatici {
   readonly id: string
@@ -25,8 +23,4 @@ export interface MusteriBildirimGirisi {
   /** Days before the date. */
   readonly kacGunOnce: number
   readonly portaldaGoster: boolean
-}
-
-export function ayniGiris(a: MusteriBildirimGirisi, b: MusteriBildirimGirisi): boolean {
-  return valueKey(a) === valueKey(b)
 }

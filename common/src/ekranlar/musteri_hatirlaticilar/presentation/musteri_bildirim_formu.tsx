@@ -1,16 +1,17 @@
 import { useState } from 'react'
 import { simdi } from '#common/core/model/tarih_saat.ts'
-import { useContainer } from '#common/platform/durum/react.ts'
-import { type Overlays, useRouter } from '#common/platform/gezinme/react.ts'
+import { useContainer, useListen, useWatch } from '#common/platform/durum/react.ts'
+import type { Overlays } from '#common/platform/gezinme/react.ts'
 import { MetinAlani } from '#common/widgets/alan/metin_alani.tsx'
 import { AnahtarSatiri } from '#common/widgets/alan/onay_kutusu.tsx'
+import { useBelirsizdenCikis, useKayitNobeti } from '#common/widgets/kayit/kayit_kabugu.tsx'
 import { useYarimForm } from '#common/widgets/kayit/yarim_form.ts'
 import { NorvaSatirGrubu } from '#common/widgets/temel/norva_satir_grubu.tsx'
 import { NorvaSegment } from '#common/widgets/temel/norva_segment.tsx'
 import { NorvaAltSayfa } from '#common/widgets/yuzey/norva_alt_sayfa.tsx'
 import { GunVeSaat } from '../../ortak/gun_ve_saat.tsx'
 import { MusteriGorurUyarisi } from '../../ortak/musteri_gorur_uyarisi.tsx'
-import { musteriHatirlaticiIslemleriProvider } from '../application/musteri_hatirlatici_provider.ts'
+import { musteriBildirimKayitProvider } from '../application/musteri_hatirlatici_provider.ts'
 import s from './musteri_hatirlaticilar.module.css'
 
 interface Ozellikler {
@@ -26,7 +27,7 @@ export function musteriBildirimGonder(
   cariHesapId: string,
 ): Promise<true | undefined> {
   return overlays.open<true>((kapat) => (
-    <MusteriBildirimFormu ad={ad} cariHesapId={cariHesapId} kaydedildi={() => kapat(true)} />
+    <MusteriBildirimFormu ad={ad} cariHesapId={cariHesapId} kapat={kapat} />
   ))
 }
 
@@ -51,9 +52,20 @@ function yarinSabah(): Temporal.PlainDateTime {
   return simdi().toPlainDate().add({ days: 1 }).toPlainDateTime('09:00')
 }
 
-function MusteriBildirimFormu({ ad, cariHesapId, kaydedildi }: Ozellikler & { kaydedildi: () => void }) {
+function MusteriBildirimFormu({
+  ad,
+  cariHesapId,
+  kapat,
+}: Ozellikler & { kapat: (kaydedildi?: true) => void }) {
   const container = useContainer()
-  const router = useRouter()
+  const kayit = musteriBildirimKayitProvider(cariHesapId)
+  const { asama, hata } = useWatch(kayit)
+  const cikis = {
+    kayit,
+    belirsizMesaji: 'Bildirim gönderilmiş olabilir; müşterinin hatırlatıcılarından kontrol edin.',
+    kapat,
+  }
+  const vazgec = useBelirsizdenCikis(cikis)
   const [kip, setKip] = useState<'hemen' | 'hatirlatici'>('hemen')
   const [baslik, setBaslik] = useState('')
   const [not, setNot] = useState('')
@@ -61,8 +73,6 @@ function MusteriBildirimFormu({ ad, cariHesapId, kaydedildi }: Ozellikler & { ka
   const [gun, setGun] = useState('0')
   const [portalda, setPortalda] = useState(true)
   const [denendi, setDenendi] = useState(false)
-  const [gonderiliyor, setGonderiliyor] = useState(false)
-  const [hata, setHata] = useState<string>()
 
   const kurulur = kip === 'hatirlatici'
   const hatalar = {
@@ -71,16 +81,20 @@ function MusteriBildirimFormu({ ad, cariHesapId, kaydedildi }: Ozellikler & { ka
     gun: kurulur ? gunHatasi(gun.trim()) : undefined,
   }
   const gosterilen: Partial<typeof hatalar> = denendi ? hatalar : {}
-  useYarimForm(() => (gonderiliyor ? undefined : [baslik, not]))
+  const duzenleniyor = asama === 'duzenleniyor'
+  const belirsiz = asama === 'belirsiz'
+  useKayitNobeti(cikis)
+  useYarimForm(() => (duzenleniyor ? [baslik, not] : undefined))
+  useListen(kayit, (yeni) => {
+    if (yeni.asama === 'tamam') kapat(true)
+  })
 
-  const gonder = async () => {
+  const gonder = () => {
     if (Object.values(hatalar).some(Boolean)) {
       setDenendi(true)
       return
     }
-    setGonderiliyor(true)
-    setHata(undefined)
-    const mesaj = await container.read(musteriHatirlaticiIslemleriProvider).olustur({
+    void container.read(kayit.notifier).ilkGonder({
       cariHesapId,
       baslik: baslik.trim(),
       not: not.trim() || undefined,
@@ -88,26 +102,20 @@ function MusteriBildirimFormu({ ad, cariHesapId, kaydedildi }: Ozellikler & { ka
       kacGunOnce: kurulur ? Number(gun) : 0,
       portaldaGoster: !kurulur || portalda,
     })
-    if (!router.mounted) return
-    if (mesaj === undefined) {
-      kaydedildi()
-      return
-    }
-    setGonderiliyor(false)
-    setHata(mesaj)
   }
   return (
     <NorvaAltSayfa
       baslik="Bildirim Gönder"
       altBaslik={ad}
-      anaEtiket={kurulur ? 'Kur' : 'Gönder'}
-      anaEylem={gonder}
-      ikincilEtiket="İptal"
-      yukleniyor={gonderiliyor}
-      kilitli={gonderiliyor}
+      anaEtiket={belirsiz ? 'Tekrar Dene' : kurulur ? 'Kur' : 'Gönder'}
+      anaEylem={belirsiz ? () => void container.read(kayit.notifier).tekrarDene() : gonder}
+      ikincilEtiket={belirsiz ? 'Vazgeç' : 'İptal'}
+      ikincilEylem={belirsiz ? () => void vazgec() : undefined}
+      yukleniyor={asama === 'gonderiliyor'}
+      kilitli={asama === 'gonderiliyor'}
       hata={hata}
     >
-      <fieldset disabled={gonderiliyor}>
+      <fieldset disabled={!duzenleniyor}>
         <div className={s.form}>
           <MusteriGorurUyarisi />
           <NorvaSegment

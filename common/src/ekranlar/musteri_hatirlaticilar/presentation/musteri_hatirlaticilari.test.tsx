@@ -94,7 +94,7 @@ test('a notification for now carries nothing of the reminder fields', async () =
   await dugme('Gönder').click()
   await expect.element(page.getByText(/^Bağlantı koptu;/)).toBeVisible()
   kaynak.hata = undefined
-  await dugme('Gönder').click()
+  await dugme('Tekrar Dene').click()
   await expect.element(satir(/Kargonuz geldi/)).toBeVisible()
   const [[girisi, ilk], [, ikinci]] = kaynak.gonderilenler as [[object, string], [object, string]]
   expect(girisi).toEqual({ cariHesapId: 'c1', baslik: 'Kargonuz geldi', kacGunOnce: 0, portaldaGoster: true })

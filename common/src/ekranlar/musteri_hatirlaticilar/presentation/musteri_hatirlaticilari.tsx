@@ -9,10 +9,12 @@ import { NorvaSatir } from '#common/widgets/temel/norva_satir.tsx'
 import { NorvaSatirGrubu } from '#common/widgets/temel/norva_satir_grubu.tsx'
 import { useKisaBildirim } from '#common/widgets/yuzey/kisa_bildirim.tsx'
 import { ekranYapilandirmasiProvider } from '../../ekran_yapilandirmasi.ts'
+import { hatirlaticiTamamla } from '../../hatirlaticilar/application/hatirlatici_degisiklikleri.ts'
 import { OrtakIkon } from '../../ortak/ortak_ikon.ts'
 import {
-  musteriHatirlaticiIslemleriProvider,
   musteriHatirlaticilariProvider,
+  musteriHatirlaticisiSil,
+  portalGorunurluguDegistir,
 } from '../application/musteri_hatirlatici_provider.ts'
 import { gorunenBaslik, type MusteriHatirlatici } from '../model/musteri_hatirlatici_modelleri.ts'
 import {
@@ -73,15 +75,14 @@ function useEylemler(cariHesapId: string) {
   const { rotalar } = useWatch(ekranYapilandirmasiProvider)
 
   return async (hatirlatici: MusteriHatirlatici) => {
-    const islemler = container.read(musteriHatirlaticiIslemleriProvider)
     const eylem = await overlays.open<MusteriHatirlaticiEylemi>((kapat) => (
       <MusteriHatirlaticiEylemSayfasi
         hatirlatici={hatirlatici}
         kapat={kapat}
         calistir={{
-          tamamla: () => islemler.tamamla(cariHesapId, hatirlatici),
-          portal: () => islemler.portalGorunurluk(cariHesapId, hatirlatici, !hatirlatici.portaldaGoster),
-          sil: () => islemler.sil(cariHesapId, hatirlatici),
+          tamamla: () => hatirlaticiTamamla(container, { ...hatirlatici, zaman: hatirlatici.tarih }),
+          portal: () => portalGorunurluguDegistir(container, cariHesapId, hatirlatici),
+          sil: () => musteriHatirlaticisiSil(container, hatirlatici),
         }}
       />
     ))

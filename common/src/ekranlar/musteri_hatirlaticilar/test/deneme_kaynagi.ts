@@ -1,9 +1,11 @@
-import type { Hata } from '#common/core/errors/hata.ts'
+import { oturumAnahtariProvider } from '#common/core/auth/oturum_notifier.ts'
+import { type Hata, IsHatasi } from '#common/core/errors/hata.ts'
 import { Basarili, Basarisiz, type Sonuc } from '#common/core/errors/sonuc.ts'
 import type { Override } from '#common/platform/durum/provider.ts'
 import { type EkranYapilandirmasi, ekranYapilandirmasiProvider } from '../../ekran_yapilandirmasi.ts'
 import { hatirlaticiRepositoryProvider } from '../../hatirlaticilar/application/hatirlatici_provider.ts'
 import type { HatirlaticiRepository } from '../../hatirlaticilar/data/hatirlatici_repository.ts'
+import { tekrarsiz } from '../../hatirlaticilar/model/hatirlatici_tekrari.ts'
 import {
   type MusteriHatirlaticiKaynagi,
   musteriHatirlaticiKaynagiProvider,
@@ -39,7 +41,17 @@ export class DenemeKaynagi implements MusteriHatirlaticiKaynagi {
     return this.#degis(() => this.#yaz(id, { portaldaGoster }))
   }
 
-  async tamamla(id: string, tamamlandi: boolean): Promise<Sonuc<void>> {
+  async detay(id: string) {
+    const kayit = this.hatirlaticilar.find((hatirlatici) => hatirlatici.id === id)
+    if (!kayit) return new Basarisiz(new IsHatasi('Hatırlatıcı bulunamadı.', 404))
+    return new Basarili({ ...kayit, girdi: { tekrar: tekrarsiz } })
+  }
+
+  kayitDetayi(_tur: string, id: string) {
+    return this.detay(id)
+  }
+
+  async tamamla(id: string, _damga: string, tamamlandi: boolean): Promise<Sonuc<void>> {
     return this.#degis(() => this.#yaz(id, { tamamlandi }))
   }
 
@@ -51,6 +63,7 @@ export class DenemeKaynagi implements MusteriHatirlaticiKaynagi {
 
   get overrides(): Override[] {
     return [
+      oturumAnahtariProvider.overrideWithValue('ayse'),
       musteriHatirlaticiKaynagiProvider.overrideWithValue(this),
       hatirlaticiRepositoryProvider.overrideWithValue(this as unknown as HatirlaticiRepository),
       ekranYapilandirmasiProvider.overrideWithValue({

@@ -1,13 +1,9 @@
 import type { OkutmaOturumuApi } from '#product/api/api/okutma_oturumu_api.ts'
-import type { PrintAgentApi } from '#product/api/api/print_agent_api.ts'
-import type { UzaktanEtiketApi } from '#product/api/api/uzaktan_etiket_api.ts'
 import { OkutmaBelgeTuru, OkutmaSonucTuru } from '#product/api/model/okutma.ts'
-import { YaziciKomutDili } from '#product/api/model/ortak.ts'
-import { UzaktanEtiketDurum, UzaktanEtiketTuru, YaziciTuru } from '#product/api/model/yazdirma.ts'
 import { Ret } from '../../http/yanit.ts'
 import { webTabani } from '../../uygulama.ts'
 import { musteriMi } from '../dunya/defter.ts'
-import { bul, type Dunya } from '../dunya/dunya.ts'
+import type { Dunya } from '../dunya/dunya.ts'
 import { bugun, gunBasi } from '../dunya/zaman.ts'
 import { gorunenAd, topla } from './ortak.ts'
 import type { Sunan } from './sunan.ts'
@@ -23,18 +19,6 @@ const masaustuOturumlari: Record<string, OkutmaBelgeTuru> = {
   'masaustu-musteri-karti': OkutmaBelgeTuru.MusteriKarti,
   'masaustu-alis-belgesi': OkutmaBelgeTuru.Alis,
 }
-
-const yazicilar = [
-  { id: 'etiket-1', ad: 'Depo Etiket', tur: YaziciTuru.Etiket, yaziciAdi: 'ZD220', dil: YaziciKomutDili.Zpl },
-  {
-    id: 'fis-1',
-    ad: 'Resepsiyon Fiş',
-    tur: YaziciTuru.Fis,
-    yaziciAdi: 'TM-T20',
-    dil: YaziciKomutDili.EscPos,
-  },
-  { id: 'fis-2', ad: 'Ofis Fiş', tur: YaziciTuru.Fis, yaziciAdi: 'TM-m30', dil: YaziciKomutDili.EscPos },
-]
 
 function oturum(dunya: Dunya, kod: string | undefined) {
   const belgeTuru = masaustuOturumlari[kod ?? '']
@@ -52,7 +36,7 @@ function coz(dunya: Dunya, deger: string) {
   return { musteri, stok }
 }
 
-export const okutmaVeYazdirma: Sunan<OkutmaOturumuApi & PrintAgentApi & UzaktanEtiketApi> = {
+export const okutma: Sunan<OkutmaOturumuApi> = {
   apiOkutmaOturumuKatilPost({ kod }, { dunya }) {
     const { belgeTuru, okunan } = oturum(dunya, kod)
     const stoklar = dunya.stoklar.filter((stok) => okunan.has(stok.id))
@@ -93,15 +77,5 @@ export const okutmaVeYazdirma: Sunan<OkutmaOturumuApi & PrintAgentApi & UzaktanE
       adet,
       toplamAdet,
     }
-  },
-
-  apiPrintAgentYazicilarGet: () => yazicilar,
-
-  apiUzaktanEtiketGonderPost(istek, { dunya }) {
-    const yazici = bul(yazicilar, istek.yaziciId, 'Yazıcı')
-    if (istek.tur === UzaktanEtiketTuru.Stok) bul(dunya.stoklar, istek.stokId, 'Stok kartı')
-    else bul([...dunya.belgeler, ...dunya.makbuzlar], istek.belgeId, 'Belge')
-    // The second receipt printer takes jobs but never reports back.
-    return { durum: yazici.id === 'fis-2' ? UzaktanEtiketDurum.Gonderildi : UzaktanEtiketDurum.Basildi }
   },
 }

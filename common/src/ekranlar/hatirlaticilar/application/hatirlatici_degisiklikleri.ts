@@ -1,0 +1,66 @@
+import { Basarisiz } from '#common/core/errors/sonuc.ts'
+import { degistir, okunamayinca } from '#common/core/kayit/degisiklik.ts'
+import { sonucuBelirsizMi } from '#common/core/kayit/sonucu_belirsiz.ts'
+import { veriSurumuProvider } from '#common/core/veri/veri_surumu.ts'
+import type { Ref } from '#common/platform/durum/provider.ts'
+import type { Hatirlatici, HatirlaticiDuzenleme, NotDuzenleme } from '../model/hatirlatici_modelleri.ts'
+import { hatirlaticiRepositoryProvider } from './hatirlatici_provider.ts'
+
+type Okuyan = Pick<Ref, 'read'>
+type An = Temporal.PlainDateTime | undefined
+
+const ilerlemis = 'Hatırlatıcı bu arada tamamlanmış ya da ertelenmiş; yeni zamanını kontrol edin.'
+
+/**
+ * Completes a reminder or opens it again; `zaman` is when the user sees it due. Gives the message to show when
+ * that did not happen.
+ *
+ * Completing a repeating reminder moves it on to its next time. One that stands later than the user sees it was
+ * completed or put off by somebody else: it is not completed once more.
+ */
+export async function hatirlaticiTamamla(
+  ref: Okuyan,
+  { id, tamamlandi, zaman }: Pick<Hatirlatici, 'id' | 'tamamlandi' | 'zaman'>,
+): Promise<string | undefined> {
+  const depo = ref.read(hatirlaticiRepositoryProvider)
+  const surum = ref.read(veriSurumuProvider.notifier)
+  const hedef = !tamamlandi
+  // Lists carry no stamps.
+  const okunan = await depo.detay(id)
+  if (okunan instanceof Basarisiz) return okunan.hata.yedek
+  const { damga, girdi } = okunan.deger
+  const tekrarli = hedef && girdi.tekrar.kural !== undefined
+  if (tekrarli && sonra(girdi.zaman, zaman)) {
+    surum.artir()
+    return ilerlemis
+  }
+  const sonuc = await degistir(ref, {
+    gonder: () => depo.tamamla(id, damga, hedef),
+    async olduMu(hata) {
+      const simdiki = await depo.detay(id)
+      if (simdiki instanceof Basarisiz) return undefined
+      // Refused for its stamp, a reminder that has moved on was moved by somebody else.
+      const ilerledi = tekrarli && sonucuBelirsizMi(hata) && sonra(simdiki.deger.girdi.zaman, girdi.zaman)
+      return simdiki.deger.tamamlandi === hedef || ilerledi
+    },
+  })
+  if (sonuc.durum === 'tamam') return undefined
+  return tekrarli && sonuc.durum === 'olmadi' && sonuc.cakisma ? ilerlemis : sonuc.hata
+}
+
+function sonra(a: An, b: An): boolean {
+  return a !== undefined && b !== undefined && Temporal.PlainDateTime.compare(a, b) > 0
+}
+
+/** Deletes a reminder or a note. Gives the message to show when that did not happen. */
+export async function hatirlaticiSil(
+  ref: Okuyan,
+  { tur, id, damga }: Pick<HatirlaticiDuzenleme | NotDuzenleme, 'tur' | 'id' | 'damga'>,
+): Promise<string | undefined> {
+  const depo = ref.read(hatirlaticiRepositoryProvider)
+  const sonuc = await degistir(ref, {
+    gonder: () => (tur === 'not' ? depo.notSil(id, damga) : depo.sil(id, damga)),
+    olduMu: () => okunamayinca(depo.kayitDetayi(tur, id)),
+  })
+  return sonuc.durum === 'tamam' ? undefined : sonuc.hata
+}

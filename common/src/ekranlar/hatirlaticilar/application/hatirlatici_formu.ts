@@ -1,0 +1,88 @@
+import { type FormGirdisi, FormNotifier } from '#common/core/kayit/form_notifier.ts'
+import { simdi } from '#common/core/model/tarih_saat.ts'
+import { family, notifierProvider } from '#common/platform/durum/provider.ts'
+import type { SecilenDosya } from '#common/widgets/dosya/dosya_secici.ts'
+import type {
+  HatirlaticiDuzenleme,
+  HatirlaticiGirdisi,
+  NotDuzenleme,
+} from '../model/hatirlatici_modelleri.ts'
+import { tekrarsiz } from '../model/hatirlatici_tekrari.ts'
+import type { HatirlaticiTuru } from '../model/hatirlatici_turu.ts'
+import { type HizliZaman, hizliZamanHesapla } from '../model/hizli_zaman.ts'
+
+/** The inputs of the form of a reminder or note. */
+export interface HatirlaticiFormu extends HatirlaticiGirdisi, FormGirdisi {
+  readonly tur: HatirlaticiTuru
+  /** The quick time that `zaman` was chosen by. */
+  readonly hizliZaman?: HizliZaman | undefined
+  /** Files that are chosen, but not yet on the server. */
+  readonly bekleyenler: readonly SecilenDosya[]
+  /** A file is being chosen, or a photo made smaller: a save would go without it. */
+  readonly dosyaSeciliyor: boolean
+}
+
+/** What a form was opened for. */
+export interface AcilanHatirlatici {
+  readonly tur: HatirlaticiTuru
+  /** Absent while a new record is made. */
+  readonly kayit?: HatirlaticiDuzenleme | NotDuzenleme | undefined
+  /** The customer whom it concerns reads it too. */
+  readonly musteriyeGorunur?: boolean | undefined
+}
+
+export class HatirlaticiFormuNotifier extends FormNotifier<HatirlaticiFormu> {
+  constructor(private readonly acilan: AcilanHatirlatici) {
+    super()
+  }
+
+  override build(): HatirlaticiFormu {
+    const { tur, kayit, musteriyeGorunur } = this.acilan
+    const girdi: HatirlaticiGirdisi & Pick<HatirlaticiFormu, 'hizliZaman'> = kayit?.girdi ?? {
+      baslik: '',
+      aciklama: '',
+      hizliZaman: 'birSaat',
+      zaman: hizliZamanHesapla('birSaat', simdi()),
+      tekrar: tekrarsiz,
+      gorunurluk: 'yalnizBen',
+    }
+    return {
+      ...girdi,
+      ...(musteriyeGorunur && { gorunurluk: 'isletme' }),
+      tur,
+      bekleyenler: [],
+      dosyaSeciliyor: false,
+      denendi: false,
+    }
+  }
+
+  /** Whatever was being chosen is lost. */
+  override geriYukle(girdi: HatirlaticiFormu): void {
+    super.geriYukle({ ...girdi, dosyaSeciliyor: false })
+  }
+}
+
+export const hatirlaticiFormuProvider = family((acilan: AcilanHatirlatici) =>
+  notifierProvider(() => new HatirlaticiFormuNotifier(acilan), { autoDispose: true }),
+)
+
+/** The first thing that keeps the form from being saved. A reminder without a time may stay without one. */
+export function formHatasi(
+  { baslik, tur, zaman }: HatirlaticiFormu,
+  kayit: AcilanHatirlatici['kayit'],
+): string | undefined {
+  if (!baslik.trim()) return 'Başlık zorunludur.'
+  const zamanGerekli = tur === 'hatirlatici' && (!kayit || kayit.girdi.zaman)
+  return zamanGerekli && !zaman ? 'Zaman seçin.' : undefined
+}
+
+export function formGirdisi({
+  baslik,
+  aciklama,
+  tur,
+  zaman,
+  tekrar,
+  gorunurluk,
+}: HatirlaticiFormu): HatirlaticiGirdisi {
+  return { baslik, aciklama, zaman: tur === 'not' ? undefined : zaman, tekrar, gorunurluk }
+}

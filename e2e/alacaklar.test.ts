@@ -1,0 +1,50 @@
+import { expect, test } from 'vitest'
+import { CariHesapKartTip } from '#product/api/model/ortak.ts'
+import { gorunenAd } from '#standin/urun/islemler/ortak.ts'
+import { uygulamayla } from './uygulama.ts'
+
+const u = uygulamayla()
+const { dugme } = u
+
+test('ten debtors are reminded in a row; the one without a usable number is named', async () => {
+  const { hesaplar, defter } = u.sunucu.urun.dunya()
+  const borclular = hesaplar
+    .filter((hesap) => hesap.kartTuru === CariHesapKartTip.Musteri && defter.hesap(hesap).bakiye > 0)
+    .sort((a, b) => defter.hesap(b).bakiye - defter.hesap(a).bakiye)
+    .slice(0, 10)
+  borclular.forEach((hesap, i) => {
+    hesap.telefon1 = i === 3 ? '155' : `0532 000 00 0${i}`
+  })
+  // What the messaging service is asked to open.
+  const mesajlar: URL[] = []
+  await u.page.context().route('https://wa.me/**', (istek) => {
+    mesajlar.push(new URL(istek.request().url()))
+    return istek.fulfill({ body: '' })
+  })
+
+  await u.ac('/alacaklar')
+  await dugme('Seç').click()
+  for (const hesap of borclular) {
+    await u.page
+      .getByRole('button', { name: new RegExp(gorunenAd(hesap)) })
+      .first()
+      .click()
+  }
+  await u.page.getByText('10 seçili').waitFor()
+  await dugme('WhatsApp Gönder').click()
+  for (let sira = 2; sira <= 9; sira += 1) {
+    await u.page.getByText(`(${sira}/9)`).waitFor()
+    await dugme('Gönder').click()
+  }
+  await u.page.getByText('Kuyruk tamamlandı.').waitFor()
+  await u.page.getByText('9 kişi için WhatsApp açıldı, 0 atlandı.').waitFor()
+  await u.page.getByText(`Telefonu olmadığı için atlandı: ${gorunenAd(borclular[3]!)}`).waitFor()
+  await expect.poll(() => mesajlar.length).toBe(9)
+  const beklenen = borclular.filter((_, i) => i !== 3)
+  expect(mesajlar.map(({ pathname }) => pathname)).toEqual(
+    beklenen.map(({ telefon1 }) => `/9${telefon1?.replaceAll(' ', '')}`),
+  )
+  mesajlar.forEach(({ searchParams }, i) => {
+    expect(searchParams.get('text')).toContain(`Sayın ${gorunenAd(beklenen[i]!)}, `)
+  })
+})

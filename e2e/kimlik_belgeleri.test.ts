@@ -1,0 +1,44 @@
+import { expect, test } from 'vitest'
+import { musteriMi } from '#standin/urun/dunya/defter.ts'
+import { uygulamayla } from './uygulama.ts'
+
+const u = uygulamayla()
+const { dugme } = u
+const yazi = (metin: string | RegExp) => u.page.getByText(metin).filter({ visible: true }).first()
+
+async function dosyaSec(kaynak: string, name: string, buffer: Buffer): Promise<void> {
+  const [secici] = await Promise.all([u.page.waitForEvent('filechooser'), dugme(kaynak).click()])
+  await secici.setFiles({ name, mimeType: 'image/jpeg', buffer })
+}
+
+test('an identity document is photographed, uploaded at the second attempt, and deleted', async () => {
+  const hesap = u.sunucu.urun.dunya().hesaplar.find((aday) => musteriMi(aday) && aday.belgeler.length === 0)!
+  await u.ac(`/musteriler/${hesap.id}`)
+  await yazi('Henüz belge yok.').waitFor()
+  await dugme('Belge Ekle').click()
+  await dosyaSec('Galeri', 'bozuk.jpg', Buffer.from('no picture'))
+  await yazi('Fotoğraf okunamadı. Başka bir fotoğraf seçin.').waitFor()
+  expect(await dugme('Yükle').isDisabled()).toBe(true)
+
+  await dosyaSec('Kamera', 'IMG_1.jpg', await u.page.screenshot({ type: 'jpeg' }))
+  await u.page.getByRole('img', { name: 'Belge önizlemesi' }).waitFor()
+  await dugme('Pasaport').click()
+  await u.page.getByLabel('Açıklama').fill(' Arka yüzü yok ')
+  u.sunucu.denetim.ariza({ tur: 'durum', yol: '/BelgeYukle', durum: 503, kez: 1 })
+  await dugme('Yükle').click()
+  await yazi('Bağlı servise şu an ulaşılamıyor.').waitFor()
+  expect(hesap.belgeler).toEqual([])
+  // The answer to the second attempt gets lost; the list of documents shows that it arrived.
+  u.sunucu.denetim.ariza({ tur: 'html', yol: '/BelgeYukle', islendiktenSonra: true, kez: 1 })
+  await dugme('Yükle').click()
+  await yazi('Belge yüklendi.').waitFor()
+  expect(hesap.belgeler).toMatchObject([{ belgeTipi: 2, aciklama: 'Arka yüzü yok' }])
+
+  await u.page.waitForURL(`**/musteriler/${hesap.id}`)
+  await dugme(/^belge-\d{8}-\d{6}\.jpg Pasaport/).click()
+  await dugme('Sil').click()
+  await yazi('Belge kalıcı olarak silinsin mi? Bu işlem geri alınamaz.').waitFor()
+  await dugme('Sil').click()
+  await yazi('Henüz belge yok.').waitFor()
+  expect(hesap.belgeler).toEqual([])
+})

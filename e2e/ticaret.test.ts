@@ -1,0 +1,158 @@
+import { expect, test } from 'vitest'
+import { CariHesapKartTip, CariIslemTip, RowStateTip } from '#product/api/model/ortak.ts'
+import type { Stok, TicariBelge } from '#standin/urun/dunya/kayitlar.ts'
+import { bugun, gunBasi } from '#standin/urun/dunya/zaman.ts'
+import { gorunenAd } from '#standin/urun/islemler/ortak.ts'
+import { ticariBelge } from '#standin/urun/islemler/ticari_belge.ts'
+import { uygulamayla } from './uygulama.ts'
+
+const u = uygulamayla()
+const { dugme } = u
+const dunya = () => u.sunucu.urun.dunya()
+const cagri = () => ({ dunya: dunya(), kullanici: u.sunucu.merkez.kullanicilar[0]! })
+const hesap = (kartTuru: CariHesapKartTip) => dunya().hesaplar.find((aday) => aday.kartTuru === kartTuru)!
+const barkodlular = () => dunya().stoklar.filter(({ aktif, barkod }) => aktif && barkod) as [Stok, Stok, Stok]
+const sonBelge = () => dunya().belgeler.at(-1)!
+const satirlari = (belge: TicariBelge) => belge.satirlar.map(({ stok, miktar }) => [stok?.id, miktar])
+
+/** A sale of two cards written at another desk, with its collection. */
+function satisYaz(): TicariBelge {
+  const [bir, iki] = barkodlular()
+  const satir = (stok: Stok) => ({ stokId: stok.id, rowState: RowStateTip.Added, miktar: 1, birimFiyat: 10 })
+  const tarih = gunBasi(bugun())
+  const belge = {
+    cariHesapId: hesap(CariHesapKartTip.Musteri).id,
+    tarih,
+    hareketler: [satir(bir), satir(iki)],
+  }
+  const id = ticariBelge.apiSatisBelgeCreateWithPaymentPost(
+    {
+      belge,
+      tahsilatIslemAnahtari: 'baska-kasa',
+      karsiHesapId: hesap(CariHesapKartTip.Kasa).id,
+      islemTip: CariIslemTip.Nakit,
+      tutar: 5,
+    },
+    cagri(),
+  )
+  return dunya().belgeler.find((aday) => aday.id === id)!
+}
+
+async function okut(...stoklar: Stok[]): Promise<void> {
+  await dugme('Stok okut').click()
+  for (const { barkod = '' } of stoklar) {
+    await u.page.getByPlaceholder('Barkod yazın').fill(barkod)
+    await dugme('Bul').click()
+  }
+  await u.page.getByText(new RegExp(`${stoklar.at(-1)?.ad}.*(eklendi|artırıldı)`)).waitFor()
+  await dugme('Bitti').click()
+}
+
+const tahsilEt = async () => {
+  await dugme('Kaydet ve Tahsilat Al').click()
+  await u.page.getByRole('dialog').getByRole('button', { name: 'Kaydet ve Tahsilat Al' }).click()
+}
+
+test.each([false, true])('sells three scanned things and takes the money; answer lost: %s', async (kayip) => {
+  const [bir, iki, uc] = barkodlular()
+  const musteri = hesap(CariHesapKartTip.Musteri)
+  const makbuzSayisi = dunya().makbuzlar.length
+  const belgeSayisi = dunya().belgeler.length
+  await u.ac(`/satis-islem/yeni?cari=${musteri.id}`)
+  await okut(bir, iki, uc, iki)
+  // The browser itself may repeat a request on a fresh connection, so every answer is lost.
+  if (kayip) u.sunucu.denetim.ariza({ tur: 'kopuk', yol: '/CreateWithPayment', islendiktenSonra: true })
+  await tahsilEt()
+  if (kayip) {
+    await u.page.getByText('Kaydedilmiş olabilir. Tekrar Dene aynı işlemi gönderir').waitFor()
+    u.sunucu.denetim.arizalariKaldir()
+    await dugme('Tekrar Dene').click()
+  }
+  await u.page.getByText('Satış ve tahsilat kaydedildi.').waitFor()
+
+  expect(dunya().belgeler).toHaveLength(belgeSayisi + 1)
+  expect(dunya().makbuzlar).toHaveLength(makbuzSayisi + 1)
+  expect(sonBelge().hesap).toBe(musteri)
+  expect(satirlari(sonBelge())).toEqual([
+    [bir.id, 1],
+    [iki.id, 2],
+    [uc.id, 1],
+  ])
+  expect(dunya().defter.kalan(sonBelge())).toBe(0)
+  await dugme('Satışı gör').click()
+  await u.page.getByRole('heading', { name: sonBelge().belgeNo }).waitFor()
+})
+
+test('enters a delivery by hand and pays the supplier at once', async () => {
+  const [stok] = barkodlular()
+  const satici = hesap(CariHesapKartTip.Satici)
+  await u.ac(`/alim-islem/yeni?cari=${satici.id}&stok=${stok.id}`)
+  await u.page.getByLabel('Satıcı Belge No').fill('A-17')
+  await dugme(new RegExp(stok.ad ?? '')).click()
+  await u.page.getByLabel('Miktar').fill('2,5')
+  await u.page.getByLabel('Birim Fiyat').fill('40')
+  await dugme('Tamam').click()
+  await u.page.getByLabel('KDV Oranı').fill('')
+  await dugme('Kaydet ve Tediye Yap').click()
+  await u.page.getByLabel('Tediye Tutarı').fill('60')
+  await u.page.getByRole('dialog').getByRole('button', { name: 'Kaydet ve Tediye Yap' }).click()
+  await u.page.getByText('Alım ve tediye kaydedildi.').waitFor()
+  expect(sonBelge()).toMatchObject({ hesap: satici, saticiBelgeNo: 'A-17', kdvOrani: 0, tutar: 100_00 })
+  expect(dunya().defter.kalan(sonBelge())).toBe(40_00)
+})
+
+test('one edit changes, removes and adds lines, after somebody else was faster', async () => {
+  const belge = satisYaz()
+  const [bir, , uc] = barkodlular()
+  await u.ac(`/satis-islem/${belge.id}/duzenle`)
+  await dugme('Satırı sil').first().click()
+  belge.aciklama = 'Öteki kasadan'
+  dunya().degisti(belge)
+  await dugme('Kaydet').click()
+  await dugme('Formu yenile').click()
+  await u.page.getByText('Öteki kasadan').waitFor()
+
+  await dugme('Satırı sil').last().click()
+  await okut(bir, uc)
+  await dugme('Kaydet').click()
+  await u.page.getByText('Satış belgesi güncellendi.').waitFor()
+  expect(satirlari(belge)).toEqual([
+    [bir.id, 2],
+    [uc.id, 1],
+  ])
+  expect(belge.aciklama).toBe('Öteki kasadan')
+})
+
+test('cancels a sale together with its receipt', async () => {
+  const belge = satisYaz()
+  const makbuz = dunya().makbuzlar.at(-1)!
+  await u.ac('/finans/satislar')
+  await dugme(new RegExp(belge.belgeNo)).click()
+  await dugme('Diğer işlemler').click()
+  await u.page.getByRole('menuitem', { name: 'İptal Et' }).click()
+  await u.page.getByText(`Bağlı 1 makbuz da iptal edilecek (${makbuz.belgeNo}).`).waitFor()
+  await u.page.getByLabel('İptal Nedeni').fill('Yanlış müşteri')
+  await dugme('Makbuzlarıyla İptal Et').click()
+  await u.page.getByText('Satış belgesi ve bağlı 1 makbuz iptal edildi.').waitFor()
+  await u.page.getByText('Yanlış müşteri').waitFor()
+  expect([belge.iptal?.neden, makbuz.iptal?.neden]).toEqual(['Yanlış müşteri', 'Yanlış müşteri'])
+})
+
+test('a sale outlives the session and is finished after signing in again', async () => {
+  const [bir] = barkodlular()
+  const musteri = hesap(CariHesapKartTip.Musteri)
+  await u.ac(`/satis-islem/yeni?cari=${musteri.id}`)
+  await okut(bir)
+  u.sunucu.jetonlar.reddet('urun')
+  u.sunucu.jetonlar.reddet('yenileme')
+  await u.page.getByLabel('İskonto').fill('1')
+  await u.page.waitForURL('**/giris')
+  await u.page.getByLabel('Kullanıcı Adı').fill('resepsiyon')
+  await u.page.getByRole('textbox', { name: 'Şifre' }).fill('veyrano')
+  await dugme('Giriş Yap').click()
+  await u.page.getByText(gorunenAd(musteri)).waitFor()
+  await dugme('Kaydet').click()
+  await u.page.getByText('Satış kaydedildi.').waitFor()
+  expect(sonBelge()).toMatchObject({ hesap: musteri, iskonto: 100 })
+  expect(satirlari(sonBelge())).toEqual([[bir.id, 1]])
+})

@@ -1,0 +1,139 @@
+import { useState } from 'react'
+import { Bicim } from '#common/core/l10n/bicim.ts'
+import { useWatch } from '#common/platform/durum/react.ts'
+import { useRouter } from '#common/platform/gezinme/react.ts'
+import { ListeAramaSatiri } from '#common/widgets/liste/arama_satiri.tsx'
+import { HizliSuzgecSatiri } from '#common/widgets/liste/hizli_suzgec_satiri.tsx'
+import { ListeSimgeDugmesi } from '#common/widgets/liste/liste_simge_dugmesi.tsx'
+import { SayfaliListeGovdesi } from '#common/widgets/liste/sayfali_liste_govdesi.tsx'
+import { useSayfaliListe } from '#common/widgets/liste/use_sayfali_liste.ts'
+import { AppIcons } from '#common/widgets/temel/app_icons.ts'
+import { BosDurum } from '#common/widgets/temel/bos_durum.tsx'
+import { KpiKart } from '#common/widgets/temel/kpi_kart.tsx'
+import {
+  alacakGondermeGorunurProvider,
+  borcluListesiGorunurProvider,
+  musterilerGorunurProvider,
+} from '#product/core/menu_yetkileri.ts'
+import { Rotalar } from '#product/shared/rotalar.ts'
+import { alacaklarProvider } from '../application/alacak_provider.ts'
+import {
+  type AlacakFiltresi,
+  type AlacakSatiri,
+  type AlacakSayfasi,
+  type AlacakSuzgeci,
+  alacakSuzgecleri,
+} from '../model/alacak.ts'
+import { AlacakSatirGorunumu } from './alacak_satir_gorunumu.tsx'
+import s from './alacaklar.module.css'
+import { KuyrukKarti } from './kuyruk_karti.tsx'
+import { SecimCubugu } from './secim_cubugu.tsx'
+import { useHatirlatma } from './use_hatirlatma.ts'
+
+const suzgecler = Object.entries(alacakSuzgecleri) as [AlacakSuzgeci, string][]
+
+/** Who owes the house money, and who is reminded of it. */
+export function AlacaklarEkrani() {
+  return useWatch(borcluListesiGorunurProvider) ? (
+    <Alacaklar />
+  ) : (
+    <BosDurum mesaj="Alacakları görme izniniz yok." ikon={AppIcons.alacaklar} />
+  )
+}
+
+function Alacaklar() {
+  const router = useRouter()
+  const gonderebilir = useWatch(alacakGondermeGorunurProvider)
+  const kartAcabilir = useWatch(musterilerGorunurProvider)
+  const [filtre, setFiltre] = useState<AlacakFiltresi>({ arama: '', suzgec: 'tumu' })
+  /** The debtors picked so far, in that order; none while nobody is being picked. */
+  const [secilenler, setSecilenler] = useState<readonly AlacakSatiri[]>()
+  const { hatirlatma, baslat, bitir } = useHatirlatma()
+  const alacaklar = useSayfaliListe(alacaklarProvider(filtre))
+  const sayfa = alacaklar.durum.hasError ? undefined : alacaklar.durum.value
+
+  const seciliMi = (alacak: AlacakSatiri) =>
+    secilenler?.some(({ cariHesapId }) => cariHesapId === alacak.cariHesapId) ?? false
+  const degistir = (alacak: AlacakSatiri) =>
+    setSecilenler((onceki = []) =>
+      seciliMi(alacak)
+        ? onceki.filter(({ cariHesapId }) => cariHesapId !== alacak.cariHesapId)
+        : [...onceki, alacak],
+    )
+  const kapat = () => {
+    setSecilenler(undefined)
+    bitir()
+  }
+  const dokununca = (alacak: AlacakSatiri) => {
+    if (hatirlatma) return undefined
+    if (secilenler) return () => degistir(alacak)
+    return kartAcabilir ? () => void router.push(Rotalar.musteri(alacak.cariHesapId)) : undefined
+  }
+
+  return (
+    <SayfaliListeGovdesi
+      {...alacaklar}
+      eskisiKalsin
+      sayacBirimi="borçlu"
+      bosMesaj="Açık borcu olan müşteri yok."
+      bosIkon={AppIcons.alacaklar}
+      ustKisim={
+        <>
+          {sayfa && <AlacakOzeti sayfa={sayfa} />}
+          <ListeAramaSatiri
+            ipucu="Ad, ünvan, telefon ara"
+            onDegisti={(arama) => setFiltre({ ...filtre, arama })}
+            ek={
+              gonderebilir &&
+              !secilenler && (
+                <ListeSimgeDugmesi ikon={AppIcons.check} ipucu="Seç" onTap={() => setSecilenler([])} />
+              )
+            }
+          />
+          <HizliSuzgecSatiri
+            suzgecler={suzgecler.map(([deger, etiket]) => ({
+              deger,
+              etiket,
+              adet: deger === filtre.suzgec ? sayfa?.liste.toplamKayit : undefined,
+            }))}
+            secili={filtre.suzgec}
+            onChanged={(suzgec) => setFiltre({ ...filtre, suzgec })}
+          />
+          {secilenler && !hatirlatma && (
+            <SecimCubugu
+              adet={secilenler.length}
+              onTumu={
+                sayfa &&
+                (() => setSecilenler([...secilenler, ...sayfa.liste.satirlar.filter((a) => !seciliMi(a))]))
+              }
+              onGonder={secilenler.length > 0 ? () => baslat(secilenler) : undefined}
+              onKapat={kapat}
+            />
+          )}
+          {hatirlatma && <KuyrukKarti {...hatirlatma} onBitir={kapat} />}
+        </>
+      }
+      satirOlustur={(alacak) => (
+        <AlacakSatirGorunumu
+          alacak={alacak}
+          secili={secilenler && seciliMi(alacak)}
+          onTap={dokununca(alacak)}
+          onLongPress={gonderebilir && !secilenler ? () => setSecilenler([alacak]) : undefined}
+        />
+      )}
+    />
+  )
+}
+
+function AlacakOzeti({ sayfa: { adet, toplamKalan, toplamGecikmis } }: { sayfa: AlacakSayfasi }) {
+  return (
+    <div className={s.ozet}>
+      <KpiKart etiket={`Toplam Kalan · ${adet} borçlu`} deger={Bicim.para(toplamKalan)} ton="bilgi" />
+      <KpiKart
+        etiket="Gecikmiş Borç"
+        deger={Bicim.para(toplamGecikmis)}
+        ton={toplamGecikmis.kurus > 0 ? 'uyari' : 'notr'}
+      />
+    </div>
+  )
+}

@@ -1,0 +1,46 @@
+import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
+import { NorvaCard } from '#common/widgets/temel/norva_card.tsx'
+import s from './alacaklar.module.css'
+import type { Hatirlatma } from './use_hatirlatma.ts'
+
+/** Whose turn it is, and how the round has gone so far. */
+export function KuyrukKarti({
+  kuyruk,
+  aciliyor,
+  gonder,
+  atla,
+  onBitir,
+}: Hatirlatma & { onBitir: () => void }) {
+  const { alicilar, ulasilamayanlar, biten, gonderilen } = kuyruk
+  const siradaki = alicilar[biten]
+  return (
+    <NorvaCard>
+      <div className={s.kuyruk}>
+        <p className={s.siradaki} role="status">
+          {siradaki
+            ? `Sıradaki: ${siradaki.ad} (${biten + 1}/${alicilar.length})`
+            : alicilar.length > 0
+              ? 'Kuyruk tamamlandı.'
+              : 'Gönderilecek müşteri yok.'}
+        </p>
+        {alicilar.length > 0 && (
+          <p className={s.soluk}>
+            {gonderilen} kişi için WhatsApp açıldı, {biten - gonderilen} atlandı.
+          </p>
+        )}
+        {ulasilamayanlar.length > 0 && (
+          <p className={s.uyari}>Telefonu olmadığı için atlandı: {ulasilamayanlar.join(', ')}</p>
+        )}
+        <div className={s.dugmeler}>
+          <NorvaButton etiket="Bitir" rol="back" onPressed={onBitir} />
+          {siradaki && (
+            <>
+              <NorvaButton etiket="Atla" onPressed={aciliyor ? undefined : atla} />
+              <NorvaButton etiket="Gönder" rol="save" yukleniyor={aciliyor} onPressed={gonder} />
+            </>
+          )}
+        </div>
+      </div>
+    </NorvaCard>
+  )
+}

@@ -1,0 +1,24 @@
+import { type FormGirdisi, FormNotifier } from '#common/core/kayit/form_notifier.ts'
+import { family, notifierProvider } from '#common/platform/durum/provider.ts'
+import type { CariGirdisi } from '../model/cari_girdisi.ts'
+import type { CariFormu } from './cari_provider.ts'
+
+interface CariFormuGirdisi extends FormGirdisi {
+  /** What the user has changed of the card. */
+  readonly degisen: Partial<CariGirdisi>
+}
+
+export class CariFormuNotifier extends FormNotifier<CariFormuGirdisi> {
+  override build(): CariFormuGirdisi {
+    return { degisen: {}, denendi: false }
+  }
+
+  yaz(alanlar: Partial<CariGirdisi>): void {
+    this.degistir({ degisen: { ...this.state.degisen, ...alanlar } })
+  }
+}
+
+/** The inputs of one form. */
+export const cariFormuProvider = family((_form: CariFormu) =>
+  notifierProvider(() => new CariFormuNotifier(), { autoDispose: true }),
+)

@@ -1,0 +1,52 @@
+import type { ReactNode } from 'react'
+import { useListen, useWatch } from '#common/platform/durum/react.ts'
+import { useRouter } from '#common/platform/gezinme/react.ts'
+import { useKayitCercevesi } from '#common/widgets/kayit/kayit_cercevesi.ts'
+import { KayitKabugu } from '#common/widgets/kayit/kayit_kabugu.tsx'
+import { Durumlu } from '#common/widgets/temel/durumlu.tsx'
+import { useKisaBildirim } from '#common/widgets/yuzey/kisa_bildirim.tsx'
+import { cariFormuProvider } from '../application/cari_formu.ts'
+import { type CariFormu, cariKayitProvider, duzenlenenCariProvider } from '../application/cari_provider.ts'
+import { cariKartTurleri } from '../model/cari_kart_turu.ts'
+import type { CariKarti } from '../model/cari_modelleri.ts'
+import { CariFormuGorunumu } from './cari_formu_gorunumu.tsx'
+import { kartRotasi, listeRotasi } from './kart_rotalari.ts'
+
+/** Makes a new account, or changes one. */
+export function CariFormEkrani({ tur, id }: CariFormu) {
+  const router = useRouter()
+  const bildirim = useKisaBildirim()
+  const cerceve = useKayitCercevesi({
+    form: cariFormuProvider({ tur, id }),
+    kayit: cariKayitProvider({ tur, id }),
+    belirsizMesaji: 'Kaydedilmiş olabilir; cari hesap listesinden kontrol edin.',
+    kapat: () => router.popOrGo(listeRotasi(tur)),
+  })
+  useListen(cerceve.kayit, ({ asama, sonuc }) => {
+    if (asama !== 'tamam') return
+    bildirim.goster('Cari hesap kaydedildi.')
+    if (id === undefined && sonuc) router.go(kartRotasi(tur, sonuc))
+    else cerceve.kapat()
+  })
+  const { etiket } = cariKartTurleri[tur]
+  return (
+    <KayitKabugu {...cerceve} baslik={id === undefined ? `Yeni ${etiket}` : `${etiket} Düzenle`}>
+      {id === undefined ? (
+        <CariFormuGorunumu formu={{ tur }} cerceve={cerceve} />
+      ) : (
+        <Duzenleme id={id}>
+          {(kart) => <CariFormuGorunumu formu={{ tur, id }} kart={kart} cerceve={cerceve} />}
+        </Duzenleme>
+      )}
+    </KayitKabugu>
+  )
+}
+
+function Duzenleme({ id, children }: { id: string; children: (kart: CariKarti) => ReactNode }) {
+  const kart = duzenlenenCariProvider(id)
+  return (
+    <Durumlu deger={useWatch(kart)} tekrar={kart}>
+      {children}
+    </Durumlu>
+  )
+}

@@ -1,0 +1,180 @@
+import { type ComponentProps, useRef } from 'react'
+import { simdi } from '#common/core/model/tarih_saat.ts'
+import { useContainer, useWatch } from '#common/platform/durum/react.ts'
+import { MetinAlani } from '#common/widgets/alan/metin_alani.tsx'
+import { AnahtarSatiri } from '#common/widgets/alan/onay_kutusu.tsx'
+import { SecimCipleri } from '#common/widgets/alan/secim_cipleri.tsx'
+import { TarihAlani } from '#common/widgets/alan/tarih_alani.tsx'
+import { FormAltCubugu } from '#common/widgets/kayit/form_alt_cubugu.tsx'
+import { KayitFormKilidi } from '#common/widgets/kayit/kayit_form_kilidi.tsx'
+import type { KayittanCikis } from '#common/widgets/kayit/kayit_kabugu.tsx'
+import { FormSayfasi } from '#common/widgets/sayfa/form_sayfasi.tsx'
+import { Sutun, Sutunlar } from '#common/widgets/sayfa/sutunlar.tsx'
+import { NorvaSatirGrubu } from '#common/widgets/temel/norva_satir_grubu.tsx'
+import { cariFormuProvider } from '../application/cari_formu.ts'
+import { type CariFormu, cariKayitProvider, duzenlenenCariProvider } from '../application/cari_provider.ts'
+import {
+  bosCariGirdisi,
+  type CariGirdisi,
+  type CariHatalari,
+  type CariMetni,
+  cariEnFazla,
+  cariGirdisiniDogrula,
+  cariKimlikEtiketleri,
+  cariUyrukEtiketleri,
+} from '../model/cari_girdisi.ts'
+import type { CariKarti } from '../model/cari_modelleri.ts'
+
+const ilkGun = Temporal.PlainDateTime.from('1900-01-01')
+
+interface Ozellikler {
+  formu: CariFormu
+  /** The card that is being changed. */
+  kart?: CariKarti
+  cerceve: KayittanCikis
+}
+
+export function CariFormuGorunumu({ formu, kart, cerceve }: Ozellikler) {
+  const container = useContainer()
+  const alanlar = useRef<HTMLDivElement>(null)
+  const form = cariFormuProvider(formu)
+  const { degisen, denendi } = useWatch(form)
+  const { tur, id } = formu
+  const girdi = { ...(kart?.girdi ?? bosCariGirdisi), ...degisen }
+  const hatalar = cariGirdisiniDogrula(girdi, tur === 'musteri')
+  const hatali = Object.keys(hatalar).length > 0
+
+  const kaydet = () => {
+    container.read(form.notifier).denendi()
+    if (hatali) {
+      // The first field that needs a look may be far above the button.
+      requestAnimationFrame(() =>
+        alanlar.current?.querySelector('[role=alert]')?.scrollIntoView({ block: 'center' }),
+      )
+      return
+    }
+    void container.read(cariKayitProvider(formu).notifier).ilkGonder({ tur, id, damga: kart?.damga, girdi })
+  }
+  /** Starts again from the card as it is now; what was typed belongs to one that is no more. */
+  const yenile = (degisenId: string) => {
+    container.read(cariKayitProvider(formu).notifier).hatayiKaldir()
+    container.invalidate(form)
+    container.invalidate(duzenlenenCariProvider(degisenId))
+  }
+  return (
+    <FormSayfasi
+      altCubuk={
+        <FormAltCubugu
+          {...cerceve}
+          mesaj={denendi && hatali ? 'Eksik ya da hatalı alanlar var.' : undefined}
+          onKaydet={kaydet}
+          onFormuYenile={id === undefined ? undefined : () => yenile(id)}
+        />
+      }
+    >
+      <KayitFormKilidi kayit={cerceve.kayit}>
+        <div ref={alanlar} style={{ display: 'contents' }}>
+          <Alanlar
+            formu={formu}
+            girdi={girdi}
+            hatalar={denendi ? hatalar : {}}
+            yaz={(yeni) => container.read(form.notifier).yaz(yeni)}
+          />
+        </div>
+      </KayitFormKilidi>
+    </FormSayfasi>
+  )
+}
+
+interface AlanOzellikleri {
+  formu: CariFormu
+  girdi: CariGirdisi
+  hatalar: CariHatalari
+  yaz: (alanlar: Partial<CariGirdisi>) => void
+}
+
+function Alanlar({ formu: { tur, id }, girdi, hatalar, yaz }: AlanOzellikleri) {
+  const alan = (ad: CariMetni, etiket: string, ek: Partial<ComponentProps<typeof MetinAlani>> = {}) => (
+    <MetinAlani
+      ad={`cari-${ad}`}
+      etiket={etiket}
+      deger={girdi[ad]}
+      onDegisti={(metin) => yaz({ [ad]: metin })}
+      hata={hatalar[ad]}
+      enFazla={ad in cariEnFazla ? cariEnFazla[ad as keyof typeof cariEnFazla] : undefined}
+      {...ek}
+    />
+  )
+  const kurumsal = girdi.kimlik === 'kurumsal'
+  return (
+    <Sutunlar>
+      <Sutun>
+        {alan('hesapKodu', id === undefined ? 'Hesap Kodu (boşsa otomatik)' : 'Hesap Kodu')}
+        <SecimCipleri
+          etiket="Tip"
+          secenekler={secenekler(cariKimlikEtiketleri)}
+          secili={girdi.kimlik}
+          onSec={(kimlik) => yaz({ kimlik })}
+        />
+        {alan('ad', kurumsal ? 'Yetkili ad' : 'Ad', { zorunlu: true })}
+        {alan('soyad', kurumsal ? 'Yetkili soyad' : 'Soyad')}
+        {alan('unvan', 'Ünvan')}
+        {alan('irtibat1', 'İrtibat adı soyadı 1')}
+        {alan('telefon1', 'Telefon 1', { klavye: 'telefon' })}
+        {alan('irtibat2', 'İrtibat adı soyadı 2')}
+        {alan('telefon2', 'Telefon 2', { klavye: 'telefon' })}
+        {alan('eposta', 'E-posta', { klavye: 'eposta' })}
+        {alan('tcKimlikNo', 'T.C. Kimlik No', { klavye: 'tamsayi', kabul: /\d/ })}
+      </Sutun>
+      <Sutun>
+        {alan('vergiNo', 'Vergi No')}
+        {alan('vergiDairesi', 'Vergi Dairesi')}
+        {alan('ulke', 'Ülke')}
+        {alan('il', 'İl')}
+        {alan('ilce', 'İlçe')}
+        {alan('iskontoOrani', 'İskonto Oranı (%)', { klavye: 'ondalik', kabul: /[0-9.,]/ })}
+        {alan('vadeGunu', 'Vade Günü', { klavye: 'tamsayi', kabul: /\d/ })}
+        {tur === 'musteri' && (
+          <>
+            <SecimCipleri
+              etiket="Uyruk"
+              secenekler={secenekler(cariUyrukEtiketleri)}
+              secili={girdi.uyruk}
+              onSec={(uyruk) => yaz({ uyruk })}
+            />
+            {girdi.uyruk === 'yabanci' && (
+              <>
+                {alan('pasaportNo', 'Pasaport No', { zorunlu: true })}
+                {alan('uyrukUlke', 'Uyruğu Olduğu Ülke', { zorunlu: true })}
+                <TarihAlani
+                  etiket="Pasaport Geçerlilik Tarihi"
+                  deger={girdi.pasaportGecerlilik}
+                  onChanged={(pasaportGecerlilik) => yaz({ pasaportGecerlilik })}
+                  onTemizle={() => yaz({ pasaportGecerlilik: undefined })}
+                  ilkTarih={ilkGun}
+                />
+              </>
+            )}
+            <TarihAlani
+              etiket="Doğum Tarihi"
+              deger={girdi.dogumTarihi}
+              onChanged={(dogumTarihi) => yaz({ dogumTarihi })}
+              onTemizle={() => yaz({ dogumTarihi: undefined })}
+              ilkTarih={ilkGun}
+              sonTarih={simdi()}
+              hata={hatalar.dogumTarihi}
+            />
+          </>
+        )}
+        <NorvaSatirGrubu>
+          <AnahtarSatiri etiket="Aktif" secili={girdi.aktif} onDegisti={(aktif) => yaz({ aktif })} />
+        </NorvaSatirGrubu>
+        {alan('adres', 'Adres', { satirlar: [3, 6] })}
+        {alan('aciklama', 'Açıklama', { satirlar: [3, 6] })}
+      </Sutun>
+    </Sutunlar>
+  )
+}
+
+const secenekler = <T extends string>(etiketler: Readonly<Record<T, string>>) =>
+  (Object.keys(etiketler) as T[]).map((deger) => ({ deger, metin: etiketler[deger] }))

@@ -1,0 +1,151 @@
+import { expect, test } from 'vitest'
+import { deger } from '#common/core/errors/sonuc.ts'
+import { iptalEt } from '#common/core/kayit/iptal.ts'
+import { Para } from '#common/core/para/para.ts'
+import { denemeOrtami } from '#common/core/test/deneme_ortami.ts'
+import { ret, zarf } from '#common/core/test/deneme_sunucusu.ts'
+import { veriSurumuProvider } from '#common/core/veri/veri_surumu.ts'
+import type { BelgeOzeti } from '../model/belge.ts'
+import type { MakbuzIstegi } from '../model/makbuz_istegi.ts'
+import { belgeKayitProvider } from './belge_kayit.ts'
+import { kasaRepositoryProvider } from './kasa_provider.ts'
+import { makbuzIptali } from './makbuz_iptali.ts'
+
+async function ortam() {
+  const { container, sunucu, oturumAc } = denemeOrtami()
+  await oturumAc()
+  return { container, sunucu, depo: container.read(kasaRepositoryProvider) }
+}
+
+test('an account is named after the person and the firm', async () => {
+  const { sunucu, depo } = await ortam()
+  const pageData = [
+    { id: '1', ad: ' Ayşe', soyad: 'Kaya ', kartTuru: 1 },
+    { id: '2', ad: 'Ali', unvan: ' Kaya Turizm ', kartTuru: 7, hesapKodu: 'S1' },
+    { id: '3', kartTuru: 2 },
+    { ad: 'Kimliksiz' },
+  ]
+  sunucu.cevapla('/api/CariHesap/GetAll', zarf({ pageData }), zarf())
+  expect(deger(await depo.cariAra(' kaya ', ['musteri', 'satici']))).toEqual([
+    { id: '1', ad: 'Ayşe Kaya', tur: 'musteri' },
+    { id: '2', ad: 'Ali - Kaya Turizm', hesapKodu: 'S1', tur: 'satici' },
+    { id: '3', ad: '—' },
+  ])
+  expect(sunucu.istekler[0]?.govde).toEqual({
+    pageNumber: 1,
+    pageRows: 20,
+    kartTurleri: [1, 7],
+    arama: 'kaya',
+    aktif: true,
+  })
+  expect(deger(await depo.cariAra('', ['musteri']))).toEqual([])
+})
+
+test('debts say what they are for and never fall below zero', async () => {
+  const { sunucu, depo } = await ortam()
+  const satirlar = [
+    { id: 'b1', kalan: 500, kaynakBelge: { id: 'd1', islem: 3, belgeNo: 'K-1' } },
+    { id: 'b2', kalan: -5, kaynakBelge: { islem: 1 } },
+    { id: 'b3' },
+  ]
+  sunucu.cevapla('/api/CariBelge/GetAcikBorclar', zarf({ satirlar, belgeDisiBakiye: -12.5 }), zarf())
+  expect(deger(await depo.acikBorclar('m1'))).toMatchObject({
+    satirlar: [
+      { turEtiketi: 'Kira', kaynakBelgeId: 'd1', belgeNo: 'K-1', kalan: new Para(50000) },
+      { turEtiketi: 'Satış', kalan: Para.sifir },
+      { turEtiketi: 'Belge', kalan: Para.sifir },
+    ],
+    belgeDisiBakiye: Para.sifir,
+  })
+  expect(deger(await depo.acikBorclar('m1')).satirlar).toEqual([])
+})
+
+test('only purchases with something left to pay are offered, or the one that was asked for', async () => {
+  const { sunucu, depo } = await ortam()
+  const alimlar = [
+    { id: 'a1', kalan: 0.01, saticiBelgeNo: 'F-9', aciklama: 'Havlu' },
+    { id: 'a2', kalan: 0 },
+    { id: 'a3', kalan: 20, saticiBelgeNo: '  ' },
+  ]
+  sunucu.cevapla('/api/Kasa/GetAcikAlisBelgeleri', zarf(alimlar))
+  const { satirlar } = deger(await depo.acikAlimlar('s1'))
+  expect(satirlar.map(({ id, aciklama }) => [id, aciklama])).toEqual([
+    ['a1', 'Fatura F-9 · Havlu'],
+    ['a3', ''],
+  ])
+  expect(deger(await depo.acikAlimlar('s1', 'a3')).satirlar).toHaveLength(1)
+  expect(deger(await depo.acikAlimlar('s1', 'a2')).satirlar).toEqual([])
+})
+
+const istek: MakbuzIstegi = {
+  tur: 'tediye',
+  // Already the second of May in Istanbul.
+  tarih: Temporal.Instant.from('2026-05-01T22:30Z'),
+  kanal: 'havaleEft',
+  cariHesapId: 's1',
+  kalemler: [
+    { karsiHesapId: 'banka', kaynakBelgeId: 'a1', belge: 'ALI-1', tutar: new Para(1_15) },
+    { karsiHesapId: 'kasa', tutar: new Para(5), aciklama: 'Yol' },
+  ],
+}
+
+test.each([
+  ['the same amount', 1.2, undefined],
+  ['another amount', 1.21, expect.stringContaining('gönderilenden farklı')],
+])('a receipt is sent to the kuruş; one stored with %s says so or not', async (_, tutar, uyari) => {
+  const { container, sunucu } = await ortam()
+  const yol = '/api/CariBelge/CreateTediye'
+  sunucu.cevapla(yol, zarf({ id: 'h1', tutar, islemTip: 8 }))
+  const kayit = belgeKayitProvider('/tediye')
+  container.subscribe(kayit, () => {})
+  await container.read(kayit.notifier).ilkGonder(istek)
+  expect(sunucu.gelenler(yol)[0]?.govde).toEqual({
+    islemAnahtari: container.read(kayit).anahtar,
+    tarih: '2026-05-02T00:00:00.000',
+    islemTip: 8,
+    cariHesapId: 's1',
+    kalemler: [
+      { karsiHesapId: 'banka', kaynakBelgeId: 'a1', tutar: 1.15 },
+      { karsiHesapId: 'kasa', tutar: 0.05, aciklama: 'Yol' },
+    ],
+  })
+  expect(container.read(kayit)).toMatchObject({ asama: 'tamam', sonuc: { belgeId: 'h1' } })
+  expect(container.read(kayit).uyari).toEqual(uyari)
+})
+
+test('a reply that names no receipt leaves the outcome open', async () => {
+  const { container, sunucu } = await ortam()
+  sunucu.cevapla('/api/CariBelge/CreateTediye', zarf({ tutar: 1.2 }))
+  const kayit = belgeKayitProvider('/tediye')
+  container.subscribe(kayit, () => {})
+  await container.read(kayit.notifier).ilkGonder(istek)
+  expect(container.read(kayit)).toMatchObject({
+    asama: 'belirsiz',
+    hata: expect.stringContaining('Kaydın sonucu okunamadı.'),
+  })
+})
+
+const makbuz: BelgeOzeti = {
+  id: 'm1',
+  damga: 'd1',
+  tutar: Para.sifir,
+  iptal: false,
+  kilitli: false,
+  kalemler: [],
+}
+
+test.each([
+  ['carried out', true, undefined],
+  ['not carried out', false, 'Arıza.'],
+])('a cancellation without an answer was %s when the receipt says so', async (_, iptalMi, beklenen) => {
+  const { container, sunucu } = await ortam()
+  sunucu.cevapla('/api/CariBelge/Cancel', ret(503, undefined, ['Arıza.']))
+  sunucu.cevapla('/api/CariBelge/GetById/m1', zarf({ id: 'm1', iptalMi }))
+  expect(await iptalEt(container, makbuzIptali(container, makbuz), ' Yanlış ')).toBe(beklenen)
+  expect(sunucu.gelenler('/api/CariBelge/Cancel')[0]?.govde).toEqual({
+    id: 'm1',
+    damga: 'd1',
+    neden: 'Yanlış',
+  })
+  expect(container.read(veriSurumuProvider)).toBe(1)
+})

@@ -1,0 +1,94 @@
+import { useState } from 'react'
+import { Bicim } from '#common/core/l10n/bicim.ts'
+import { birlestir } from '#common/core/l10n/birlestir.ts'
+import { gunBasi, simdi } from '#common/core/model/tarih_saat.ts'
+import { useWatch } from '#common/platform/durum/react.ts'
+import { useRouter } from '#common/platform/gezinme/react.ts'
+import { AcilirSecim } from '#common/widgets/alan/acilir_secim.tsx'
+import { ListeAramaSatiri } from '#common/widgets/liste/arama_satiri.tsx'
+import { HizliSuzgecSatiri } from '#common/widgets/liste/hizli_suzgec_satiri.tsx'
+import { SayfaliListeGovdesi } from '#common/widgets/liste/sayfali_liste_govdesi.tsx'
+import { useSayfaliListe } from '#common/widgets/liste/use_sayfali_liste.ts'
+import { AppIcons } from '#common/widgets/temel/app_icons.ts'
+import { NorvaPill } from '#common/widgets/temel/norva_pill.tsx'
+import { NorvaSatir } from '#common/widgets/temel/norva_satir.tsx'
+import { KasaMetni, kasaYonleri } from '#product/shared/kasa/kasa_tutari.tsx'
+import { belgeTuruEtiketleri } from '#product/shared/model/cari_etiketleri.ts'
+import { Rotalar } from '#product/shared/rotalar.ts'
+import { kasaDefteriProvider, makbuzSecenekleriProvider } from '../application/kasa_provider.ts'
+import { kasaYonu } from '../model/belge.ts'
+import type { DefterFiltresi, DefterSatiri } from '../model/defter.ts'
+import { kisaKanalEtiketleri, type OdemeKanali, odemeKanaliEtiketleri } from '../model/odeme_kanali.ts'
+import { hesapEtiketi } from '../model/para_hesabi.ts'
+import { DefterOzeti } from './defter_ozeti.tsx'
+import { GunSecici } from './gun_secici.tsx'
+import s from './kasa_defteri_ekrani.module.css'
+
+const kanallar = [
+  { etiket: 'Tümü' },
+  ...Object.entries(kisaKanalEtiketleri).map(([deger, etiket]) => ({ deger: deger as OdemeKanali, etiket })),
+]
+
+/** The cash book of one day; today without one. */
+export function KasaDefteriEkrani({ gun }: { gun: Temporal.PlainDate | undefined }) {
+  const [filtre, setFiltre] = useState<DefterFiltresi>(() => ({
+    gun: gun?.toPlainDateTime() ?? gunBasi(simdi()),
+    arama: '',
+  }))
+  const sec = (degisen: Partial<DefterFiltresi>) => setFiltre({ ...filtre, ...degisen })
+  const defter = useSayfaliListe(kasaDefteriProvider(filtre))
+  // Any form that takes money offers all money accounts.
+  const hesaplar = useWatch(makbuzSecenekleriProvider('tahsilat')).value?.hesaplar ?? []
+  const ozet = defter.durum.hasError ? undefined : defter.durum.value?.ozet
+  return (
+    <SayfaliListeGovdesi
+      {...defter}
+      eskisiKalsin
+      sayacBirimi="kayıt"
+      bosMesaj="Bu gün için hareket yok."
+      bosIkon={AppIcons.kasa}
+      ustKisim={
+        <>
+          <div className={s.ust}>
+            <GunSecici gun={filtre.gun} onSec={(secilen) => sec({ gun: secilen })} />
+            <AcilirSecim
+              etiket="Kasa / Banka"
+              secenekler={[
+                { deger: '', metin: 'Tüm hesaplar' },
+                ...hesaplar.map((hesap) => ({ deger: hesap.id, metin: hesapEtiketi(hesap) })),
+              ]}
+              secili={filtre.hesapId ?? ''}
+              onDegisti={(id) => sec({ hesapId: id || undefined })}
+            />
+          </div>
+          <ListeAramaSatiri ipucu="Cari, belge no veya açıklama ara" onDegisti={(arama) => sec({ arama })} />
+          <HizliSuzgecSatiri
+            suzgecler={kanallar}
+            secili={filtre.kanal}
+            onChanged={(kanal) => sec({ kanal })}
+          />
+          {ozet && <DefterOzeti ozet={ozet} />}
+        </>
+      }
+      satirOlustur={(satir) => <DefterSatirGorunumu satir={satir} />}
+    />
+  )
+}
+
+function DefterSatirGorunumu({ satir }: { satir: DefterSatiri }) {
+  const router = useRouter()
+  const { id, tarih, tur, belgeNo, tutar, cari, karsiHesap, aciklama, kanal, iptal } = satir
+  const yon = kasaYonu(tur)
+  return (
+    <NorvaSatir
+      onEk={<span className={s.saat}>{Bicim.saat(tarih)}</span>}
+      baslik={cari || '—'}
+      yanEk={iptal && <NorvaPill etiket="İptal" ton="hata" />}
+      altBaslik={birlestir(belgeTuruEtiketleri.oku(tur), karsiHesap, aciklama, belgeNo)}
+      sagMetin={<KasaMetni tutar={tutar} yon={yon} iptal={iptal} />}
+      sagRenk={iptal ? 'var(--soluk-metin)' : yon && kasaYonleri[yon].renk}
+      sagAltMetin={kanal && odemeKanaliEtiketleri[kanal]}
+      onTap={() => void router.push(Rotalar.makbuz(id))}
+    />
+  )
+}

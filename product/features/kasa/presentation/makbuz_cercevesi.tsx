@@ -1,0 +1,57 @@
+import type { ReactNode } from 'react'
+import { useWatch } from '#common/platform/durum/react.ts'
+import { useRouter } from '#common/platform/gezinme/react.ts'
+import { type FormSaglayicisi, useKayitCercevesi } from '#common/widgets/kayit/kayit_cercevesi.ts'
+import { KayitKabugu } from '#common/widgets/kayit/kayit_kabugu.tsx'
+import { Durumlu } from '#common/widgets/temel/durumlu.tsx'
+import { belgeKayitProvider } from '../application/belge_kayit.ts'
+import { makbuzSecenekleriProvider } from '../application/kasa_provider.ts'
+import type { MakbuzSecenekleri } from '../model/makbuz_istegi.ts'
+import { type MakbuzTuru, makbuzTuruEtiketleri } from '../model/makbuz_turu.ts'
+import { MakbuzSonucu } from './makbuz_sonucu.tsx'
+
+export type MakbuzCercevesi = ReturnType<typeof useMakbuzCercevesi>
+
+/** Keeps the inputs and the save of a receipt form; `rota` opens it again. */
+export function useMakbuzCercevesi(rota: string, form: FormSaglayicisi) {
+  const router = useRouter()
+  return useKayitCercevesi({
+    rota,
+    form,
+    kayit: belgeKayitProvider(rota),
+    belirsizMesaji: "Kaydedilmiş olabilir; Günlük Defter'den kontrol edin.",
+    kapat: () => router.popOrGo('/finans/defter'),
+  })
+}
+
+interface Ozellikler {
+  tur: MakbuzTuru
+  cerceve: MakbuzCercevesi
+  children: (secenekler: MakbuzSecenekleri) => ReactNode
+}
+
+/** The page of a receipt form: what was saved takes the place of the form. */
+export function MakbuzKabugu({ tur, cerceve, children }: Ozellikler) {
+  const provider = makbuzSecenekleriProvider(tur)
+  const secenekler = useWatch(provider)
+  const kayit = useWatch(cerceve.kayit)
+  const baslik = makbuzTuruEtiketleri[tur]
+  const { istek, sonuc, uyari } = kayit
+  return kayit.asama === 'tamam' && istek && sonuc ? (
+    <KayitKabugu {...cerceve} baslik={`${baslik} Makbuzu`}>
+      <MakbuzSonucu
+        istek={istek}
+        sonuc={sonuc}
+        uyari={uyari}
+        hesaplar={secenekler.value?.hesaplar}
+        kapat={cerceve.kapat}
+      />
+    </KayitKabugu>
+  ) : (
+    <KayitKabugu {...cerceve} baslik={baslik}>
+      <Durumlu deger={secenekler} tekrar={provider}>
+        {children}
+      </Durumlu>
+    </KayitKabugu>
+  )
+}

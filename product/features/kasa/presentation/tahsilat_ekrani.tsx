@@ -1,0 +1,125 @@
+import { useContainer, useWatch, useWatchIf } from '#common/platform/durum/react.ts'
+import { useOverlays } from '#common/platform/gezinme/react.ts'
+import { useCakismadaYenile } from '#common/widgets/kayit/kayit_cercevesi.ts'
+import { Durumlu } from '#common/widgets/temel/durumlu.tsx'
+import { cariSec } from '#product/shared/kasa/cari_sec.ts'
+import { HesapSecici } from '#product/shared/kasa/hesap_secici.tsx'
+import { Rotalar } from '#product/shared/rotalar.ts'
+import { acikAlimlarProvider, acikBorclarProvider } from '../application/kasa_provider.ts'
+import { odemeFormuProvider } from '../application/makbuz_formlari.ts'
+import type { MakbuzIstegi, MakbuzSecenekleri } from '../model/makbuz_istegi.ts'
+import type { MakbuzTuru } from '../model/makbuz_turu.ts'
+import { odemeHesabi } from '../model/odeme_hesabi.ts'
+import { alimTediyeTanimi, tahsilatTanimi } from '../model/odeme_tanimi.ts'
+import { etkinHesap } from '../model/para_hesabi.ts'
+import { AcikBorclarBolumu } from './acik_borclar_bolumu.tsx'
+import { CariAlani, useMakbuzCarisi } from './makbuz_carisi.tsx'
+import { type MakbuzCercevesi, MakbuzKabugu, useMakbuzCercevesi } from './makbuz_cercevesi.tsx'
+import { MakbuzFormu } from './makbuz_formu.tsx'
+
+interface Konum {
+  tur: MakbuzTuru
+  cari: string | undefined
+  /** The only purchase to pay. */
+  alis?: string | undefined
+}
+
+/** Takes money for what a customer owes, or pays a supplier for purchases. */
+export function TahsilatEkrani(konum: Konum) {
+  const { tur, cari, alis } = konum
+  const rota =
+    tur === 'tahsilat' ? Rotalar.tahsilat({ cariHesapId: cari }) : Rotalar.alimTediye(cari, { alisId: alis })
+  const form = odemeFormuProvider(rota)
+  const cerceve = useMakbuzCercevesi(rota, form)
+  return (
+    <MakbuzKabugu tur={tur} cerceve={cerceve}>
+      {(secenekler) => (
+        <OdemeFormuGorunumu {...konum} form={form} cerceve={cerceve} secenekler={secenekler} />
+      )}
+    </MakbuzKabugu>
+  )
+}
+
+interface Ozellikler extends Konum {
+  form: ReturnType<typeof odemeFormuProvider>
+  cerceve: MakbuzCercevesi
+  secenekler: MakbuzSecenekleri
+}
+
+function OdemeFormuGorunumu({ tur, cari: rotadaki, alis, cerceve, secenekler, ...o }: Ozellikler) {
+  const container = useContainer()
+  const overlays = useOverlays()
+  const tanim = tur === 'tahsilat' ? tahsilatTanimi : alimTediyeTanimi
+  const form = useWatch(o.form)
+  const islemler = container.read(o.form.notifier)
+  const cari = useMakbuzCarisi({ secilen: form.cari, rotadaki, varsayilan: secenekler.varsayilanCari })
+  const cariId = cari.cari?.id
+  const borclarProvider =
+    cariId === undefined
+      ? undefined
+      : tur === 'tahsilat'
+        ? acikBorclarProvider(cariId)
+        : acikAlimlarProvider({ cariId, alisId: alis })
+  const borclar = useWatchIf(borclarProvider)
+  const acik = borclar?.current
+  const hesap = acik && odemeHesabi(form, tanim, acik, secenekler)
+  useCakismadaYenile(cerceve.kayit, ...(borclarProvider ? [borclarProvider] : []))
+
+  const cariDegistir = async () => {
+    const secilen = await cariSec(overlays, [tanim.cariTuru])
+    if (secilen) islemler.degistir({ cari: secilen, toplam: undefined, tutarlar: {}, satirHesaplari: {} })
+  }
+  const istek = (): MakbuzIstegi | string => {
+    if (cariId === undefined) return tanim.cariYok
+    if (!hesap) return tanim.alinamadi
+    return (
+      hesap.hata ?? {
+        tur,
+        tarih: form.tarih,
+        kanal: form.kanal,
+        cariHesapId: cariId,
+        aciklama: form.aciklama.trim() || undefined,
+        kalemler: hesap.kalemler,
+      }
+    )
+  }
+
+  return (
+    <MakbuzFormu
+      cerceve={cerceve}
+      girdi={form}
+      onDegisti={(alanlar) => islemler.degistir(alanlar)}
+      cari={
+        <CariAlani
+          etiket={tanim.cariEtiketi}
+          cari={cari}
+          onSec={rotadaki === undefined || alis === undefined ? () => void cariDegistir() : undefined}
+        />
+      }
+      hesap={
+        <HesapSecici
+          hesaplar={secenekler.hesaplar}
+          secili={etkinHesap(secenekler, form.kanal, form.hesapId)}
+          onSec={(hesapId) => islemler.degistir({ hesapId })}
+        />
+      }
+      istek={istek()}
+      bekleniyor={cari.yukleniyor || (borclar?.loading && !acik)}
+    >
+      {borclar && borclarProvider && (
+        <Durumlu deger={borclar} tekrar={borclarProvider} eskisiKalsin kompakt>
+          {(veri) => (
+            <AcikBorclarBolumu
+              tanim={tanim}
+              borclar={veri}
+              hesap={odemeHesabi(form, tanim, veri, secenekler)}
+              hesaplar={secenekler.hesaplar}
+              form={form}
+              onDegisti={(alanlar) => islemler.degistir(alanlar)}
+            />
+          )}
+        </Durumlu>
+      )}
+    </MakbuzFormu>
+  )
+}

@@ -1,0 +1,50 @@
+import { MetinAlani } from '#common/widgets/alan/metin_alani.tsx'
+import { AppIcons } from '#common/widgets/temel/app_icons.ts'
+import { NorvaCard } from '#common/widgets/temel/norva_card.tsx'
+import { DuzIkonDugmesi } from '#common/widgets/temel/norva_ikon_dugmesi.tsx'
+import { HesapSecici } from '#product/shared/kasa/hesap_secici.tsx'
+import type { ParaHesabi } from '../model/para_hesabi.ts'
+import type { TediyeSatiri } from '../model/tediye_formu.ts'
+import s from './makbuz.module.css'
+import { TutarAlani } from './tutar_alani.tsx'
+
+interface Ozellikler {
+  /** Counted from 1. */
+  sira: number
+  satir: TediyeSatiri
+  /** The account that the line is paid from. */
+  hesapId: string | undefined
+  hesaplar: readonly ParaHesabi[]
+  hata: string | undefined
+  onDegisti: (alanlar: Partial<TediyeSatiri>) => void
+  /** Without it the line stays. */
+  onSil: (() => void) | undefined
+}
+
+/** One line of a cash-out. */
+export function TediyeSatirEditoru({ sira, satir, hesapId, hesaplar, hata, onDegisti, onSil }: Ozellikler) {
+  const ad = `Satır ${sira}`
+  return (
+    <NorvaCard>
+      {/* biome-ignore lint/a11y/useSemanticElements: a fieldset has no box of its own here */}
+      <div role="group" aria-label={ad} className={s.satir}>
+        <div className={s.toplam}>
+          <h3 className={s.satirAdi}>{ad}</h3>
+          {onSil && <DuzIkonDugmesi ikon={AppIcons.delete} etiket="Kaldır" onPressed={onSil} />}
+        </div>
+        <HesapSecici hesaplar={hesaplar} secili={hesapId} onSec={(id) => onDegisti({ hesapId: id })} />
+        <TutarAlani
+          etiket="Tutar"
+          deger={satir.tutar}
+          hata={hata}
+          onDegisti={(tutar) => onDegisti({ tutar })}
+        />
+        <MetinAlani
+          etiket="Açıklama"
+          deger={satir.aciklama}
+          onDegisti={(aciklama) => onDegisti({ aciklama })}
+        />
+      </div>
+    </NorvaCard>
+  )
+}

@@ -1,0 +1,93 @@
+import { expect, test } from 'vitest'
+import { hataMesaji } from '#common/core/errors/hataya.ts'
+import { denemeOrtami } from '#common/core/test/deneme_ortami.ts'
+import { ret, zarf } from '#common/core/test/deneme_sunucusu.ts'
+import { OkutmaBelgeTuru } from '#product/api/model/okutma.ts'
+import { masaustuOkutmaProvider, yenidenKatilinir } from './masaustu_okutma.ts'
+import { webTabaniProvider } from './okutma_provider.ts'
+
+const katil = '/api/OkutmaOturumu/Katil'
+const okut = '/api/OkutmaOturumu/Okut'
+const oturum = { belgeTuru: OkutmaBelgeTuru.Satis, musteriSayisi: 1, stokSayisi: 1, toplamAdet: 4 }
+const su = (adet: number, toplamAdet: number) =>
+  zarf({ tur: 2, stokId: 's1', stokKod: 'SU', stokAd: 'Su', adet, toplamAdet })
+
+async function katilan(cevap: Parameters<typeof ret>[0] | object = oturum) {
+  const taban = webTabaniProvider.overrideWithValue(new URL('https://panel.ornek'))
+  const { container, sunucu, oturumAc } = denemeOrtami({ overrides: [taban] })
+  await oturumAc()
+  sunucu.cevapla(katil, typeof cevap === 'number' ? ret(cevap) : zarf(cevap))
+  const provider = masaustuOkutmaProvider('kod')
+  container.subscribe(provider, () => {})
+  await container.read(provider.future).catch(() => {})
+  return {
+    sunucu,
+    durum: () => container.read(provider),
+    okut: (metin: string, adet?: number) => container.read(provider.notifier).okut(metin, adet),
+  }
+}
+
+test('answers in any order leave the right totals', async () => {
+  const { sunucu, okut: oku, durum } = await katilan()
+  const bekleyenler: ((cevap: ReturnType<typeof zarf>) => void)[] = []
+  sunucu.cevapla(okut, () => new Promise((cevapla) => bekleyenler.push(cevapla)))
+  const okunanlar = [oku('869', 2), oku('869', 3)]
+  await expect.poll(() => bekleyenler.length).toBe(2)
+  expect(durum().current?.bekleyen).toBe(2)
+  bekleyenler[1]?.(su(3, 5))
+  await okunanlar[1]
+  bekleyenler[0]?.(su(2, 2))
+  await okunanlar[0]
+  const toplamlar = () => {
+    const { bekleyen, stokSayisi, toplamAdet, stoklar } = durum().current!
+    return [bekleyen, stokSayisi, toplamAdet, ...stoklar.map((satir) => satir.toplamAdet)]
+  }
+  expect(toplamlar()).toEqual([0, 2, 9, 5])
+
+  // The desk has taken the item off meanwhile: an answer to a question asked later is the newer one.
+  sunucu.cevapla(okut, su(1, 1))
+  await oku('869')
+  expect(toplamlar()).toEqual([0, 3, 10, 1])
+})
+
+test.each([
+  [12052, 'Tanınmadı: okutulan kod için müşteri ya da stok bulunamadı.'],
+  [undefined, 'Kayıt kilitli.'],
+])(
+  'a refused scan (%s) changes nothing but the warning, and the next one takes it away',
+  async (kod, uyari) => {
+    const { sunucu, okut: oku, durum } = await katilan()
+    sunucu.cevapla(okut, ret(404, kod, ['Kayıt kilitli.']), su(1, 5))
+    expect(await oku('869')).toBe(false)
+    expect(durum().current).toMatchObject({ ...{ uyari, bekleyen: 0, toplamAdet: 4 }, stoklar: [] })
+    expect(await oku('869')).toBe(true)
+    expect(durum().current?.uyari).toBeUndefined()
+  },
+)
+
+test('a document for customers takes no goods, and nobody is asked', async () => {
+  const { sunucu, okut: oku, durum } = await katilan({ belgeTuru: OkutmaBelgeTuru.Tahsilat })
+  expect(await oku('869')).toBe(false)
+  expect(durum().current?.uyari).toBe("Bu oturum yalnız müşteri QR'ı kabul eder.")
+  expect(sunucu.gelenler(okut)).toEqual([])
+})
+
+test('a session that is over ends the scanning for good', async () => {
+  const { sunucu, okut: oku, durum } = await katilan()
+  sunucu.cevapla(okut, ret(400, 12051))
+  await oku('869')
+  expect(hataMesaji(durum().error)).toMatch(/^Oturum bulunamadı ya da süresi doldu/)
+  expect(yenidenKatilinir(durum().error)).toBe(false)
+})
+
+test.each([
+  [404, /^Oturum bulunamadı/, false],
+  [{}, /^Oturum bulunamadı/, false],
+  [429, /^Çok hızlı okutuyorsunuz/, true],
+  [503, /^Bağlı servise şu an ulaşılamıyor/, true],
+  [400, /^Oturuma katılınamadı/, false],
+])('joining is answered with %j', async (cevap, mesaj, tekrar) => {
+  const { durum } = await katilan(cevap)
+  expect(hataMesaji(durum().error)).toMatch(mesaj)
+  expect(yenidenKatilinir(durum().error)).toBe(tekrar)
+})

@@ -1,0 +1,155 @@
+import { useRef, useState } from 'react'
+import { hataMesaji } from '#common/core/errors/hataya.ts'
+import { useContainer, useWatch } from '#common/platform/durum/react.ts'
+import { useRouter } from '#common/platform/gezinme/react.ts'
+import { MetinAlani } from '#common/widgets/alan/metin_alani.tsx'
+import { NorvaOkutucu } from '#common/widgets/okutucu/norva_okutucu.tsx'
+import { okutmaGeriBildirimi } from '#common/widgets/okutucu/okutma_geri_bildirimi.ts'
+import { NorvaUstCubuk } from '#common/widgets/sayfa/norva_ust_cubuk.tsx'
+import { HataDurum } from '#common/widgets/temel/hata_durum.tsx'
+import { MesajKutusu } from '#common/widgets/temel/mesaj_kutusu.tsx'
+import { NorvaBekliyor } from '#common/widgets/temel/norva_bekliyor.tsx'
+import { NorvaCard } from '#common/widgets/temel/norva_card.tsx'
+import { masaustuOkutmaProvider, yenidenKatilinir } from '../application/masaustu_okutma.ts'
+import {
+  type MasaustuOkutmaDurumu,
+  type MasaustuOturumu,
+  type OkutmaSatiri,
+  okutmaBelgeEtiketleri,
+  stokAlirMi,
+} from '../model/masaustu_oturumu.ts'
+import s from './masaustu_okutma_ekrani.module.css'
+
+/** The phone as the scanner of a desktop screen; `kod` is what its QR code says. */
+export function MasaustuOkutmaEkrani({ kod }: { kod: string | undefined }) {
+  const container = useContainer()
+  const router = useRouter()
+  const provider = masaustuOkutmaProvider(kod)
+  const oturum = useWatch(provider)
+  const { current: durum, loading, error } = oturum
+  return (
+    <>
+      <NorvaUstCubuk baslik="Masaüstüne Okut" onGeri={() => router.popOrGo('/ana-sayfa')} />
+      {durum ? (
+        <Okutucu durum={durum} islemler={container.read(provider.notifier)} />
+      ) : (
+        <div className={s.bekleyen}>
+          <Baslik />
+          {loading ? (
+            <NorvaBekliyor mesaj="Oturuma bağlanılıyor…" ortala />
+          ) : (
+            <HataDurum
+              mesaj={hataMesaji(error)}
+              tekrar={yenidenKatilinir(error) ? () => container.invalidate(provider) : undefined}
+            />
+          )}
+        </div>
+      )}
+    </>
+  )
+}
+
+function Baslik({ oturum }: { oturum?: MasaustuOturumu }) {
+  return (
+    <div className={s.baslik}>
+      <h2>Telefonla Okut</h2>
+      {oturum && <p>{oturumOzeti(oturum)}</p>}
+    </div>
+  )
+}
+
+function oturumOzeti({ belge, musteriSayisi, stokSayisi, toplamAdet }: MasaustuOturumu): string {
+  const ad = okutmaBelgeEtiketleri[belge]
+  return stokAlirMi(belge)
+    ? `${ad} dolduruluyor · ${musteriSayisi} müşteri · ${stokSayisi} stok · ${toplamAdet} adet`
+    : `${ad} · ${musteriSayisi} müşteri`
+}
+
+interface OkutucuOzellikleri {
+  durum: MasaustuOkutmaDurumu
+  islemler: { okut: (metin: string, adet?: number) => Promise<boolean> }
+}
+
+function Okutucu({ durum, islemler }: OkutucuOzellikleri) {
+  const container = useContainer()
+  const [adet, setAdet] = useState('1')
+  // Two codes in one picture come at once: the quantity is for the first of them only.
+  const siradaki = useRef(adet)
+  const adetYaz = (metin: string) => {
+    siradaki.current = metin
+    setAdet(metin)
+  }
+  const okundu = async (metin: string) => {
+    const sayi = Number(siradaki.current) || 1
+    adetYaz('1')
+    void okutmaGeriBildirimi(container, await islemler.okut(metin, sayi))
+  }
+  const { sonOkutma, musteriler, stoklar } = durum
+  return (
+    <NorvaOkutucu
+      mod="surekli"
+      okununca={okundu}
+      ustler={<Baslik oturum={durum} />}
+      ipucu="Barkod / QR"
+      dugmeMetni="Gönder"
+      altlar={
+        <div className={s.altlar}>
+          {stokAlirMi(durum.belge) && (
+            <MetinAlani
+              etiket="Sonraki adet"
+              deger={adet}
+              onDegisti={adetYaz}
+              klavye="tamsayi"
+              kabul={/\d/}
+              enFazla={4}
+            />
+          )}
+          {durum.uyari && <MesajKutusu mesaj={durum.uyari} ton="uyari" />}
+          {durum.bekleyen > 0 && <NorvaBekliyor mesaj="Gönderiliyor…" kompakt />}
+          {sonOkutma && (
+            <div className={s.son} role="status">
+              <KodAd satir={sonOkutma} />
+              {sonOkutma.tur === 'musteri' ? (
+                <span className={s.soluk}>Gönderildi</span>
+              ) : (
+                <span className={s.adet}>
+                  <strong>+{sonOkutma.adet}</strong>
+                  <span className={s.soluk}>Toplam {sonOkutma.toplamAdet}</span>
+                </span>
+              )}
+            </div>
+          )}
+          <Liste baslik="Okutulan müşteriler" satirlar={musteriler} />
+          <Liste baslik="Okutulan stoklar" satirlar={stoklar} />
+        </div>
+      }
+    />
+  )
+}
+
+function Liste({ baslik, satirlar }: { baslik: string; satirlar: readonly OkutmaSatiri[] }) {
+  if (satirlar.length === 0) return null
+  return (
+    <section aria-label={baslik} className={s.liste}>
+      {satirlar.map((satir) => (
+        <NorvaCard key={satir.id}>
+          <div className={s.satir}>
+            <KodAd satir={satir} />
+            {satir.tur === 'stok' && <strong className={s.toplam}>{satir.toplamAdet}</strong>}
+          </div>
+        </NorvaCard>
+      ))}
+    </section>
+  )
+}
+
+/** Goods are known by their code, people by their name. */
+function KodAd({ satir: { tur, kod, ad } }: { satir: OkutmaSatiri }) {
+  const [ilk, ikinci] = tur === 'stok' ? [kod, ad] : [ad, kod]
+  return (
+    <span className={s.kodAd}>
+      <strong>{ilk || '—'}</strong>
+      <span className={s.soluk}>{ikinci || '—'}</span>
+    </span>
+  )
+}

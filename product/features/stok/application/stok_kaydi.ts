@@ -1,0 +1,104 @@
+import { type Hata, TeknikHata } from '#common/core/errors/hata.ts'
+import { Basarili, Basarisiz, deger, type Sonuc } from '#common/core/errors/sonuc.ts'
+import { type DegisiklikSonucu, degistir } from '#common/core/kayit/degisiklik.ts'
+import { IslemKayitNotifier } from '#common/core/kayit/islem_kayit_notifier.ts'
+import { family, notifierProvider, type Ref } from '#common/platform/durum/provider.ts'
+import {
+  ayniBilgiler,
+  type StokKarti,
+  type StokKaydi,
+  type StokKaydiIstegi,
+  stokBilgileri,
+} from '../model/stok_modelleri.ts'
+import { stokRepositoryProvider } from './stok_provider.ts'
+
+export class StokKayitNotifier extends IslemKayitNotifier<StokKaydiIstegi, StokKaydi> {
+  protected override async gonder(istek: StokKaydiIstegi): Promise<Sonuc<StokKaydi>> {
+    const { kart } = istek
+    const depo = this.ref.read(stokRepositoryProvider)
+    const sonuc = await depo.kaydet(istek)
+    if (!kart || !(sonuc instanceof Basarisiz) || sonuc.hata.statusCode !== 409) return sonuc
+    // A new picture changes the stamp, too. That is no reason to refuse what was typed.
+    const guncel = await depo.detay(kart.id)
+    return guncel instanceof Basarili && ayniBilgiler(guncel.deger, kart)
+      ? depo.kaydet({ ...istek, kart: guncel.deger })
+      : sonuc
+  }
+
+  /** A changed card reads as it was sent. A new one cannot be told from any other. */
+  protected override async durumdanAnla(istek: StokKaydiIstegi): Promise<StokKaydi | undefined> {
+    const { kart, bilgiler, icBarkodOtomatik } = istek
+    if (!kart) return undefined
+    const guncel = deger(await this.ref.read(stokRepositoryProvider).detay(kart.id))
+    const { id, kod, icBarkod } = guncel
+    // Which number the server gives cannot be known before, only that there is a new one.
+    const barkodVerildi = icBarkod !== undefined && icBarkod !== kart.icBarkod
+    const oldu = icBarkodOtomatik
+      ? barkodVerildi && ayniBilgiler(guncel, { ...bilgiler, icBarkod })
+      : ayniBilgiler(guncel, bilgiler)
+    return oldu ? { id, kod, icBarkod } : undefined
+  }
+
+  /** The server gives a number that was taken meanwhile to nobody twice. */
+  protected override tamamUyarisi(
+    { kart, bilgiler, icBarkodOtomatik }: StokKaydiIstegi,
+    { kod, icBarkod }: StokKaydi,
+  ): string | undefined {
+    if (!kart && kod && kod !== bilgiler.kod) return `Stok kodu ${kod} olarak kaydedildi.`
+    if (!icBarkodOtomatik || !icBarkod) return undefined
+    const ek = icBarkod === bilgiler.icBarkod ? '' : ' (önizlenen numara arada kullanıldı)'
+    return `Stok kartı kaydedildi, iç barkod ${icBarkod}${ek}.`
+  }
+
+  protected override belirsizMesaji(istek: StokKaydiIstegi, hata: Hata): string {
+    // Nothing tells the server that a new card comes again.
+    return istek.kart
+      ? super.belirsizMesaji(istek, hata)
+      : `${hata.yedek} Kaydedilmiş olabilir; stok listesinden kontrol edin.`
+  }
+}
+
+/** The save of one form; without an id that of a new card. */
+export const stokKayitProvider = family((_stokId: string | undefined) =>
+  notifierProvider(() => new StokKayitNotifier(), { autoDispose: true }),
+)
+
+interface AktiflikIstegi {
+  stokId: string
+  aktif: boolean
+}
+
+/** Takes a card into use or out of it. Whatever else is on the card by then stays. */
+export class StokAktiflikNotifier extends IslemKayitNotifier<AktiflikIstegi, StokKaydi> {
+  protected override async gonder({ stokId, aktif }: AktiflikIstegi): Promise<Sonuc<StokKaydi>> {
+    const depo = this.ref.read(stokRepositoryProvider)
+    const kart = await depo.detay(stokId)
+    if (kart instanceof Basarisiz) {
+      const { yedek, statusCode, kod } = kart.hata
+      return new Basarisiz(new TeknikHata(yedek, statusCode, kod, true))
+    }
+    return depo.kaydet({ kart: kart.deger, bilgiler: { ...stokBilgileri(kart.deger), aktif } })
+  }
+
+  protected override async durumdanAnla({ stokId, aktif }: AktiflikIstegi): Promise<StokKaydi | undefined> {
+    const kart = deger(await this.ref.read(stokRepositoryProvider).detay(stokId))
+    return kart.aktif === aktif ? { id: stokId } : undefined
+  }
+}
+
+export const stokAktiflikProvider = family((_stokId: string) =>
+  notifierProvider(() => new StokAktiflikNotifier(), { autoDispose: true }),
+)
+
+export function stokSil(ref: Pick<Ref, 'read'>, kart: StokKarti): Promise<DegisiklikSonucu> {
+  const depo = ref.read(stokRepositoryProvider)
+  return degistir(ref, {
+    gonder: () => depo.sil(kart),
+    async olduMu() {
+      const guncel = await depo.detay(kart.id)
+      if (guncel instanceof Basarili) return false
+      return guncel.hata.statusCode === 404 ? true : undefined
+    },
+    belirsizMesaji: 'Silinmiş olabilir; stok listesinden kontrol edin.',
+  })
+}

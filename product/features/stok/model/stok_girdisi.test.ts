@@ -1,0 +1,27 @@
+import { expect, test } from 'vitest'
+import { bosGirdi, type StokMetinleri, stokGirdisiniDogrula, stokHataOzeti } from './stok_girdisi.ts'
+
+const girdi = (metinler: Partial<StokMetinleri>) => ({
+  ...bosGirdi,
+  metinler: { ...bosGirdi.metinler, kod: 'K', ad: 'Su', ...metinler },
+})
+
+test.each<[Partial<StokMetinleri>, object]>([
+  [{ satisFiyati: '1.250,5', icBarkod: '2000000000008', barkod: 'x'.repeat(64) }, {}],
+  [{ icBarkod: '2123' }, {}],
+  [{ kod: ' ' }, { kod: 'Kod zorunlu alan' }],
+  [{ barkod: 'x'.repeat(65) }, { barkod: 'En fazla 64 karakter olabilir.' }],
+  [{ satisFiyati: '12,345' }, { satisFiyati: 'Satış fiyatı geçersiz.' }],
+  [{ icBarkod: '2000000000007' }, { icBarkod: expect.stringMatching(/^İç barkodun kontrol hanesi hatalı/) }],
+])('%j has the errors %j', (metinler, hatalar) => {
+  expect(stokGirdisiniDogrula(girdi(metinler))).toEqual(hatalar)
+})
+
+test.each<[Partial<StokMetinleri>, string]>([
+  [{ kod: '', ad: ' ' }, 'Kod, Ad alanları boş. Hatalı alanlar kırmızı çerçeveyle işaretlendi.'],
+  [{ ad: '', satisFiyati: 'x' }, 'Ad alanı boş. Hatalı alanlar kırmızı çerçeveyle işaretlendi.'],
+  [{ satisFiyati: 'x' }, 'Hatalı alanlar kırmızı çerçeveyle işaretlendi.'],
+])('%j is summed up as %j', (metinler, ozet) => {
+  const hatali = girdi(metinler)
+  expect(stokHataOzeti(hatali, stokGirdisiniDogrula(hatali))).toBe(ozet)
+})

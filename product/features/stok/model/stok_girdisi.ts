@@ -1,0 +1,107 @@
+import { Bicim } from '#common/core/l10n/bicim.ts'
+import { Para } from '#common/core/para/para.ts'
+import type { StokBirimi } from './stok_birimi.ts'
+import type { StokBilgileri, StokKarti } from './stok_modelleri.ts'
+import type { StokSinifi } from './stok_sinifi.ts'
+
+interface AlanTanimi {
+  etiket: string
+  /** Its name within a sentence. */
+  mesajEtiketi: string
+  enFazla?: number
+  zorunlu?: true
+}
+
+/** The text fields of a stock card, in their order. */
+export const stokAlanlari = {
+  kod: { etiket: 'Kod', mesajEtiketi: 'Kod', enFazla: 40, zorunlu: true },
+  ad: { etiket: 'Ad', mesajEtiketi: 'Ad', enFazla: 200, zorunlu: true },
+  satisFiyati: { etiket: 'Satış Fiyatı', mesajEtiketi: 'Satış fiyatı' },
+  barkod: { etiket: 'Üretici Barkodu', mesajEtiketi: 'Üretici barkodu', enFazla: 64 },
+  icBarkod: { etiket: 'İç Barkod', mesajEtiketi: 'İç barkod', enFazla: 13 },
+  depo: { etiket: 'Depo', mesajEtiketi: 'Depo', enFazla: 100 },
+  raf: { etiket: 'Raf', mesajEtiketi: 'Raf', enFazla: 100 },
+} as const satisfies Record<string, AlanTanimi>
+export type StokAlan = keyof typeof stokAlanlari
+const alanlar = Object.entries(stokAlanlari) as [StokAlan, AlanTanimi][]
+
+export type StokMetinleri = Readonly<Record<StokAlan, string>>
+
+/** A stock card as a form shows it. */
+export interface StokGirdisi {
+  readonly metinler: StokMetinleri
+  readonly sinif: StokSinifi
+  readonly birim: StokBirimi
+}
+
+const bosMetinler: StokMetinleri = {
+  kod: '',
+  ad: '',
+  satisFiyati: '',
+  barkod: '',
+  icBarkod: '',
+  depo: '',
+  raf: '',
+}
+
+export const bosGirdi: StokGirdisi = { metinler: bosMetinler, sinif: 'mal', birim: 'adet' }
+
+export function karttanGirdi(kart: StokKarti): StokGirdisi {
+  const { barkod = '', icBarkod = '', depo = '', raf = '', sinif = 'hizmet', birim = 'adet' } = kart
+  const [kod, ad] = [kart.kod.trim(), kart.ad.trim()]
+  const satisFiyati = Bicim.paraGirdisi(kart.satisFiyati)
+  return { metinler: { kod, ad, satisFiyati, barkod, icBarkod, depo, raf }, sinif, birim }
+}
+
+/** What the form stands for; only asked where it has no errors. */
+export function girdidenBilgiler({ metinler, sinif, birim }: StokGirdisi, aktif: boolean): StokBilgileri {
+  const metin = (alan: StokAlan) => metinler[alan].trim()
+  return {
+    kod: metin('kod'),
+    ad: metin('ad'),
+    sinif,
+    birim,
+    satisFiyati: Para.metindenAyristir(metin('satisFiyati')) ?? Para.sifir,
+    aktif,
+    barkod: metin('barkod') || undefined,
+    icBarkod: metin('icBarkod') || undefined,
+    depo: metin('depo') || undefined,
+    raf: metin('raf') || undefined,
+  }
+}
+
+export type StokHatalari = Partial<Record<StokAlan, string>>
+
+export function stokGirdisiniDogrula({ metinler }: StokGirdisi): StokHatalari {
+  const hatalar: StokHatalari = {}
+  for (const [alan, { mesajEtiketi, enFazla = Number.POSITIVE_INFINITY, zorunlu }] of alanlar) {
+    const metin = metinler[alan].trim()
+    if (zorunlu && !metin) hatalar[alan] = `${mesajEtiketi} zorunlu alan`
+    else if (metin.length > enFazla) hatalar[alan] = `En fazla ${enFazla} karakter olabilir.`
+  }
+  const fiyat = metinler.satisFiyati.trim()
+  if (fiyat && !Para.metindenAyristir(fiyat)) hatalar.satisFiyati = 'Satış fiyatı geçersiz.'
+  const icBarkod = hatalar.icBarkod ?? icBarkodHatasi(metinler.icBarkod.trim())
+  return icBarkod ? { ...hatalar, icBarkod } : hatalar
+}
+
+/** Only numbers of our own series are checked; a card may carry any other one as well. */
+function icBarkodHatasi(metin: string): string | undefined {
+  if (!/^2\d{12}$/.test(metin) || metin.endsWith(String(ean13KontrolHanesi(metin)))) return undefined
+  return 'İç barkodun kontrol hanesi hatalı: 2 ile başlayan 13 haneli iç barkod geçerli bir EAN-13 olmalıdır.'
+}
+
+/** The last digit that belongs to the first twelve. */
+export function ean13KontrolHanesi(metin: string): number {
+  const rakamlar = [...metin.slice(0, 12)].map(Number)
+  const toplam = rakamlar.reduce((ara, rakam, i) => ara + rakam * (i % 2 === 0 ? 1 : 3), 0)
+  return (10 - (toplam % 10)) % 10
+}
+
+/** What to tell somebody who tries to save a form with errors. */
+export function stokHataOzeti({ metinler }: StokGirdisi, hatalar: StokHatalari): string {
+  const boslar = alanlar.filter(([alan]) => hatalar[alan] && !metinler[alan].trim())
+  const adlar = boslar.map(([, { mesajEtiketi }]) => mesajEtiketi).join(', ')
+  const bosMesaji = adlar && `${adlar} ${boslar.length > 1 ? 'alanları' : 'alanı'} boş. `
+  return `${bosMesaji}Hatalı alanlar kırmızı çerçeveyle işaretlendi.`
+}

@@ -1,0 +1,57 @@
+import { useContainer, useListen, useWatchIf } from '#common/platform/durum/react.ts'
+import { useRouter } from '#common/platform/gezinme/react.ts'
+import { useKayitCercevesi } from '#common/widgets/kayit/kayit_cercevesi.ts'
+import { KayitKabugu } from '#common/widgets/kayit/kayit_kabugu.tsx'
+import { Durumlu } from '#common/widgets/temel/durumlu.tsx'
+import { useKisaBildirim } from '#common/widgets/yuzey/kisa_bildirim.tsx'
+import { Rotalar } from '#product/shared/rotalar.ts'
+import { stokDuzenlemeProvider, stokFormuProvider } from '../application/stok_formu.ts'
+import { stokKayitProvider } from '../application/stok_kaydi.ts'
+import type { StokSinifi } from '../model/stok_sinifi.ts'
+import { StokFormuGorunumu } from './stok_formu_gorunumu.tsx'
+
+interface Ozellikler {
+  /** The card to change; a new one without it. */
+  stokId?: string
+  /** The kind that a new card starts with. */
+  sinif: StokSinifi
+}
+
+export function StokFormEkrani({ stokId, sinif }: Ozellikler) {
+  const container = useContainer()
+  const router = useRouter()
+  const bildirim = useKisaBildirim()
+  const kayit = stokKayitProvider(stokId)
+  const form = stokFormuProvider(stokId ? { stokId } : { sinif })
+  const kartProvider = stokId ? stokDuzenlemeProvider(stokId) : undefined
+  const cerceve = useKayitCercevesi({
+    kayit,
+    form,
+    rota: stokId ? Rotalar.stokDuzenle(stokId) : Rotalar.stokYeniSinifiyla(sinif),
+    belirsizMesaji: 'Kaydedilmiş olabilir; stok listesinden kontrol edin.',
+    kapat: () => router.popOrGo(stokId ? Rotalar.stok(stokId) : '/kart/stok'),
+  })
+  useListen(kayit, ({ asama, sonuc, uyari }) => {
+    if (asama !== 'tamam' || !sonuc) return
+    if (stokId) cerceve.kapat()
+    else router.go(Rotalar.stok(sonuc.id))
+    bildirim.goster(uyari ?? 'Stok kartı kaydedildi.')
+  })
+  const formuYenile = () => {
+    container.read(kayit.notifier).hatayiKaldir()
+    container.invalidate(form)
+    if (kartProvider) container.invalidate(kartProvider)
+  }
+  const durum = useWatchIf(kartProvider)
+  return (
+    <KayitKabugu {...cerceve} baslik={stokId ? 'Stok Kartı Düzenle' : 'Yeni Stok Kartı'}>
+      {durum ? (
+        <Durumlu deger={durum} tekrar={formuYenile}>
+          {(kart) => <StokFormuGorunumu {...cerceve} kart={kart} form={form} onYenile={formuYenile} />}
+        </Durumlu>
+      ) : (
+        <StokFormuGorunumu {...cerceve} form={form} />
+      )}
+    </KayitKabugu>
+  )
+}

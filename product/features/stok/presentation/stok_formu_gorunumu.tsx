@@ -1,0 +1,165 @@
+import { useState } from 'react'
+import { Basarisiz } from '#common/core/errors/sonuc.ts'
+import { useContainer, useWatch, useWatchIf } from '#common/platform/durum/react.ts'
+import { useOverlays, useRouter } from '#common/platform/gezinme/react.ts'
+import { MetinAlani } from '#common/widgets/alan/metin_alani.tsx'
+import { SecimCipleri } from '#common/widgets/alan/secim_cipleri.tsx'
+import { FormAltCubugu } from '#common/widgets/kayit/form_alt_cubugu.tsx'
+import { KayitFormKilidi } from '#common/widgets/kayit/kayit_form_kilidi.tsx'
+import { okutucuAc } from '#common/widgets/okutucu/okutucu_ac.tsx'
+import { FormKarti, FormSayfasi } from '#common/widgets/sayfa/form_sayfasi.tsx'
+import { AppIcons } from '#common/widgets/temel/app_icons.ts'
+import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
+import { DuzIkonDugmesi } from '#common/widgets/temel/norva_ikon_dugmesi.tsx'
+import { onaySor } from '#common/widgets/yuzey/diyalog.tsx'
+import { useKisaBildirim } from '#common/widgets/yuzey/kisa_bildirim.tsx'
+import { sonrakiStokKoduProvider, type stokFormuProvider } from '../application/stok_formu.ts'
+import type { stokKayitProvider } from '../application/stok_kaydi.ts'
+import { stokRepositoryProvider } from '../application/stok_provider.ts'
+import { type StokBirimi, stokBirimEtiketleri } from '../model/stok_birimi.ts'
+import { type StokAlan, stokAlanlari, stokGirdisiniDogrula, stokHataOzeti } from '../model/stok_girdisi.ts'
+import type { StokKarti } from '../model/stok_modelleri.ts'
+import { type StokSinifi, stokSinifEtiketleri } from '../model/stok_sinifi.ts'
+import s from './stok_formu.module.css'
+
+const siniflar = Object.entries(stokSinifEtiketleri) as [StokSinifi, string][]
+/** What goods and services are counted in; the units of time are for cards that have one already. */
+const birimler: readonly StokBirimi[] = ['adet', 'saat', 'metre', 'kg']
+
+interface Ozellikler {
+  kart?: StokKarti
+  form: ReturnType<typeof stokFormuProvider>
+  kayit: ReturnType<typeof stokKayitProvider>
+  belirsizMesaji: string
+  kapat: () => void
+  /** Reads the card again in place of what was typed. */
+  onYenile?: () => void
+}
+
+export function StokFormuGorunumu({ kart, form, kayit, belirsizMesaji, kapat, onYenile }: Ozellikler) {
+  const container = useContainer()
+  const overlays = useOverlays()
+  const bildirim = useKisaBildirim()
+  const formu = useWatch(form)
+  const islemler = container.read(form.notifier)
+  const onerilenKod = useWatchIf(kart ? undefined : sonrakiStokKoduProvider(formu.sinif ?? 'mal'))?.value
+  const temel = { kart, onerilenKod }
+  const girdi = formu.girdi(temel)
+  const hatalar = formu.denendi ? stokGirdisiniDogrula(girdi) : {}
+  const barkodUret = useBarkodUret(form, () => container.read(form).barkodUretOnayi(temel))
+
+  const kaydet = () => {
+    islemler.denendi()
+    const engeller = stokGirdisiniDogrula(girdi)
+    if (Object.keys(engeller).length > 0) bildirim.goster(stokHataOzeti(girdi, engeller))
+    else void container.read(kayit.notifier).ilkGonder(formu.istek(temel))
+  }
+  const barkodOkut = async () => {
+    const metin = await okutucuAc(overlays)
+    if (metin !== undefined) islemler.yaz('barkod', metin.trim())
+  }
+  const alan = (ad: StokAlan) => {
+    const { etiket, ...tanim }: { etiket: string; enFazla?: number; zorunlu?: true } = stokAlanlari[ad]
+    return {
+      ad: `stok-${ad}`,
+      etiket,
+      zorunlu: tanim.zorunlu,
+      enFazla: tanim.enFazla,
+      deger: girdi.metinler[ad],
+      hata: hatalar[ad],
+      onDegisti: (metin: string) => islemler.yaz(ad, metin),
+    }
+  }
+  return (
+    <FormSayfasi
+      altCubuk={
+        <FormAltCubugu
+          kayit={kayit}
+          onKaydet={kaydet}
+          belirsizMesaji={belirsizMesaji}
+          kapat={kapat}
+          onFormuYenile={onYenile}
+        />
+      }
+    >
+      <KayitFormKilidi kayit={kayit}>
+        <FormKarti baslik="Kimlik">
+          <MetinAlani {...alan('kod')} />
+          <SecimCipleri
+            etiket="Tip"
+            zorunlu
+            secenekler={siniflar.map(([deger, metin]) => ({ deger, metin }))}
+            secili={girdi.sinif}
+            onSec={(sinif) => islemler.sinifSec(sinif, onerilenKod)}
+          />
+          <MetinAlani {...alan('ad')} />
+          <MetinAlani
+            {...alan('barkod')}
+            sonEk={
+              <DuzIkonDugmesi
+                ikon={AppIcons.qrCode}
+                etiket="Barkod okut"
+                onPressed={() => void barkodOkut()}
+              />
+            }
+          />
+          <MetinAlani {...alan('icBarkod')} klavye="tamsayi" />
+          {kart && (
+            <NorvaButton
+              etiket="Barkod Üret"
+              ikon={AppIcons.refresh}
+              onPressed={barkodUret.calistir}
+              yukleniyor={barkodUret.bekliyor}
+            />
+          )}
+        </FormKarti>
+        <FormKarti baslik="Fiyat ve Birim">
+          <MetinAlani {...alan('satisFiyati')} klavye="ondalik" kabul={/[\d.,]/} birim="₺" />
+          <SecimCipleri
+            etiket="Birim"
+            zorunlu
+            secenekler={[...new Set([...birimler, kart?.birim ?? 'adet'])].map((deger) => ({
+              deger,
+              metin: stokBirimEtiketleri[deger],
+            }))}
+            secili={girdi.birim}
+            onSec={(birim) => islemler.birimSec(birim)}
+          />
+        </FormKarti>
+        <FormKarti baslik="Depo ve Raf">
+          <div className={s.yanYana}>
+            <MetinAlani {...alan('depo')} />
+            <MetinAlani {...alan('raf')} />
+          </div>
+        </FormKarti>
+      </KayitFormKilidi>
+    </FormSayfasi>
+  )
+}
+
+/** Fills the internal barcode with the next number of the series. */
+function useBarkodUret(form: Ozellikler['form'], onay: () => string | undefined) {
+  const container = useContainer()
+  const overlays = useOverlays()
+  const router = useRouter()
+  const bildirim = useKisaBildirim()
+  const [bekliyor, setBekliyor] = useState(false)
+  const uret = async () => {
+    const mesaj = onay()
+    if (mesaj) {
+      const soru = { baslik: 'Barkod Üret', mesaj, hayir: 'Hayır', evet: 'Evet', rol: 'save' } as const
+      if (!(await onaySor(overlays, soru)) || !router.mounted) return
+    }
+    setBekliyor(true)
+    const sonuc = await container.read(stokRepositoryProvider).sonrakiIcBarkod()
+    setBekliyor(false)
+    if (!router.mounted) return
+    if (sonuc instanceof Basarisiz) {
+      bildirim.goster(sonuc.hata.yedek)
+      return
+    }
+    container.read(form.notifier).barkodUretildi(sonuc.deger)
+    bildirim.goster(`İç barkod ${sonuc.deger} önizlendi; Kaydet ile kaydedilir.`)
+  }
+  return { bekliyor, calistir: () => void uret() }
+}

@@ -1,0 +1,76 @@
+import { Bicim } from '#common/core/l10n/bicim.ts'
+import { birlestir } from '#common/core/l10n/birlestir.ts'
+import { useRouter } from '#common/platform/gezinme/react.ts'
+import { HizliSuzgecSatiri } from '#common/widgets/liste/hizli_suzgec_satiri.tsx'
+import { SayfaliDurumlu } from '#common/widgets/liste/sayfali_durumlu.tsx'
+import { useSayfaliListe } from '#common/widgets/liste/use_sayfali_liste.ts'
+import { SekmeGovdesi } from '#common/widgets/sayfa/sekmeli_kaydirma.tsx'
+import { AppIcons } from '#common/widgets/temel/app_icons.ts'
+import { BosDurum } from '#common/widgets/temel/bos_durum.tsx'
+import { NorvaPill } from '#common/widgets/temel/norva_pill.tsx'
+import { NorvaSatir } from '#common/widgets/temel/norva_satir.tsx'
+import { NorvaSatirGrubu } from '#common/widgets/temel/norva_satir_grubu.tsx'
+import { Rotalar } from '#product/shared/rotalar.ts'
+import { stokHareketleriProvider } from '../application/stok_provider.ts'
+import { type StokHareketi, type StokHareketTuru, stokHareketEtiketleri } from '../model/stok_hareketi.ts'
+import type { StokKarti } from '../model/stok_modelleri.ts'
+import { stokMiktari } from './stok_metinleri.ts'
+
+const turler = Object.entries(stokHareketEtiketleri) as [StokHareketTuru, string][]
+
+interface Ozellikler {
+  kart: StokKarti
+  tur: StokHareketTuru | undefined
+  onTur: (tur: StokHareketTuru | undefined) => void
+}
+
+/** Where the item went, the newest movement first. */
+export function StokHareketleriSekmesi({ kart, tur, onTur }: Ozellikler) {
+  const { onYenile, onDaha, ...liste } = useSayfaliListe(stokHareketleriProvider({ stokId: kart.id, tur }))
+  return (
+    <SekmeGovdesi yenile={onYenile} sonaYaklasinca={onDaha}>
+      <HizliSuzgecSatiri<StokHareketTuru | undefined>
+        suzgecler={[{ etiket: 'Tümü' }, ...turler.map(([deger, etiket]) => ({ deger, etiket }))]}
+        secili={tur}
+        onChanged={onTur}
+      />
+      <SayfaliDurumlu {...liste} eskisiKalsin>
+        {({ satirlar }) =>
+          satirlar.length > 0 ? (
+            <NorvaSatirGrubu>
+              {satirlar.map((hareket, sira) => (
+                // biome-ignore lint/suspicious/noArrayIndexKey: a movement can come twice, on two pages
+                <HareketSatiri key={`${hareket.id}/${sira}`} kart={kart} hareket={hareket} />
+              ))}
+            </NorvaSatirGrubu>
+          ) : (
+            <BosDurum mesaj="Hareket yok." ikon={AppIcons.hareket} />
+          )
+        }
+      </SayfaliDurumlu>
+    </SekmeGovdesi>
+  )
+}
+
+function HareketSatiri({ kart, hareket }: { kart: StokKarti; hareket: StokHareketi }) {
+  const router = useRouter()
+  const { tur, etki, iptal, kaynakBelgeNo, aciklama } = hareket
+  const rota = belgeRotasi(hareket)
+  return (
+    <NorvaSatir
+      baslik={birlestir(tur ? stokHareketEtiketleri[tur] : '—', kaynakBelgeNo)}
+      altBaslik={birlestir(Bicim.tarih(hareket.tarih), aciklama)}
+      yanEk={iptal && <NorvaPill etiket="İptal" ton="hata" />}
+      sagMetin={`${etki > 0 ? '+' : etki < 0 ? '−' : ''}${stokMiktari(kart, Math.abs(etki))}`}
+      sagRenk={iptal ? 'var(--soluk-metin)' : etki < 0 ? 'var(--uyari-pill-yazi)' : 'var(--basari-pill-yazi)'}
+      onTap={rota ? () => router.go(rota) : undefined}
+    />
+  )
+}
+
+/** The page of the document behind a movement. Stock slips have none. */
+function belgeRotasi({ kaynak, kaynakBelgeId }: StokHareketi): string | undefined {
+  if (!kaynakBelgeId) return undefined
+  if (kaynak === 'satisBelgesi') return Rotalar.satis(kaynakBelgeId)
+  return kaynak === 'alisBelgesi' ? Rotalar.alim(kaynakBelgeId) : undefined
+}

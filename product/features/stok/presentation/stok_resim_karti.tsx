@@ -1,0 +1,137 @@
+import { useState } from 'react'
+import { useContainer, useWatch } from '#common/platform/durum/react.ts'
+import { type Overlays, useOverlays, useRouter } from '#common/platform/gezinme/react.ts'
+import { dosyaSeciciProvider, type SecilenDosya } from '#common/widgets/dosya/dosya_secici.ts'
+import { AppIcons } from '#common/widgets/temel/app_icons.ts'
+import { Durumlu } from '#common/widgets/temel/durumlu.tsx'
+import { HataDurum } from '#common/widgets/temel/hata_durum.tsx'
+import { MesajKutusu } from '#common/widgets/temel/mesaj_kutusu.tsx'
+import { NorvaBekliyor } from '#common/widgets/temel/norva_bekliyor.tsx'
+import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
+import { NorvaCard } from '#common/widgets/temel/norva_card.tsx'
+import { NorvaIcon } from '#common/widgets/temel/norva_icon.tsx'
+import { NorvaSatir } from '#common/widgets/temel/norva_satir.tsx'
+import { AltYuzey, YuzeySatirlari } from '#common/widgets/yuzey/alt_yuzey.tsx'
+import { onaySor } from '#common/widgets/yuzey/diyalog.tsx'
+import { useKisaBildirim } from '#common/widgets/yuzey/kisa_bildirim.tsx'
+import { stokResminiDegistir, stokResmiProvider } from '../application/stok_resmi.ts'
+import type { StokKarti } from '../model/stok_modelleri.ts'
+import s from './stok_resim_karti.module.css'
+
+interface Ozellikler {
+  kart: StokKarti
+  /** The user may change the picture. */
+  yazar: boolean
+}
+
+export function StokResimKarti({ kart, yazar }: Ozellikler) {
+  const { islemde, hata, degistir } = useResimIslemi(kart)
+  return (
+    <NorvaCard>
+      <div className={s.ust}>
+        <h2>Resim</h2>
+        {yazar && (
+          <NorvaButton
+            etiket={kart.resimVar ? 'Değiştir' : 'Resim Ekle'}
+            ikon={AppIcons.camera}
+            kompakt
+            onPressed={islemde ? undefined : () => void degistir()}
+          />
+        )}
+      </div>
+      <div className={s.cerceve}>
+        {islemde ? (
+          <NorvaBekliyor />
+        ) : kart.resimVar ? (
+          <Resim stokId={kart.id} />
+        ) : (
+          <span className={s.yok}>{resimYok}</span>
+        )}
+      </div>
+      {hata && <MesajKutusu mesaj={hata} ton="hata" />}
+    </NorvaCard>
+  )
+}
+
+const resimYok = 'Kayıtlı resim yok'
+
+function Resim({ stokId }: { stokId: string }) {
+  const container = useContainer()
+  const provider = stokResmiProvider(stokId)
+  const [bozuk, setBozuk] = useState<string>()
+  return (
+    <Durumlu deger={useWatch(provider)} tekrar={provider} kompakt>
+      {(adres) => {
+        if (!adres) return <span className={s.yok}>{resimYok}</span>
+        if (adres === bozuk)
+          return <HataDurum mesaj="Resim alınamadı." tekrar={() => container.invalidate(provider)} />
+        return <img src={adres} alt="Stok resmi" decoding="async" onError={() => setBozuk(adres)} />
+      }}
+    </Durumlu>
+  )
+}
+
+function useResimIslemi({ id, resimVar }: StokKarti) {
+  const container = useContainer()
+  const overlays = useOverlays()
+  const router = useRouter()
+  const bildirim = useKisaBildirim()
+  const [islemde, setIslemde] = useState(false)
+  const [hata, setHata] = useState<string>()
+
+  const gonder = async (yeni: SecilenDosya | undefined) => {
+    setIslemde(true)
+    setHata(undefined)
+    const sonuc = await stokResminiDegistir(container, id, yeni)
+    setIslemde(false)
+    if (sonuc.durum !== 'tamam') setHata(sonuc.hata)
+    else if (router.mounted) bildirim.goster(yeni ? 'Stok resmi kaydedildi.' : 'Stok resmi silindi.')
+  }
+  const degistir = async () => {
+    const islem = await resimIslemiSec(overlays, resimVar)
+    if (!islem || !router.mounted) return
+    if (islem !== 'sil') {
+      const dosya = await container
+        .read(dosyaSeciciProvider)
+        .sec(islem)
+        .catch(() => setHata('Resim seçilemedi. Uygulamanın kamera ve dosya izinlerini kontrol edin.'))
+      if (dosya && router.mounted) await gonder(dosya)
+      return
+    }
+    const onay = await onaySor(overlays, {
+      baslik: 'Resmi Sil',
+      mesaj: 'Stok kartının resmi silinsin mi?',
+      evet: 'Sil',
+      rol: 'delete',
+    })
+    if (onay) await gonder(undefined)
+  }
+  return { islemde, hata, degistir }
+}
+
+const islemler = [
+  { islem: 'kamera', etiket: 'Kamera', ikon: AppIcons.camera },
+  { islem: 'galeri', etiket: 'Galeri', ikon: AppIcons.gallery },
+  { islem: 'sil', etiket: 'Resmi Sil', ikon: AppIcons.delete },
+] as const
+type ResimIslemi = (typeof islemler)[number]['islem']
+
+function resimIslemiSec(overlays: Overlays, resimVar: boolean): Promise<ResimIslemi | undefined> {
+  return overlays.open<ResimIslemi>((kapat) => (
+    <AltYuzey baslik="Resim">
+      <YuzeySatirlari>
+        {islemler.map(
+          ({ islem, etiket, ikon }) =>
+            (resimVar || islem !== 'sil') && (
+              <NorvaSatir
+                key={islem}
+                onEk={<NorvaIcon ikon={ikon} boyut={20} />}
+                baslik={etiket}
+                onTap={() => kapat(islem)}
+              />
+            ),
+        )}
+      </YuzeySatirlari>
+    </AltYuzey>
+  ))
+}

@@ -1,0 +1,80 @@
+import { useState } from 'react'
+import { useRouter } from '#common/platform/gezinme/react.ts'
+import { ListeAramaSatiri } from '#common/widgets/liste/arama_satiri.tsx'
+import { HizliSuzgecSatiri } from '#common/widgets/liste/hizli_suzgec_satiri.tsx'
+import { ListeSimgeDugmesi } from '#common/widgets/liste/liste_simge_dugmesi.tsx'
+import { SayfaliListeGovdesi } from '#common/widgets/liste/sayfali_liste_govdesi.tsx'
+import { useSayfaliListe } from '#common/widgets/liste/use_sayfali_liste.ts'
+import { AppIcons } from '#common/widgets/temel/app_icons.ts'
+import type { ListeAramaIstegi } from '#product/shared/model/liste_arama_istegi.ts'
+import { useAramaIstegi } from '#product/shared/widgets/use_arama_istegi.ts'
+import { stoklarProvider } from '../application/stok_provider.ts'
+import { type StokDurumu, stokDurumEtiketleri, tumStoklar } from '../model/stok_modelleri.ts'
+import { type StokSinifi, stokSinifEtiketleri } from '../model/stok_sinifi.ts'
+import { StokSatirGorunumu } from './stok_satir_gorunumu.tsx'
+
+const siniflar = Object.entries(stokSinifEtiketleri) as [StokSinifi, string][]
+const durumlar = Object.entries(stokDurumEtiketleri) as [StokDurumu, string][]
+
+interface Ozellikler {
+  istek: ListeAramaIstegi | undefined
+  /** Told the kind that the list is narrowed to. */
+  onSinif: (sinif: StokSinifi | undefined) => void
+}
+
+export function StoklarEkrani({ istek, onSinif }: Ozellikler) {
+  const router = useRouter()
+  const [filtre, setFiltre] = useState({ ...tumStoklar, arama: istek?.metin ?? '' })
+  const aramaAnahtari = useAramaIstegi(istek, (arama) => setFiltre({ ...filtre, arama }))
+  const liste = useSayfaliListe(stoklarProvider(filtre))
+  const toplam = liste.durum.current?.toplamKayit
+  const sinifla = (sinif: StokSinifi | undefined) => {
+    setFiltre({ ...filtre, sinif })
+    onSinif(sinif)
+  }
+
+  return (
+    <SayfaliListeGovdesi
+      {...liste}
+      sayacBirimi="kart"
+      bosMesaj="Stok kartı yok."
+      bosIkon={AppIcons.stok}
+      ustKisim={
+        <>
+          <ListeAramaSatiri
+            key={aramaAnahtari}
+            ipucu="Kod, ad, barkod"
+            baslangic={filtre.arama}
+            onDegisti={(arama) => setFiltre({ ...filtre, arama })}
+            ek={
+              <ListeSimgeDugmesi
+                ikon={AppIcons.qrCode}
+                ipucu="Barkod okut"
+                aktif
+                onTap={() => router.go('/okut-sekmesi')}
+              />
+            }
+          />
+          <HizliSuzgecSatiri
+            suzgecler={[
+              { etiket: 'Tümü', adet: filtre.sinif === undefined ? toplam : undefined },
+              ...siniflar.map(([deger, etiket]) => ({
+                deger,
+                etiket,
+                adet: deger === filtre.sinif ? toplam : undefined,
+              })),
+            ]}
+            secili={filtre.sinif}
+            onChanged={sinifla}
+          />
+          <HizliSuzgecSatiri
+            suzgecler={durumlar.map(([deger, etiket]) => ({ deger, etiket }))}
+            secili={filtre.durum}
+            onChanged={(durum) => setFiltre({ ...filtre, durum })}
+          />
+        </>
+      }
+      satirOlustur={(kart) => <StokSatirGorunumu kart={kart} />}
+    />
+  )
+}

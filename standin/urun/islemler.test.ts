@@ -8,6 +8,7 @@ import {
   CariIslemTip,
   KiralamaTipi,
   OdemePeriyodu,
+  RowStateTip,
   StokTip,
   TicariIslemTip,
 } from '#product/api/model/ortak.ts'
@@ -37,7 +38,7 @@ const satici = hesap(CariHesapKartTip.Satici)
 const musteri = konaklama(0).hesap
 const stok = dunya.stoklar[0]!
 const belge = (islem: TicariIslemTip, sira = -1) =>
-  dunya.belgeler.filter((b) => b.islem === islem && dunya.defter.odenen(b) === 0).at(sira)!
+  dunya.belgeler.filter((b) => b.islem === islem && dunya.defter.kalan(b) === b.tutar).at(sira)!
 const bosOda = dunya.odalar.filter((oda) => bosYataklar(dunya, oda).length > 0)
 const yeniMusteri = dunya.hesaplar.findLast(
   (h) => musteriMi(h) && h.aktif && !dunya.konaklamalari(h).some(aktifMi),
@@ -51,7 +52,7 @@ const giris = {
   girisTarihi: bugun,
   odemePeriyodu: OdemePeriyodu.Aylik,
 }
-const satirlar = [{ stokId: stok.id, miktar: 2, birimFiyat: 10 }]
+const satirlar = [{ rowState: RowStateTip.Added, stokId: stok.id, miktar: 2, birimFiyat: 10 }]
 const maliKalemler = [
   { tipi: MaliKalemTipi.Iskonto, tutar: 0 },
   { tipi: MaliKalemTipi.Kdv, oran: 20 },
@@ -70,6 +71,10 @@ const iptal = (kayit: { id: string; damga: string }) => ({
   damga: kayit.damga,
   neden: 'Yanlış kayıt',
 })
+const guncelleme = (islem: TicariIslemTip) => {
+  const { id, damga } = belge(islem)
+  return { id, damga, rowState: RowStateTip.Modified, hareketler: satirlar, maliKalemler }
+}
 const yeniMakbuz = () => dunya.makbuzlar.findLast((m) => !m.iptal && m.tur === CariBelgeTip.TahsilatMakbuzu)!
 
 /** What each operation is asked with; taken when its turn comes, since the earlier ones change things. */
@@ -168,16 +173,12 @@ const girdiler: Record<string, () => unknown> = {
     tahsilatIslemAnahtari: crypto.randomUUID(),
   }),
   apiAlisBelgeCreateWithPaymentPost: () => ({
-    belge: alisBelgesi,
+    belge: { ...alisBelgesi, ...anahtar() },
     ...odeme,
     tediyeIslemAnahtari: crypto.randomUUID(),
   }),
-  apiSatisBelgeUpdatePut: () => ({
-    ...iptal(belge(TicariIslemTip.Satis)),
-    hareketler: satirlar,
-    maliKalemler,
-  }),
-  apiAlisBelgeUpdatePut: () => ({ ...iptal(belge(TicariIslemTip.Alis)), hareketler: satirlar, maliKalemler }),
+  apiSatisBelgeUpdatePut: () => guncelleme(TicariIslemTip.Satis),
+  apiAlisBelgeUpdatePut: () => guncelleme(TicariIslemTip.Alis),
   apiSatisBelgeCancelPost: () => iptal(belge(TicariIslemTip.Satis)),
   apiAlisBelgeCancelPost: () => iptal(belge(TicariIslemTip.Alis)),
   apiSatisBelgeCancelWithPaymentsPost: () => {
@@ -204,7 +205,11 @@ const girdiler: Record<string, () => unknown> = {
   apiCariBelgeGetByIdIdGet: () => ({ id: dunya.makbuzlar[0]!.id }),
   apiCariBelgeGetAcikBorclarGet: () => ({ cariHesapId: musteri.id }),
   apiCariBelgeGetFormSecenekleriGet: () => ({ belgeTuru: CariBelgeTip.TahsilatMakbuzu }),
-  apiCariBelgeCreateTahsilatPost: () => ({ ...makbuz, ...anahtar() }),
+  apiCariBelgeCreateTahsilatPost: () => {
+    const borc = belge(TicariIslemTip.Satis)
+    const kalemler = [{ kaynakBelgeId: borc.id, karsiHesapId: kasa.id, tutar: 5 }]
+    return { ...makbuz, cariHesapId: borc.hesap.id, kalemler, ...anahtar() }
+  },
   apiCariBelgeCreateTediyePost: () => ({ ...makbuz, ...anahtar() }),
   apiCariBelgeCancelPost: () => iptal(yeniMakbuz()),
   apiMusteriGetAllPost: () => filtre,

@@ -1,9 +1,12 @@
+import { MenuEnum } from '#product/api/model/ortak.ts'
 import type { Istek } from '../http/istek.ts'
 import { Ret, type Yanit } from '../http/yanit.ts'
 import { makbuzTutari } from './dunya/defter.ts'
 import { bul, type Dunya, yeri, yerMetni } from './dunya/dunya.ts'
 import type { TicariBelge } from './dunya/kayitlar.ts'
 import { gorunenAd } from './islemler/ortak.ts'
+import type { Cagri } from './islemler/sunan.ts'
+import { menuIste } from './yetkiler.ts'
 
 const para = (kurus: number) => `${(kurus / 100).toLocaleString('tr-TR', { minimumFractionDigits: 2 })} TL`
 
@@ -18,6 +21,18 @@ const belgeSatirlari = (dunya: Dunya, belge: TicariBelge): string[] => [
   `Tutar: ${para(belge.tutar)}`,
   `Kalan: ${para(dunya.defter.kalan(belge))}`,
 ]
+
+const { AktifKonaklamalar, AlisBelgeleri, GunlukDefter, Musteriler, Satislar, Tahsilat, Tediye } = MenuEnum
+
+/** Who may have each of them; one of the menu items is enough. */
+const acanMenuler: Record<string, MenuEnum[]> = {
+  '/api/Konaklama/KonaklamaOzetiPdf': [AktifKonaklamalar],
+  '/api/Konaklama/KiraBelgePdf': [AktifKonaklamalar, Musteriler],
+  '/api/SatisBelge/Pdf': [Satislar],
+  '/api/AlisBelge/Pdf': [AlisBelgeleri],
+  '/api/CariHesap/MusteriOzetiPdf': [Musteriler],
+  '/api/CariBelge/Pdf': [Tahsilat, Tediye, GunlukDefter],
+}
 
 /** The printable documents by path; the first line is the title. */
 const belgeler: Record<string, (dunya: Dunya, id: string) => string[]> = {
@@ -52,10 +67,12 @@ const belgeler: Record<string, (dunya: Dunya, id: string) => string[]> = {
 }
 
 /** Answers a request for a printable document; nothing for any other request. */
-export function pdfYanitla(dunya: Dunya, { yontem, yol, sorgu }: Istek): Yanit | undefined {
+export function pdfYanitla({ dunya, kullanici }: Cagri, { yontem, yol, sorgu }: Istek): Yanit | undefined {
   const [, yoldakiId] = /^\/api\/CariBelge\/Pdf\/([^/]+)$/.exec(yol) ?? []
-  const belge = yontem === 'GET' && belgeler[yoldakiId ? '/api/CariBelge/Pdf' : yol]
+  const tamYol = yoldakiId ? '/api/CariBelge/Pdf' : yol
+  const belge = yontem === 'GET' && belgeler[tamYol]
   if (!belge) return undefined
+  menuIste(kullanici, ...(acanMenuler[tamYol] ?? []))
   const id = yoldakiId ? decodeURIComponent(yoldakiId) : sorgu.get('id')
   if (!id) throw new Ret(400, 'İstekte id eksik.')
   return { durum: 200, govde: pdfYaz(belge(dunya, id)), tur: 'application/pdf' }

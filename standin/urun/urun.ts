@@ -1,23 +1,17 @@
-import { MenuEnum } from '#product/api/model/ortak.ts'
 import type { Istek } from '../http/istek.ts'
 import { json, Ret, type Yanit } from '../http/yanit.ts'
 import type { Jetonlar } from '../merkez/jetonlar.ts'
 import { type Merkez, tasiyici } from '../merkez/merkez.ts'
 import type { Dunya } from './dunya/dunya.ts'
+import { birKez } from './islem_anahtari.ts'
 import { rotalar, sunulan } from './islemler.ts'
 import { pdfYanitla } from './pdf.ts'
 import { girdiOku } from './rotalar.ts'
 import { type Boyut, dunyaUret } from './uret/dunya_uret.ts'
+import { islemiIste } from './yetkiler.ts'
 
 const buyuk: Boyut = { tohum: 42, katlar: 6, musteriler: 400 }
 const kucuk: Boyut = { tohum: 7, katlar: 2, musteriler: 90 }
-
-/** What only users with the menu item may ask. */
-const gerekenMenu: Record<string, MenuEnum> = {
-  apiDashboardGetGet: MenuEnum.Dashboard,
-  apiRaporGetBorcluListesiPost: MenuEnum.BorcluListesi,
-  apiKasaGetDefterPost: MenuEnum.GunlukDefter,
-}
 
 /** The product server: one lodging house for each company. */
 export class Urun {
@@ -48,30 +42,14 @@ export class Urun {
     const kullanici = this.#merkez.kullanicilar.find((aday) => aday.id === yuk?.sub)
     if (!yuk || !kullanici) throw new Ret(401)
     const dunya = this.dunya(yuk.TenantId)
-    const pdf = pdfYanitla(dunya, istek)
+    const pdf = pdfYanitla({ dunya, kullanici }, istek)
     if (pdf) return pdf
     const rota = rotalar.bul(istek)
     const isle = sunulan[rota?.metot ?? '']
     if (!rota || !isle) throw new Ret(404)
-    const menu = gerekenMenu[rota.metot]
-    if (menu && kullanici.gizliMenuler?.includes(menu)) throw new Ret(403)
+    islemiIste(kullanici, rota.metot)
     const girdi = await girdiOku(rota, istek)
-    const data = await birKez(dunya, girdi, () => isle(girdi as never, { dunya, kullanici }))
+    const data = await birKez(dunya, rota.metot, girdi, () => isle(girdi as never, { dunya, kullanici }))
     return json(200, rota.islem.yanit.toJson({ data, statusCode: 200, succeeded: true }))
   }
-}
-
-/** A save that carries an operation key is done once; asked again, it gets its first answer. */
-function birKez(dunya: Dunya, girdi: unknown, isle: () => unknown): unknown {
-  const anahtar = islemAnahtari(girdi)
-  if (anahtar === undefined) return isle()
-  if (!dunya.yapilanlar.has(anahtar)) dunya.yapilanlar.set(anahtar, isle())
-  return dunya.yapilanlar.get(anahtar)
-}
-
-const anahtarAlanlari = ['islemAnahtari', 'iadeIslemAnahtari', 'tahsilatIslemAnahtari', 'tediyeIslemAnahtari']
-
-function islemAnahtari(girdi: unknown): string | undefined {
-  const alanlar = (girdi ?? {}) as Record<string, unknown>
-  return anahtarAlanlari.map((alan) => alanlar[alan]).find((anahtar) => typeof anahtar === 'string')
 }

@@ -76,18 +76,20 @@ export class Defter {
     return this.#gunler.get(gun.toString()) ?? []
   }
 
+  /** What the receipts have settled. What they brought beyond the document's amount belongs to no document. */
   odenen(belge: TicariBelge): number {
-    return this.#odenen.get(belge) ?? 0
+    return belge.iptal ? 0 : Math.min(belge.tutar, this.#odenen.get(belge) ?? 0)
   }
 
   kalan(belge: TicariBelge): number {
-    return belge.iptal ? 0 : Math.max(0, belge.tutar - this.odenen(belge))
+    return belge.iptal ? 0 : belge.tutar - this.odenen(belge)
   }
 
   /** What the account owes beyond its documents: opening balances, less money that settled no document. */
   belgeDisi(hesap: Hesap): number {
     const { bakiye, acikBelgeler } = this.hesap(hesap)
-    return bakiye - acikBelgeler.reduce((toplam, belge) => toplam + this.kalan(belge), 0)
+    const alacakli = (belge: TicariBelge) => belge.islem === TicariIslemTip.Alis
+    return acikBelgeler.reduce((t, belge) => t - (alacakli(belge) ? -1 : 1) * this.kalan(belge), bakiye)
   }
 
   #belgeIsle(belge: TicariBelge): void {
@@ -139,6 +141,30 @@ function borcuTopla(durum: HesapDurumu, kalan: (belge: TicariBelge) => number): 
   const gecikmis = durum.gecikmisBelgeler.reduce((toplam, belge) => toplam + kalan(belge), 0)
   // Money that was paid without naming a document covers overdue debts too.
   durum.gecikmis = Math.max(0, Math.min(gecikmis, durum.bakiye))
+}
+
+export const paraHesabiMi = ({ kartTuru }: Hesap): boolean =>
+  kartTuru === CariHesapKartTip.Kasa || kartTuru === CariHesapKartTip.Banka
+
+interface ParaAkisi {
+  giris: number
+  cikis: number
+}
+
+/**
+ * What a receipt brought into the cash desks and banks and took out of them, line by line: into one of them, or into
+ * all together, where money that only changed its place does not count.
+ */
+export function paraAkisi({ kalemler, hesap, ba, iptal }: Makbuz, bakilan?: Hesap): ParaAkisi {
+  const akis = { giris: 0, cikis: 0 }
+  for (const { karsiHesap, tutar } of iptal ? [] : kalemler) {
+    const karsida = karsiHesap !== undefined && paraHesabiMi(karsiHesap)
+    if (!bakilan && karsida && paraHesabiMi(hesap)) continue
+    if (bakilan ? karsiHesap === bakilan : karsida) akis[ba === CariBATip.Alacak ? 'giris' : 'cikis'] += tutar
+    if (bakilan ? hesap === bakilan : paraHesabiMi(hesap))
+      akis[ba === CariBATip.Alacak ? 'cikis' : 'giris'] += tutar
+  }
+  return akis
 }
 
 export const musteriMi = (hesap: Hesap): boolean => hesap.kartTuru === CariHesapKartTip.Musteri

@@ -1,5 +1,6 @@
 import type { NotificationDTO } from '#product/api/model/bildirimler.ts'
 import type { NoteDetailDTO } from '#product/api/model/hatirlaticilar.ts'
+import { OkutmaBelgeTuru } from '#product/api/model/okutma.ts'
 import { TicariIslemTip } from '#product/api/model/ortak.ts'
 import { Ret } from '../../http/yanit.ts'
 import type { Rastgele } from '../uret/rastgele.ts'
@@ -37,6 +38,20 @@ export type Bildirim = { -readonly [A in keyof NotificationDTO]: NotificationDTO
 /** The series of document numbers. */
 export type Seri = 'KIR' | 'SAT' | 'ALM' | 'TAH' | 'TED' | 'GID' | 'DEV' | 'HAK' | 'STF'
 
+export interface OkutmaOturumu {
+  belgeTuru: OkutmaBelgeTuru
+  /** What phones have scanned into the session: quantities by record id. */
+  okunan: Map<string, number>
+}
+
+const masaustuEkranlari = {
+  'masaustu-tahsilat': OkutmaBelgeTuru.Tahsilat,
+  'masaustu-yeni-giris': OkutmaBelgeTuru.YeniGiris,
+  'masaustu-satis-belgesi': OkutmaBelgeTuru.Satis,
+  'masaustu-musteri-karti': OkutmaBelgeTuru.MusteriKarti,
+  'masaustu-alis-belgesi': OkutmaBelgeTuru.Alis,
+}
+
 /** The records of one company. Whoever changes one says so with `degisti`. */
 export class Dunya {
   katlar: Kat[] = []
@@ -49,13 +64,18 @@ export class Dunya {
   hatirlaticilar: Hatirlatici[] = []
   notlar: Not[] = []
   bildirimler: Bildirim[] = []
-  /** What phones have scanned into each desktop session: quantities by record id. */
-  readonly okutulanlar = new Map<string, Map<string, number>>()
+  /** The desktop screens that wait for a phone, by the code in their QR. */
+  readonly okutmaOturumlari = new Map(
+    Object.entries(masaustuEkranlari).map(([kod, belgeTuru]): [string, OkutmaOturumu] => [
+      kod,
+      { belgeTuru, okunan: new Map() },
+    ]),
+  )
   readonly bildirimIstemeyenler = new Set<string>()
   /** Older receipts are locked by the last cash closing. */
   sonKasaKapama: An = gunBasi(bugun())
   /** The first answers by operation key. */
-  readonly yapilanlar = new Map<string, unknown>()
+  readonly yapilanlar = new Map<string, { metot: string; yanit: unknown }>()
   readonly #numaralar = new Map<Seri, number>()
   readonly rastgele: Rastgele
   #damga = 0
@@ -205,7 +225,8 @@ export function bul<T extends { id: string }>(kayitlar: readonly T[], id: string
   return kayit
 }
 
-/** Refuses a change of a record that somebody else has changed meanwhile. */
+/** Refuses a change of a record that somebody else has changed meanwhile, and one that does not say what it knew. */
 export function damgaDenetle(kayit: { damga: string }, damga: string | undefined): void {
-  if (damga !== undefined && damga !== kayit.damga) throw new Ret(409)
+  if (!damga) throw new Ret(400, 'Kaydın damgası eksik.')
+  if (damga !== kayit.damga) throw new Ret(409)
 }

@@ -1,6 +1,6 @@
 import type { CariHesapApi } from '#product/api/api/cari_hesap_api.ts'
 import type { CariHesapCreateDTO, CariHesapHareketSatirDTO } from '#product/api/model/cari_hesap.ts'
-import { CariBATip, CariBelgeTip, CariHesapKartTip } from '#product/api/model/ortak.ts'
+import { CariBATip, CariBelgeTip, CariHesapKartTip, TicariIslemTip } from '#product/api/model/ortak.ts'
 import { Ret } from '../../http/yanit.ts'
 import { webTabani } from '../../uygulama.ts'
 import { type Hareket, makbuzTutari, musteriMi } from '../dunya/defter.ts'
@@ -8,6 +8,7 @@ import { bul, type Dunya, damgaDenetle } from '../dunya/dunya.ts'
 import type { Hesap } from '../dunya/kayitlar.ts'
 import { aralikta, bugun, eskidenYeniye, once } from '../dunya/zaman.ts'
 import { hesapOnEki, qrKoduUret } from '../uret/hesaplar.ts'
+import { kartIste } from '../yetkiler.ts'
 import { kilitliMi } from './konaklama_iptali.ts'
 import { musteriDurumu } from './musteri.ts'
 import {
@@ -79,7 +80,8 @@ function kartiDenetle(dunya: Dunya, kart: CariHesapCreateDTO, kendisi?: Hesap): 
 }
 
 export const cariHesap: Sunan<CariHesapApi> = {
-  apiCariHesapGetAllPost(f, { dunya }) {
+  apiCariHesapGetAllPost(f, { dunya, kullanici }) {
+    if (f.sanalAlanlariHesapla) for (const tur of f.kartTurleri ?? []) kartIste(kullanici, tur)
     const bulunan = dunya.hesaplar.filter(
       (hesap) =>
         (f.kartTuru === undefined || hesap.kartTuru === f.kartTuru) &&
@@ -97,8 +99,9 @@ export const cariHesap: Sunan<CariHesapApi> = {
     return { ...sayfa, toplamKayit: bulunan.length, aktifKayit, pasifKayit: bulunan.length - aktifKayit }
   },
 
-  apiCariHesapGetByIdGet({ id, sanalAlanlariHesapla }, { dunya }) {
+  apiCariHesapGetByIdGet({ id, sanalAlanlariHesapla }, { dunya, kullanici }) {
     const hesap = bul(dunya.hesaplar, id, 'Cari hesap')
+    if (sanalAlanlariHesapla) kartIste(kullanici, hesap.kartTuru)
     const { borc, alacak, bakiye } = dunya.defter.hesap(hesap)
     return {
       ...hesap,
@@ -109,11 +112,16 @@ export const cariHesap: Sunan<CariHesapApi> = {
     }
   },
 
-  apiCariHesapGetOzetGet({ id }, { dunya }) {
+  apiCariHesapGetOzetGet({ id }, { dunya, kullanici }) {
     const hesap = bul(dunya.hesaplar, id, 'Cari hesap')
+    kartIste(kullanici, hesap.kartTuru)
     const { borc, alacak, bakiye, acikBelgeler } = dunya.defter.hesap(hesap)
-    const gecenler = acikBelgeler.filter((belge) => once(belge.vade, bugun()))
-    const acik = Math.max(0, hesap.kartTuru === CariHesapKartTip.Satici ? -bakiye : bakiye)
+    const borcumuz = bakiye < 0
+    // A customer in credit has nothing that falls due; a supplier has.
+    const acik = borcumuz && hesap.kartTuru !== CariHesapKartTip.Satici ? 0 : Math.abs(bakiye)
+    const gecenler = acikBelgeler.filter(
+      (belge) => once(belge.vade, bugun()) && borcumuz === (belge.islem === TicariIslemTip.Alis),
+    )
     const gecen = Math.min(
       acik,
       topla(gecenler, (belge) => dunya.defter.kalan(belge)),
@@ -136,8 +144,9 @@ export const cariHesap: Sunan<CariHesapApi> = {
     }
   },
 
-  apiCariHesapGetHareketlerPost(f, { dunya }) {
+  apiCariHesapGetHareketlerPost(f, { dunya, kullanici }) {
     const hesap = bul(dunya.hesaplar, f.hesapId, 'Cari hesap')
+    kartIste(kullanici, hesap.kartTuru)
     const bulunan = hareketler(dunya, hesap).filter(
       (hareket) =>
         aralikta(kaynak(hareket).tarih.toPlainDate(), f.tarihBaslangic, f.tarihBitis) &&
@@ -169,17 +178,19 @@ export const cariHesap: Sunan<CariHesapApi> = {
     return hesap && { ...hesap, gorunenAd: gorunenAd(hesap), musteriDurumu: musteriDurumu(dunya, hesap) }
   },
 
-  apiCariHesapQrKoduYenilePost({ id, damga }, { dunya }) {
+  apiCariHesapQrKoduYenilePost({ id, damga }, { dunya, kullanici }) {
     const hesap = bul(dunya.hesaplar, id, 'Cari hesap')
+    kartIste(kullanici, hesap.kartTuru)
     damgaDenetle(hesap, damga)
     hesap.qrKodu = qrKoduUret(dunya.rastgele)
     dunya.degisti(hesap)
     return { id: hesap.id, damga: hesap.damga }
   },
 
-  apiCariHesapCreatePost({ islemAnahtari, kodOtomatik, ...kart }, { dunya }) {
+  apiCariHesapCreatePost({ islemAnahtari, kodOtomatik, ...kart }, { dunya, kullanici }) {
     gerekli(islemAnahtari, 'İşlem anahtarı')
     const kartTuru = gerekli(kart.kartTuru, 'Kart türü')
+    kartIste(kullanici, kartTuru)
     kartiDenetle(dunya, kart)
     const hesapKodu = kodOtomatik ? sonrakiKod(dunya, kartTuru) : gerekli(kart.hesapKodu, 'Hesap kodu')
     const kimlik = { id: dunya.yeniId(), damga: dunya.yeniDamga(), qrKodu: qrKoduUret(dunya.rastgele) }
@@ -195,8 +206,9 @@ export const cariHesap: Sunan<CariHesapApi> = {
     return { id: hesap.id, damga: hesap.damga, hesapKodu }
   },
 
-  apiCariHesapUpdatePost(kart, { dunya }) {
+  apiCariHesapUpdatePost(kart, { dunya, kullanici }) {
     const hesap = bul(dunya.hesaplar, kart.id, 'Cari hesap')
+    kartIste(kullanici, hesap.kartTuru)
     damgaDenetle(hesap, kart.damga)
     kartiDenetle(dunya, kart, hesap)
     const { id, hesapKodu, kartTuru, qrKodu, belgeler, portaldaGoster } = hesap

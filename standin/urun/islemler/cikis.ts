@@ -1,13 +1,12 @@
-import { kendiGunu } from '#common/core/model/tarih_saat.ts'
 import type { KonaklamaApi } from '#product/api/api/konaklama_api.ts'
 import { CariBelgeTip } from '#product/api/model/ortak.ts'
 import { Ret } from '../../http/yanit.ts'
-import { makbuzOlustur } from '../dunya/belgeler.ts'
 import { aktifMi, bul, type Dunya, yeri, yerMetni } from '../dunya/dunya.ts'
 import type { Donem, Gun, Konaklama, TicariBelge } from '../dunya/kayitlar.ts'
 import { bekleyenDonemler, donemFiyati, type KalinanUcret, kalinanUcret, yerFiyati } from '../dunya/kira.ts'
 import { bugun, gunBasi, once, simdi } from '../dunya/zaman.ts'
-import { gerekli, gorunenAd, lira, liraOlsa } from './ortak.ts'
+import { odemeYaz } from './makbuz.ts'
+import { gerekli, gorunenAd, gunOku, lira, liraOlsa } from './ortak.ts'
 import type { Sunan } from './sunan.ts'
 
 export function surenKonaklama(dunya: Dunya, id: string | undefined): Konaklama {
@@ -80,7 +79,7 @@ export const cikis = {
 
   apiKonaklamaCikisOnizlePost(istek, { dunya }) {
     const konaklama = surenKonaklama(dunya, istek.konaklamaId)
-    const gun = kendiGunu(gerekli(istek.cikisTarihi, 'Çıkış tarihi'))
+    const gun = gunOku(istek.cikisTarihi, 'Çıkış tarihi')
     const { kiralar, bakiye } = cikisHesabi(dunya, konaklama, gun)
     const iade = lira(Math.max(0, -bakiye))
     const erken = kiralar.find(({ belge, ucret }) => ucret.tutar < belge.tutar)
@@ -114,21 +113,19 @@ export const cikis = {
 
   apiKonaklamaCikisPost(istek, { dunya }) {
     const konaklama = surenKonaklama(dunya, istek.konaklamaId)
-    const gun = kendiGunu(gerekli(istek.cikisTarihi, 'Çıkış tarihi'))
+    const gun = gunOku(istek.cikisTarihi, 'Çıkış tarihi')
     const { kiralar, ekDonemler, bakiye } = cikisHesabi(dunya, konaklama, gun)
     // The figures have changed since the preview that the user confirmed.
     if ((istek.iadeyiOnayla === true) !== bakiye < 0) throw new Ret(409)
-    const iadeHesabi =
-      bakiye < 0 && bul(dunya.hesaplar, gerekli(istek.iadeHesapId, 'İade hesabı'), 'İade hesabı')
-    if (iadeHesabi) {
+    if (bakiye < 0) {
       gerekli(istek.iadeIslemAnahtari, 'İşlem anahtarı')
-      makbuzOlustur(dunya, {
+      odemeYaz(dunya, {
         tur: CariBelgeTip.TediyeMakbuzu,
         hesap: konaklama.hesap,
-        islemTip: gerekli(istek.iadeIslemTip, 'İade kanalı'),
+        islemTip: istek.iadeIslemTip,
         tarih: simdi(),
         aciklama: 'Çıkış iadesi',
-        kalemler: [{ karsiHesap: iadeHesabi, tutar: -bakiye }],
+        kalemler: [{ karsiHesapId: istek.iadeHesapId, tutar: -bakiye }],
       })
     }
     for (const { belge, ucret } of kiralar) {

@@ -1,4 +1,3 @@
-import { kendiGunu } from '#common/core/model/tarih_saat.ts'
 import type { KonaklamaApi } from '#product/api/api/konaklama_api.ts'
 import type { GirisRequestDTO, OdaSecenekDTO } from '#product/api/model/konaklama_islemleri.ts'
 import { KiralamaTipi } from '#product/api/model/ortak.ts'
@@ -8,7 +7,7 @@ import { aktifMi, bul, type Dunya, yerMetni } from '../dunya/dunya.ts'
 import type { Gun, Konaklama, Oda, Yatak, Yerlesim } from '../dunya/kayitlar.ts'
 import { bekleyenDonemler, donemFiyati, yerFiyati } from '../dunya/kira.ts'
 import { bugun, gunBasi, once } from '../dunya/zaman.ts'
-import { gerekli, gorunenAd, lira, liraOlsa, topla, yaziylaSirala } from './ortak.ts'
+import { gerekli, gorunenAd, gunOku, lira, liraOlsa, topla, yaziylaSirala } from './ortak.ts'
 import type { Sunan } from './sunan.ts'
 
 export const bosYataklar = (dunya: Dunya, oda: Oda): Yatak[] =>
@@ -49,11 +48,12 @@ export function yeriDenetle(
 /** The stay that a request asks for, checked but not yet stored. */
 function konaklamaTaslagi(dunya: Dunya, istek: GirisRequestDTO): Konaklama {
   const hesap = bul(dunya.hesaplar.filter(musteriMi), gerekli(istek.cariHesapId, 'Müşteri'), 'Müşteri')
+  if (!hesap.aktif) throw new Ret(400, `${gorunenAd(hesap)} pasif; giriş yapılamaz.`)
   const oda = bul(dunya.odalar, gerekli(istek.odaId, 'Oda'), 'Oda')
   const butun = istek.kiralamaTipi === KiralamaTipi.TumOda
   const yatak = butun ? undefined : bul(oda.yataklar, gerekli(istek.yatakId, 'Yatak'), 'Yatak')
   const periyot = gerekli(istek.odemePeriyodu, 'Ödeme periyodu')
-  const giris = kendiGunu(gerekli(istek.girisTarihi, 'Giriş tarihi'))
+  const giris = gunOku(istek.girisTarihi, 'Giriş tarihi')
   const yer = { oda, yatak, baslangic: giris }
   if (donemFiyati(yerFiyati(yer), periyot) === undefined)
     throw new Ret(400, 'Seçilen yer için bu ödeme periyodunun fiyatı tanımlı değil.')

@@ -1,30 +1,35 @@
-import { kendiGunu } from '#common/core/model/tarih_saat.ts'
 import type { DashboardApi } from '#product/api/api/dashboard_api.ts'
 import type { KasaApi } from '#product/api/api/kasa_api.ts'
 import type { RaporApi } from '#product/api/api/rapor_api.ts'
-import { CariBelgeTip, CariHesapKartTip, CariIslemTip, TicariIslemTip } from '#product/api/model/ortak.ts'
+import { CariHesapKartTip, CariIslemTip, TicariIslemTip } from '#product/api/model/ortak.ts'
 import { BorcluKonaklamaDurumu } from '#product/api/model/raporlar.ts'
-import { makbuzTutari } from '../dunya/defter.ts'
+import { makbuzTutari, paraAkisi, paraHesabiMi } from '../dunya/defter.ts'
 import { bul, type Dunya } from '../dunya/dunya.ts'
 import type { Hesap, Makbuz } from '../dunya/kayitlar.ts'
 import { bugun, eskidenYeniye, gunBasi } from '../dunya/zaman.ts'
 import { dolulukTopla } from './doluluk.ts'
 import { makbuzBulunur, makbuzSatiri } from './makbuz.ts'
 import { kaldigiYer, musteriDurumu, suren } from './musteri.ts'
-import { bulunur, gerekli, gorunenAd, lira, sayfala, topla } from './ortak.ts'
+import { bulunur, gorunenAd, gunOku, lira, sayfala, topla } from './ortak.ts'
 import type { Sunan } from './sunan.ts'
 
-const girisMi = (makbuz: Makbuz) => makbuz.tur === CariBelgeTip.TahsilatMakbuzu
-
-const cikisMi = (makbuz: Makbuz) =>
-  makbuz.tur === CariBelgeTip.TediyeMakbuzu || makbuz.tur === CariBelgeTip.GiderOdemeFisi
-
-const toplam = (makbuzlar: readonly Makbuz[], sec: (makbuz: Makbuz) => boolean): number =>
+/** The lira that the receipts moved one way; only through one account, or by one kind of payment, where that is named. */
+const akis = (
+  makbuzlar: readonly Makbuz[],
+  yon: 'giris' | 'cikis',
+  { hesap, islemTip }: { hesap?: Hesap; islemTip?: CariIslemTip } = {},
+): number =>
   lira(
     topla(
-      makbuzlar.filter((makbuz) => !makbuz.iptal && sec(makbuz)),
-      makbuzTutari,
+      makbuzlar.filter((makbuz) => islemTip === undefined || makbuz.islemTip === islemTip),
+      (makbuz) => paraAkisi(makbuz, hesap)[yon],
     ),
+  )
+
+/** Whether the receipt stands in the cash book, also when it was cancelled. */
+const paraOynadi = (makbuz: Makbuz, hesap?: Hesap): boolean =>
+  makbuz.kalemler.some(({ karsiHesap }) =>
+    [karsiHesap, makbuz.hesap].some((taraf) => taraf && (hesap ? taraf === hesap : paraHesabiMi(taraf))),
   )
 
 /** Whoever owes the house: guests, and firms that buy from it. */
@@ -49,19 +54,21 @@ function konaklamaSuzgeci(dunya: Dunya, hesap: Hesap, durum: BorcluKonaklamaDuru
 
 export const kasa: Sunan<KasaApi & RaporApi & DashboardApi> = {
   apiKasaGetDefterPost(f, { dunya }) {
-    const gun = kendiGunu(gerekli(f.tarih, 'Tarih'))
-    const hesap = f.hesapId ? bul(dunya.hesaplar, f.hesapId, 'Kasa/banka hesabı') : undefined
+    const gun = gunOku(f.tarih, 'Tarih')
+    const hesap = f.hesapId
+      ? bul(dunya.hesaplar.filter(paraHesabiMi), f.hesapId, 'Kasa/banka hesabı')
+      : undefined
+    const { Nakit, KrediKarti, HavaleEft } = CariIslemTip
     const gunluk = dunya.defter
       .gununMakbuzlari(gun)
       .filter(
-        (makbuz) =>
-          (!hesap || makbuz.kalemler.some((kalem) => kalem.karsiHesap === hesap)) &&
-          (f.islemTip === undefined || makbuz.islemTip === f.islemTip),
+        (makbuz) => paraOynadi(makbuz, hesap) && (f.islemTip === undefined || makbuz.islemTip === f.islemTip),
       )
     const satirlar = eskidenYeniye(gunluk.filter((makbuz) => makbuzBulunur(f.arama, makbuz))).reverse()
-    const { pageData, ...sayfa } = sayfala(satirlar, f, (makbuz) => makbuzSatiri(dunya, makbuz))
-    const turle = (islemTip: CariIslemTip) => (makbuz: Makbuz) =>
-      girisMi(makbuz) && makbuz.islemTip === islemTip
+    const { pageData, ...sayfa } = sayfala(satirlar, f, (makbuz) => {
+      const { giris, cikis } = paraAkisi({ ...makbuz, iptal: undefined }, hesap)
+      return makbuzSatiri(dunya, makbuz, hesap ? giris + cikis : undefined)
+    })
     return {
       tarih: gunBasi(gun),
       hesapId: hesap?.id,
@@ -70,16 +77,20 @@ export const kasa: Sunan<KasaApi & RaporApi & DashboardApi> = {
       sonKapanisZamani: dunya.sonKasaKapama,
       acikBelgeVarMi: gunluk.length > 0,
       islemTipFiltre: f.islemTip,
-      toplamGiris: toplam(gunluk, girisMi),
-      toplamCikis: toplam(gunluk, cikisMi),
-      nakitGiris: toplam(gunluk, turle(CariIslemTip.Nakit)),
-      nakitCikis: toplam(gunluk, (makbuz) => cikisMi(makbuz) && makbuz.islemTip === CariIslemTip.Nakit),
-      kartGiris: toplam(gunluk, turle(CariIslemTip.KrediKarti)),
-      havaleGiris: toplam(gunluk, turle(CariIslemTip.HavaleEft)),
+      toplamGiris: akis(gunluk, 'giris', { hesap }),
+      toplamCikis: akis(gunluk, 'cikis', { hesap }),
+      nakitGiris: akis(gunluk, 'giris', { hesap, islemTip: Nakit }),
+      nakitCikis: akis(gunluk, 'cikis', { hesap, islemTip: Nakit }),
+      kartGiris: akis(gunluk, 'giris', { hesap, islemTip: KrediKarti }),
+      havaleGiris: akis(gunluk, 'giris', { hesap, islemTip: HavaleEft }),
       haftalikGunler: [6, 5, 4, 3, 2, 1, 0].map((geri) => {
         const o = gun.subtract({ days: geri })
         const makbuzlar = dunya.defter.gununMakbuzlari(o)
-        return { tarih: gunBasi(o), giris: toplam(makbuzlar, girisMi), cikis: toplam(makbuzlar, cikisMi) }
+        return {
+          tarih: gunBasi(o),
+          giris: akis(makbuzlar, 'giris', { hesap }),
+          cikis: akis(makbuzlar, 'cikis', { hesap }),
+        }
       }),
       satirlar: pageData,
       ...sayfa,
@@ -173,8 +184,8 @@ export const kasa: Sunan<KasaApi & RaporApi & DashboardApi> = {
       bugunGiris: dunya.konaklamalar.filter((k) => !k.iptal && k.giris.equals(gun)).length,
       bugunCikis: dunya.konaklamalar.filter((k) => !k.iptal && k.cikis?.equals(gun)).length,
       katlar: dunya.katlar.map((kat) => ({ katAdi: kat.ad, ...dolulukTopla(dunya, kat.odalar) })),
-      bugunkuTahsilat: toplam(makbuzlar, girisMi),
-      bugunkuGider: toplam(makbuzlar, cikisMi),
+      bugunkuTahsilat: akis(makbuzlar, 'giris'),
+      bugunkuGider: akis(makbuzlar, 'cikis'),
       beklenenTutar: lira(beklenen),
       tahsilEdilenTutar: lira(beklenen - kalan),
       kalanTutar: lira(kalan),

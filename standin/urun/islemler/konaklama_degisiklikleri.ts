@@ -1,4 +1,3 @@
-import { kendiGunu } from '#common/core/model/tarih_saat.ts'
 import type { KonaklamaApi } from '#product/api/api/konaklama_api.ts'
 import { Ret } from '../../http/yanit.ts'
 import { bul, type Dunya, damgaDenetle, yeri, yerMetni } from '../dunya/dunya.ts'
@@ -7,7 +6,7 @@ import { bekleyenDonemler, donem, donemFiyati, yerFiyati } from '../dunya/kira.t
 import { bugun, gunBasi, once } from '../dunya/zaman.ts'
 import { surenKonaklama } from './cikis.ts'
 import { bosYataklar, odaSecenekleri, yeriDenetle } from './giris.ts'
-import { gerekli, gorunenAd } from './ortak.ts'
+import { gerekli, gorunenAd, gunOku } from './ortak.ts'
 import type { Sunan } from './sunan.ts'
 
 const sonDonem = (dunya: Dunya, konaklama: Konaklama): Donem | undefined =>
@@ -35,7 +34,7 @@ export const konaklamaDegisiklikleri = {
       ? bul(oda.yataklar, istek.yeniYatakId, 'Yatak')
       : bosYataklar(dunya, oda)[0]
     if (!yatak) throw new Ret(409, `Oda ${oda.no} dolu. Başka bir oda seçin.`)
-    const gun = kendiGunu(gerekli(istek.degisimTarihi, 'Değişim tarihi'))
+    const gun = gunOku(istek.degisimTarihi, 'Değişim tarihi')
     const eski = yeri(konaklama)
     if (once(gun, eski.baslangic))
       throw new Ret(400, 'Değişim tarihi bu yere yerleşme tarihinden önce olamaz.')
@@ -75,7 +74,7 @@ export const konaklamaDegisiklikleri = {
   apiKonaklamaSonrakiOdemeTarihiDegistirPost(istek, { dunya }) {
     const konaklama = surenKonaklama(dunya, istek.id)
     damgaDenetle(konaklama, istek.damga)
-    const gun = kendiGunu(gerekli(istek.tarih, 'Ödeme tarihi'))
+    const gun = gunOku(istek.tarih, 'Ödeme tarihi')
     const son = sonDonem(dunya, konaklama)
     if (once(gun, son?.baslangic.add({ days: 1 }) ?? konaklama.giris))
       throw new Ret(400, 'Ödeme tarihi son kira döneminin başlangıcından sonra olmalı.')

@@ -5,7 +5,7 @@ import { makbuzTutari } from '../dunya/defter.ts'
 import { bul, type Dunya, damgaDenetle } from '../dunya/dunya.ts'
 import type { Konaklama, Makbuz, TicariBelge } from '../dunya/kayitlar.ts'
 import { simdi } from '../dunya/zaman.ts'
-import { gerekli, gorunenAd, lira, topla } from './ortak.ts'
+import { gorunenAd, iptalNedeni, lira, topla } from './ortak.ts'
 import type { Sunan } from './sunan.ts'
 
 export const kilitliMi = (dunya: Dunya, makbuz: Makbuz): boolean =>
@@ -66,7 +66,7 @@ export const konaklamaIptali = {
   apiKonaklamaIptalPost(istek, { dunya }) {
     const konaklama = bul(dunya.konaklamalar, istek.id, 'Konaklama')
     damgaDenetle(konaklama, istek.damga)
-    const neden = gerekli(istek.neden, 'İptal nedeni')
+    const neden = iptalNedeni(istek.neden)
     const { kiralar, makbuzlar, engel } = etkilenen(dunya, konaklama)
     if (engel) throw new Ret(400, engel)
     if (makbuzlar.length > 0 && !istek.tahsilatlariylaBirlikte)

@@ -1,4 +1,4 @@
-import { kendiGunu, type TarihSaat } from '#common/core/model/tarih_saat.ts'
+import type { TarihSaat } from '#common/core/model/tarih_saat.ts'
 import type { CariBelgeApi } from '#product/api/api/cari_belge_api.ts'
 import {
   type CariBelgeListeDTO,
@@ -6,27 +6,45 @@ import {
   type KasaHareketSonucDTO,
   type TahsilatRequestDTO,
 } from '#product/api/model/cari_belge.ts'
-import { CariBelgeTip, CariHesapKartTip, TicariIslemTip } from '#product/api/model/ortak.ts'
+import {
+  CariBelgeTip,
+  CariHesapKartTip,
+  CariIslemTip,
+  MenuEnum,
+  TicariIslemTip,
+} from '#product/api/model/ortak.ts'
 import { Ret } from '../../http/yanit.ts'
 import { makbuzOlustur } from '../dunya/belgeler.ts'
-import { makbuzTutari } from '../dunya/defter.ts'
+import { makbuzTutari, paraHesabiMi } from '../dunya/defter.ts'
 import { bul, type Dunya, damgaDenetle } from '../dunya/dunya.ts'
-import type { An, Hesap, Makbuz } from '../dunya/kayitlar.ts'
+import type { An, Hesap, Makbuz, TicariBelge } from '../dunya/kayitlar.ts'
 import { aralikta, bugun, eskidenYeniye, gunBasi, simdi } from '../dunya/zaman.ts'
+import { muhtelifOdemeler } from '../uret/hesaplar.ts'
+import { menuIste, yoneticiIste } from '../yetkiler.ts'
 import { kilitliMi } from './konaklama_iptali.ts'
-import { belgeOzeti, bulunur, gerekli, gorunenAd, kurus, lira, sayfala } from './ortak.ts'
+import {
+  belgeOzeti,
+  bulunur,
+  gerekli,
+  gorunenAd,
+  gunOku,
+  iptalNedeni,
+  kurus,
+  lira,
+  sayfala,
+  topla,
+  uzunlukDenetle,
+} from './ortak.ts'
 import type { Sunan } from './sunan.ts'
-
-const paraHesabiMi = ({ kartTuru }: Hesap) =>
-  kartTuru === CariHesapKartTip.Kasa || kartTuru === CariHesapKartTip.Banka
 
 /** A document of today happens now, one of another day at its start. */
 export function belgeAni(tarih: TarihSaat | undefined): An {
-  const gun = kendiGunu(gerekli(tarih, 'Tarih'))
+  const gun = gunOku(tarih, 'Tarih')
   return gun.equals(bugun()) ? simdi() : gunBasi(gun)
 }
 
-export function makbuzSatiri(dunya: Dunya, makbuz: Makbuz): CariBelgeListeDTO {
+/** A receipt as a list shows it; the cash book of one account passes what the receipt moved there. */
+export function makbuzSatiri(dunya: Dunya, makbuz: Makbuz, tutar = makbuzTutari(makbuz)): CariBelgeListeDTO {
   const belgeler = makbuz.kalemler.flatMap((kalem) => kalem.belge ?? [])
   const karsiHesaplar = new Set(makbuz.kalemler.flatMap((kalem) => kalem.karsiHesap ?? []))
   const [belge] = belgeler
@@ -34,7 +52,7 @@ export function makbuzSatiri(dunya: Dunya, makbuz: Makbuz): CariBelgeListeDTO {
   return {
     ...makbuz,
     belgeTuru: makbuz.tur,
-    tutar: lira(makbuzTutari(makbuz)),
+    tutar: lira(tutar),
     iptalMi: makbuz.iptal !== undefined,
     kilitli: kilitliMi(dunya, makbuz),
     cariHesapId: makbuz.hesap.id,
@@ -59,33 +77,75 @@ export const makbuzBulunur = (arama: string | undefined, makbuz: Makbuz): boolea
 
 type MakbuzTuru = typeof CariBelgeTip.TahsilatMakbuzu | typeof CariBelgeTip.TediyeMakbuzu
 
-function kaydet(dunya: Dunya, tur: MakbuzTuru, istek: TahsilatRequestDTO): KasaHareketSonucDTO {
-  gerekli(istek.islemAnahtari, 'İşlem anahtarı')
-  const hesap = bul(dunya.hesaplar, gerekli(istek.cariHesapId, 'Cari hesap'), 'Cari hesap')
-  if (!istek.kalemler?.length) throw new Ret(400, 'En az bir kalem girin.')
-  const kalemler = istek.kalemler.map((kalem) => {
-    const tutar = kurus(kalem.tutar)
-    if (tutar <= 0) throw new Ret(400, 'Tutar sıfırdan büyük olmalı.')
-    const karsiHesap = bul(dunya.hesaplar.filter(paraHesabiMi), kalem.karsiHesapId, 'Kasa/banka hesabı')
-    const belge = kalem.kaynakBelgeId ? bul(dunya.belgeler, kalem.kaynakBelgeId, 'Belge') : undefined
-    if (belge && (belge.hesap !== hesap || dunya.defter.kalan(belge) < tutar))
-      throw new Ret(
-        409,
-        `${belge.belgeNo} belgesinin kalan tutarı değişti. Açık borçları yenileyip tekrar deneyin.`,
-      )
-    return { belge, karsiHesap, tutar, aciklama: kalem.aciklama }
-  })
-  const islemTip = gerekli(istek.islemTip, 'Ödeme türü')
-  const { aciklama } = istek
+interface Odeme {
+  tur: MakbuzTuru
+  hesap: Hesap
+  islemTip?: CariIslemTip
+  tarih: An
+  aciklama?: string
+  kalemler: { belge?: TicariBelge; karsiHesapId?: string; tutar: number; aciklama?: string }[]
+}
+
+const kanallar: CariIslemTip[] = [CariIslemTip.Nakit, CariIslemTip.KrediKarti, CariIslemTip.HavaleEft]
+
+/** Writes money that came in or went out, in the only form that the books can hold. */
+export function odemeYaz(dunya: Dunya, { islemTip, kalemler, ...odeme }: Odeme): Makbuz {
+  if (!islemTip || !kanallar.includes(islemTip))
+    throw new Ret(400, 'Ödeme türü nakit, kart ya da havale olmalı.')
+  uzunlukDenetle(odeme.aciklama, 500, 'Açıklama')
+  const paraHesaplari = dunya.hesaplar.filter((hesap) => hesap.aktif && paraHesabiMi(hesap))
   const makbuz = makbuzOlustur(dunya, {
-    tur,
-    hesap,
+    ...odeme,
     islemTip,
-    tarih: belgeAni(istek.tarih),
-    aciklama,
-    kalemler,
+    kalemler: kalemler.map(({ karsiHesapId, ...kalem }) => {
+      if (kalem.tutar <= 0) throw new Ret(400, 'Tutar sıfırdan büyük olmalı.')
+      return { ...kalem, karsiHesap: bul(paraHesaplari, karsiHesapId, 'Kasa/banka hesabı') }
+    }),
   })
   dunya.degisti()
+  return makbuz
+}
+
+/** The account must be one that people pay and are paid with, and not one of the house's own. */
+function odenenHesap(dunya: Dunya, id: string | undefined): Hesap {
+  const hesap = bul(dunya.hesaplar, gerekli(id, 'Cari hesap'), 'Cari hesap')
+  if (paraHesabiMi(hesap) || hesap.kartTuru === CariHesapKartTip.Gider)
+    throw new Ret(400, `${gorunenAd(hesap)} hesabına makbuz kesilemez.`)
+  return hesap
+}
+
+/** What the lines may bring at most: what is open of a document, or of the account beyond its documents. */
+function tavan(dunya: Dunya, tur: MakbuzTuru, hesap: Hesap, belge: TicariBelge | undefined): number {
+  const tahsilat = tur === CariBelgeTip.TahsilatMakbuzu
+  if (!belge) {
+    if (tahsilat) return Math.max(0, dunya.defter.belgeDisi(hesap))
+    if (hesap.kartTuru === CariHesapKartTip.Satici)
+      throw new Ret(400, 'Satıcıya ödeme, ödenen alım belgesini göstermeli.')
+    return Number.POSITIVE_INFINITY
+  }
+  if (belge.hesap !== hesap || tahsilat === (belge.islem === TicariIslemTip.Alis))
+    throw new Ret(400, `${belge.belgeNo} bu makbuzla ödenemez.`)
+  return dunya.defter.kalan(belge)
+}
+
+function kaydet(dunya: Dunya, tur: MakbuzTuru, istek: TahsilatRequestDTO): KasaHareketSonucDTO {
+  gerekli(istek.islemAnahtari, 'İşlem anahtarı')
+  const hesap = odenenHesap(dunya, istek.cariHesapId)
+  const { islemTip, aciklama } = istek
+  if (!istek.kalemler?.length) throw new Ret(400, 'En az bir kalem girin.')
+  const kalemler = istek.kalemler.map(({ kaynakBelgeId, karsiHesapId, ...kalem }) => ({
+    karsiHesapId,
+    tutar: kurus(kalem.tutar),
+    aciklama: kalem.aciklama,
+    belge: kaynakBelgeId ? bul(dunya.belgeler, kaynakBelgeId, 'Belge') : undefined,
+  }))
+  for (const [belge, ayniBorc] of Map.groupBy(kalemler, (kalem) => kalem.belge))
+    if (topla(ayniBorc, (kalem) => kalem.tutar) > tavan(dunya, tur, hesap, belge))
+      throw new Ret(
+        409,
+        `${belge?.belgeNo ?? 'Belge dışı borç'} için kalan tutar değişti. Açık borçları yenileyip tekrar deneyin.`,
+      )
+  const makbuz = odemeYaz(dunya, { tur, hesap, islemTip, tarih: belgeAni(istek.tarih), aciklama, kalemler })
   const { id, damga, belgeNo, tarih, ba } = makbuz
   return {
     id,
@@ -102,7 +162,9 @@ function kaydet(dunya: Dunya, tur: MakbuzTuru, istek: TahsilatRequestDTO): KasaH
 }
 
 export const makbuz: Sunan<CariBelgeApi> = {
-  apiCariBelgeGetAllPost(f, { dunya }) {
+  apiCariBelgeGetAllPost(f, { dunya, kullanici }) {
+    if (f.belgeTuru === CariBelgeTip.TahsilatMakbuzu) menuIste(kullanici, MenuEnum.Tahsilat)
+    if (f.belgeTuru === CariBelgeTip.TediyeMakbuzu) menuIste(kullanici, MenuEnum.Tediye)
     const bulunan = dunya.makbuzlar.filter(
       (makbuz) =>
         (f.belgeTuru === undefined || makbuz.tur === f.belgeTuru) &&
@@ -160,12 +222,20 @@ export const makbuz: Sunan<CariBelgeApi> = {
 
   apiCariBelgeGetFormSecenekleriGet({ belgeTuru }, { dunya }) {
     const hesaplar = dunya.hesaplar.filter((hesap) => paraHesabiMi(hesap) && hesap.aktif)
+    const tahsilat = belgeTuru === CariBelgeTip.TahsilatMakbuzu
+    const muhtelif = tahsilat ? undefined : dunya.hesaplar.find(({ unvan }) => unvan === muhtelifOdemeler)
     const ilk = (kartTuru: CariHesapKartTip) => hesaplar.find((hesap) => hesap.kartTuru === kartTuru)?.id
     return {
       paraHesaplari: hesaplar.map((hesap) => ({ ...hesap, ad: gorunenAd(hesap) })),
       varsayilanKasaHesabiId: ilk(CariHesapKartTip.Kasa),
       varsayilanBankaHesabiId: ilk(CariHesapKartTip.Banka),
-      sonrakiBelgeNo: dunya.sonrakiNo(belgeTuru === CariBelgeTip.TahsilatMakbuzu ? 'TAH' : 'TED'),
+      sonrakiBelgeNo: dunya.sonrakiNo(tahsilat ? 'TAH' : 'TED'),
+      varsayilanCariHesap: muhtelif && {
+        kartTuru: muhtelif.kartTuru,
+        hesapId: muhtelif.id,
+        hesapKodu: muhtelif.hesapKodu,
+        hesapAdi: gorunenAd(muhtelif),
+      },
     }
   },
 
@@ -173,10 +243,11 @@ export const makbuz: Sunan<CariBelgeApi> = {
 
   apiCariBelgeCreateTediyePost: (istek, { dunya }) => kaydet(dunya, CariBelgeTip.TediyeMakbuzu, istek),
 
-  apiCariBelgeCancelPost(istek, { dunya }) {
+  apiCariBelgeCancelPost(istek, { dunya, kullanici }) {
+    yoneticiIste(kullanici)
     const makbuz = bul(dunya.makbuzlar, istek.id, 'Belge')
     damgaDenetle(makbuz, istek.damga)
-    const neden = gerekli(istek.neden, 'İptal nedeni')
+    const neden = iptalNedeni(istek.neden)
     if (makbuz.iptal) throw new Ret(400, 'Bu belge zaten iptal edilmiş.')
     if (kilitliMi(dunya, makbuz)) throw new Ret(400, 'Bu belge kasa kapamasına kilitli.')
     makbuz.iptal = { neden, tarih: simdi() }

@@ -1,39 +1,41 @@
 import type { OkutmaOturumuApi } from '#product/api/api/okutma_oturumu_api.ts'
 import { OkutmaBelgeTuru, OkutmaSonucTuru } from '#product/api/model/okutma.ts'
+import { CariHesapKartTip } from '#product/api/model/ortak.ts'
+import { okutulanDegeriSiniflandir } from '#product/shared/okutma/okutulan_deger.ts'
 import { Ret } from '../../http/yanit.ts'
 import { webTabani } from '../../uygulama.ts'
-import { musteriMi } from '../dunya/defter.ts'
-import type { Dunya } from '../dunya/dunya.ts'
+import type { Dunya, OkutmaOturumu } from '../dunya/dunya.ts'
+import type { Hesap, Stok } from '../dunya/kayitlar.ts'
 import { bugun, gunBasi } from '../dunya/zaman.ts'
 import { gorunenAd, topla } from './ortak.ts'
 import type { Sunan } from './sunan.ts'
 
-const oturumYok = 12051
-const taninmadi = 12052
-
-/** The desktop screens that wait for a phone, by the code in their QR. */
-const masaustuOturumlari: Record<string, OkutmaBelgeTuru> = {
-  'masaustu-tahsilat': OkutmaBelgeTuru.Tahsilat,
-  'masaustu-yeni-giris': OkutmaBelgeTuru.YeniGiris,
-  'masaustu-satis-belgesi': OkutmaBelgeTuru.Satis,
-  'masaustu-musteri-karti': OkutmaBelgeTuru.MusteriKarti,
-  'masaustu-alis-belgesi': OkutmaBelgeTuru.Alis,
+function oturum(dunya: Dunya, kod: string | undefined): OkutmaOturumu {
+  const bulunan = dunya.okutmaOturumlari.get(kod ?? '')
+  if (!bulunan) throw new Ret(404, 'Okutma oturumu bulunamadı.', { kod: 12051 })
+  return bulunan
 }
 
-function oturum(dunya: Dunya, kod: string | undefined) {
-  const belgeTuru = masaustuOturumlari[kod ?? '']
-  if (!kod || !belgeTuru) throw new Ret(404, 'Okutma oturumu bulunamadı.', { kod: oturumYok })
-  const okunan = dunya.okutulanlar.get(kod) ?? new Map<string, number>()
-  dunya.okutulanlar.set(kod, okunan)
-  return { belgeTuru, okunan }
-}
+const stokAlirMi = ({ belgeTuru }: OkutmaOturumu): boolean =>
+  belgeTuru === OkutmaBelgeTuru.Satis || belgeTuru === OkutmaBelgeTuru.Alis
 
-/** A customer by QR address; a stock card by barcode or QR address. */
-function coz(dunya: Dunya, deger: string) {
-  const son = decodeURIComponent(deger.trim().replace(`${webTabani}/`, ''))
-  const musteri = dunya.hesaplar.find((hesap) => musteriMi(hesap) && son === `musteriler/qr#${hesap.qrKodu}`)
-  const stok = dunya.stoklar.find((s) => s.barkod === son || s.icBarkod === son || son === `stoklar/${s.id}`)
-  return { musteri, stok }
+/** The customer, or the stock card, that a scanned text names. */
+function coz({ hesaplar, stoklar }: Dunya, metin: string): { musteri?: Hesap; stok?: Stok } {
+  const okunan = okutulanDegeriSiniflandir(metin, new URL(webTabani))
+  switch (okunan.tur) {
+    case 'musteri': {
+      const turler: CariHesapKartTip[] = [CariHesapKartTip.Musteri, CariHesapKartTip.Diger]
+      return {
+        musteri: hesaplar.find((h) => h.qrKodu === okunan.kod && h.aktif && turler.includes(h.kartTuru)),
+      }
+    }
+    case 'barkod':
+      return { stok: stoklar.find((s) => s.barkod === okunan.deger || s.icBarkod === okunan.deger) }
+    case 'stokKarti':
+      return { stok: stoklar.find((s) => s.id === okunan.stokId) }
+    default:
+      return {}
+  }
 }
 
 export const okutma: Sunan<OkutmaOturumuApi> = {
@@ -50,32 +52,19 @@ export const okutma: Sunan<OkutmaOturumuApi> = {
   },
 
   apiOkutmaOturumuOkutPost({ kod, deger = '', adet = 1 }, { dunya }) {
-    const { belgeTuru, okunan } = oturum(dunya, kod)
+    const acik = oturum(dunya, kod)
+    if (adet < 1 || adet > 9999 || deger.length > 512) throw new Ret(400, 'Okutma geçersiz.')
     const { musteri, stok } = coz(dunya, deger)
-    const stokAlir = belgeTuru === OkutmaBelgeTuru.Satis || belgeTuru === OkutmaBelgeTuru.Alis
-    const bulunan = musteri ?? (stokAlir ? stok : undefined)
-    if (!bulunan) throw new Ret(404, 'Okutulan kod tanınmadı.', { kod: taninmadi })
-    const toplamAdet = musteri ? 1 : (okunan.get(bulunan.id) ?? 0) + adet
-    okunan.set(bulunan.id, toplamAdet)
+    const bulunan = musteri ?? (stokAlirMi(acik) ? stok : undefined)
+    if (!bulunan) throw new Ret(404, 'Okutulan kod tanınmadı.', { kod: 12052 })
+    const toplamAdet = musteri ? 1 : (acik.okunan.get(bulunan.id) ?? 0) + adet
+    acik.okunan.set(bulunan.id, toplamAdet)
     if (musteri) {
       const { id: musteriId, hesapKodu, kartTuru } = musteri
-      return {
-        tur: OkutmaSonucTuru.Musteri,
-        musteriId,
-        hesapKodu,
-        gorunenAd: gorunenAd(musteri),
-        kartTuru,
-        adet: 1,
-        toplamAdet,
-      }
+      const kim = { musteriId, hesapKodu, gorunenAd: gorunenAd(musteri), kartTuru }
+      return { tur: OkutmaSonucTuru.Musteri, ...kim, adet: 1, toplamAdet }
     }
-    return {
-      tur: OkutmaSonucTuru.Stok,
-      stokId: stok?.id,
-      stokKod: stok?.kod,
-      stokAd: stok?.ad,
-      adet,
-      toplamAdet,
-    }
+    const ne = { stokId: stok?.id, stokKod: stok?.kod, stokAd: stok?.ad }
+    return { tur: OkutmaSonucTuru.Stok, ...ne, adet, toplamAdet }
   },
 }

@@ -1,8 +1,9 @@
+import type { TarihSaat } from '#common/core/model/tarih_saat.ts'
 import type { Sayfa } from '#product/api/kit/kayit.ts'
 import type { KaynakBelgeOzetDTO, KolonSiralama } from '#product/api/model/ortak.ts'
 import { Ret } from '../../http/yanit.ts'
 import type { Dunya } from '../dunya/dunya.ts'
-import type { Hesap, TicariBelge } from '../dunya/kayitlar.ts'
+import type { Gun, Hesap, TicariBelge } from '../dunya/kayitlar.ts'
 import { gunBasi } from '../dunya/zaman.ts'
 
 /** In bytes. */
@@ -10,7 +11,12 @@ export const enBuyukDosya = 10 * 1024 * 1024
 
 export const lira = (kurus: number): number => kurus / 100
 
-export const kurus = (lira: number | undefined): number => Math.round((lira ?? 0) * 100)
+/** Reads an amount; a missing one is zero. A fraction of a kuruş or an amount below zero is nobody's money. */
+export function kurus(lira: number | undefined): number {
+  const tam = Math.round((lira ?? 0) * 100)
+  if (tam < 0 || Math.abs((lira ?? 0) * 100 - tam) > 1e-4) throw new Ret(400, `Geçersiz tutar: ${lira}.`)
+  return tam
+}
 
 export const liraOlsa = (kurus: number | undefined): number | undefined =>
   kurus === undefined ? undefined : lira(kurus)
@@ -24,6 +30,23 @@ export const topla = <T>(kayitlar: Iterable<T>, tutar: (kayit: T) => number): nu
 export function gerekli<T>(deger: T | undefined, ad: string): T {
   if (deger === undefined || deger === '') throw new Ret(400, `${ad} zorunlu alan.`)
   return deger
+}
+
+/** Reads a day, which is sent as its local midnight. */
+export function gunOku(tarih: TarihSaat | undefined, ad: string): Gun {
+  const an = gerekli(tarih, ad)
+  if (an instanceof Temporal.Instant || !an.equals(gunBasi(an.toPlainDate())))
+    throw new Ret(400, `${ad} gün başı olarak gönderilmeli: ${an}.`)
+  return an.toPlainDate()
+}
+
+export function uzunlukDenetle(metin: string | undefined, enCok: number, ad: string): void {
+  if (metin && metin.length > enCok) throw new Ret(400, `${ad} en fazla ${enCok} karakter olabilir.`)
+}
+
+export function iptalNedeni(neden: string | undefined): string {
+  uzunlukDenetle(neden, 500, 'İptal nedeni')
+  return gerekli(neden?.trim(), 'İptal nedeni')
 }
 
 const harfler: Record<string, string> = {

@@ -178,7 +178,7 @@ export const stok: Sunan<StokApi> = {
 
   apiStokDeleteDelete({ id, damga }, { dunya }) {
     const stok = bul(dunya.stoklar, id, 'Stok kartı')
-    damgaDenetle(stok, damga)
+    if (damga !== undefined) damgaDenetle(stok, damga)
     if (stokHareketleri(dunya, stok).length > 0)
       throw new Ret(400, 'Hareketi olan stok kartı silinemez. Kartı pasif yapabilirsiniz.')
     dunya.stoklar = dunya.stoklar.filter((aday) => aday !== stok)

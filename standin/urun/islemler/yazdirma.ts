@@ -1,10 +1,11 @@
 import type { PrintAgentApi } from '#product/api/api/print_agent_api.ts'
 import type { UzaktanEtiketApi } from '#product/api/api/uzaktan_etiket_api.ts'
 import { kodTablosu } from '#product/api/kit/kodlar.ts'
-import { CariBelgeTip, TicariIslemTip, YaziciKomutDili } from '#product/api/model/ortak.ts'
+import { CariBelgeTip, MenuEnum, TicariIslemTip, YaziciKomutDili } from '#product/api/model/ortak.ts'
 import { UzaktanEtiketDurum, UzaktanEtiketTuru, YaziciTuru } from '#product/api/model/yazdirma.ts'
 import { Ret } from '../../http/yanit.ts'
 import { bul, type Dunya } from '../dunya/dunya.ts'
+import { menuIste } from '../yetkiler.ts'
 import { gerekli } from './ortak.ts'
 import type { Sunan } from './sunan.ts'
 
@@ -32,28 +33,35 @@ const yazicilar = [
   { id: 'fis-3', ad: 'Mutfak Fiş', tur: Fis, yaziciAdi: 'TM-T88', dil: EscPos, sonuc: basilamadi },
 ]
 
-const belgeler = (islem: TicariIslemTip) => (dunya: Dunya) => dunya.belgeler.filter((b) => b.islem === islem)
-const makbuzlar = (tur: CariBelgeTip) => (dunya: Dunya) => dunya.makbuzlar.filter((m) => m.tur === tur)
+const belgeler = (menu: MenuEnum, islem: TicariIslemTip) => ({
+  menu,
+  bul: (dunya: Dunya): { id: string }[] => dunya.belgeler.filter((belge) => belge.islem === islem),
+})
+const makbuzlar = (menu: MenuEnum, tur: CariBelgeTip) => ({
+  menu,
+  bul: (dunya: Dunya): { id: string }[] => dunya.makbuzlar.filter((makbuz) => makbuz.tur === tur),
+})
 
-/** What each kind of receipt is printed of; a stock label is none. */
-const fisBelgeleri = kodTablosu(UzaktanEtiketTuru, {
+/** What each kind of receipt is printed of, and who may; a stock label is none. */
+const fisler = kodTablosu(UzaktanEtiketTuru, {
   Stok: undefined,
-  SatisFisi: belgeler(TicariIslemTip.Satis),
-  AlimFisi: belgeler(TicariIslemTip.Alis),
-  TahsilatFisi: makbuzlar(CariBelgeTip.TahsilatMakbuzu),
-  TediyeFisi: makbuzlar(CariBelgeTip.TediyeMakbuzu),
-  GiderOdemeFisi: makbuzlar(CariBelgeTip.GiderOdemeFisi),
-  KiraFisi: belgeler(TicariIslemTip.Kira),
+  SatisFisi: belgeler(MenuEnum.Satislar, TicariIslemTip.Satis),
+  AlimFisi: belgeler(MenuEnum.AlisBelgeleri, TicariIslemTip.Alis),
+  TahsilatFisi: makbuzlar(MenuEnum.Tahsilat, CariBelgeTip.TahsilatMakbuzu),
+  TediyeFisi: makbuzlar(MenuEnum.Tediye, CariBelgeTip.TediyeMakbuzu),
+  GiderOdemeFisi: makbuzlar(MenuEnum.GiderOdemeFisleri, CariBelgeTip.GiderOdemeFisi),
+  KiraFisi: belgeler(MenuEnum.AktifKonaklamalar, TicariIslemTip.Kira),
 })
 
 export const yazdirma: Sunan<PrintAgentApi & UzaktanEtiketApi> = {
   apiPrintAgentYazicilarGet: () => yazicilar,
 
-  apiUzaktanEtiketGonderPost(istek, { dunya }) {
-    const fisBelgesi = fisBelgeleri.oku(gerekli(istek.tur, 'Tür'))
+  apiUzaktanEtiketGonderPost(istek, { dunya, kullanici }) {
+    const fis = fisler.oku(gerekli(istek.tur, 'Tür'))
+    menuIste(kullanici, fis?.menu ?? MenuEnum.Stoklar)
     const yazici = bul(yazicilar, istek.yaziciId, 'Yazıcı')
-    if (yazici.tur !== (fisBelgesi ? Fis : Etiket)) throw new Ret(400, `${yazici.ad} bu işi basamaz.`)
-    if (fisBelgesi) bul<{ id: string }>(fisBelgesi(dunya), istek.belgeId, 'Belge')
+    if (yazici.tur !== (fis ? Fis : Etiket)) throw new Ret(400, `${yazici.ad} bu işi basamaz.`)
+    if (fis) bul(fis.bul(dunya), istek.belgeId, 'Belge')
     else {
       bul(dunya.stoklar, istek.stokId, 'Stok kartı')
       gerekli(istek.etiketTip, 'Etiket türü')

@@ -48,6 +48,9 @@ const unvanlar: [CariHesapKartTip, string[]][] = [
   ],
 ]
 
+/** The account of whoever is paid over the counter without one of their own. */
+export const muhtelifOdemeler = 'Muhtelif Ödemeler'
+
 const kodAlfabesi = [...'0123456789ABCDEFGHJKMNPQRSTVWXYZ']
 
 export function qrKoduUret(r: Rastgele): string {

@@ -25,7 +25,7 @@ import type {
   Yatak,
 } from '../dunya/kayitlar.ts'
 import { bugun, gunBasi } from '../dunya/zaman.ts'
-import { firmaBilgisi, hesapEkle, kisi } from './hesaplar.ts'
+import { firmaBilgisi, hesapEkle, kisi, muhtelifOdemeler } from './hesaplar.ts'
 import { paraHesabi } from './kasa.ts'
 import { konaklamaUret } from './konaklamalar.ts'
 import type { Rastgele } from './rastgele.ts'
@@ -113,6 +113,10 @@ class Hikaye {
     const [aylikKira] = this.#kal(melis, Aylik, 12) as [TicariBelge]
     this.#makbuz(melis, 12, HavaleEft, [[aylikKira, aylikKira.tutar]])
     this.#makbuz(melis, 2, Nakit, [[undefined, 2_000_00]]).aciklama = 'Gelecek ay için avans'
+    const havlu = this.#satis(melis, 4, [[this.#stok('Havlu'), 1]])
+    this.#makbuz(melis, 4, Nakit, [[havlu, havlu.tutar]])
+    this.#makbuz(melis, 3, Nakit, [[havlu, 100_00]], CariBelgeTip.TediyeMakbuzu).aciklama =
+      'Kusurlu mal iadesi'
     this.#makbuz(melis, 0, Nakit, [[undefined, 20_000_00]]).iptal = iptal('Tutar yanlış yazıldı', 0)
 
     const ferit = this.#musteri('Ferit', 'Balcı')
@@ -179,6 +183,7 @@ class Hikaye {
       HavaleEft,
       ucu.map((belge, i) => [belge, i < 2 ? belge.tutar : 400_00]),
     )
+    hesapEkle(this.#dunya.hesaplar, this.#r, CariHesapKartTip.Diger, { unvan: muhtelifOdemeler })
     const firma = { ...firmaBilgisi(this.#r), unvan: 'Marmara Ambalaj', aktif: false }
     hesapEkle(this.#dunya.hesaplar, this.#r, CariHesapKartTip.Satici, firma)
   }
@@ -276,11 +281,13 @@ class Hikaye {
     gunOnce: number,
     islemTip: CariIslemTip,
     kalemler: [belge: TicariBelge | undefined, tutar: number][],
+    tur = hesap.kartTuru === CariHesapKartTip.Satici || hesap.kartTuru === CariHesapKartTip.Personel
+      ? CariBelgeTip.TediyeMakbuzu
+      : CariBelgeTip.TahsilatMakbuzu,
   ): Makbuz {
-    const odenir: CariHesapKartTip[] = [CariHesapKartTip.Satici, CariHesapKartTip.Personel]
     const karsiHesap = paraHesabi(this.#dunya, islemTip)
     return makbuzOlustur(this.#dunya, {
-      tur: odenir.includes(hesap.kartTuru) ? CariBelgeTip.TediyeMakbuzu : CariBelgeTip.TahsilatMakbuzu,
+      tur,
       hesap,
       islemTip,
       tarih: gunBasi(gun(gunOnce)),

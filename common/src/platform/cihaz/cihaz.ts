@@ -25,7 +25,7 @@ export interface PencereHali {
   klavyeAcik: boolean
 }
 
-export interface Pencere {
+export interface PencereBilgisi {
   /** Calls back with the present state, and with every other one. Returns the end of it. */
   dinle(degisti: (hal: PencereHali) => void): () => void
 }
@@ -54,7 +54,7 @@ export interface Cihaz {
   /** Missing where the browser's own history plays the part. */
   readonly geriTusu?: GeriTusu
   /** Missing where the browser sees to the text size, and the keyboard shows only in what it covers. */
-  readonly pencere?: Pencere
+  readonly pencere?: PencereBilgisi
   readonly geriBildirim: GeriBildirim
   readonly paylasim: Paylasim
   /** Has the system open a `tel:`, `sms:`, `mailto:` or `https:` address. Answers whether it could. */

@@ -1,5 +1,5 @@
 import { useSyncExternalStore } from 'react'
-import type { Pencere } from '#common/platform/cihaz/cihaz.ts'
+import type { PencereBilgisi } from '#common/platform/cihaz/cihaz.ts'
 
 const enAzYukseklik = 120
 
@@ -27,7 +27,7 @@ function yaziAlani(oge: Element | null): boolean {
  * Follows the on-screen keyboard and the system's text size. Where the device reports neither, the keyboard is
  * known by what it covers, and the browser sees to the texts.
  */
-export function pencereyiIzle(pencere: Pencere | undefined): () => void {
+export function pencereyiIzle(pencere: PencereBilgisi | undefined): () => void {
   const bitis = new AbortController()
   const olculdu = () => {
     const ortulen = olc()

@@ -2,7 +2,7 @@ import { SecureStorage } from '@aparajita/capacitor-secure-storage'
 import { App } from '@capacitor/app'
 import { type PluginListenerHandle, registerPlugin, SystemBars, SystemBarsStyle } from '@capacitor/core'
 import { Haptics, ImpactStyle } from '@capacitor/haptics'
-import type { Cihaz, GeriTusu, Pencere, PencereHali, SifreliDepo, TitresimTuru } from '../cihaz.ts'
+import type { Cihaz, GeriTusu, PencereBilgisi, PencereHali, SifreliDepo, TitresimTuru } from '../cihaz.ts'
 import { sesCal } from '../ses.ts'
 import { YasamDinleyicileri } from '../yasam_dinleyicileri.ts'
 import { androidHttp } from './android_http.ts'
@@ -13,7 +13,7 @@ const AdresAcici = registerPlugin<{ ac(secenekler: { adres: string }): Promise<{
   'AdresAcici',
 )
 
-const PencereEklentisi = registerPlugin<{
+const Pencere = registerPlugin<{
   boya(secenekler: { koyu: boolean }): Promise<void>
   hal(): Promise<PencereHali>
   addListener(olay: 'degisti', degisti: (hal: PencereHali) => void): Promise<PluginListenerHandle>
@@ -34,10 +34,10 @@ const geriTusu: GeriTusu = {
   },
 }
 
-const pencere: Pencere = {
+const pencere: PencereBilgisi = {
   dinle(degisti) {
-    const dinleyici = PencereEklentisi.addListener('degisti', degisti)
-    void PencereEklentisi.hal().then(degisti)
+    const dinleyici = Pencere.addListener('degisti', degisti)
+    void Pencere.hal().then(degisti)
     return async () => (await dinleyici).remove()
   },
 }
@@ -71,7 +71,7 @@ export function androidCihaz(): Cihaz {
     },
     async cubuklariUyarla(koyuTema) {
       await SystemBars.setStyle({ style: koyuTema ? SystemBarsStyle.Dark : SystemBarsStyle.Light })
-      await PencereEklentisi.boya({ koyu: koyuTema })
+      await Pencere.boya({ koyu: koyuTema })
     },
   }
 }

@@ -52,7 +52,7 @@ export function BelgelerEkrani({ tur }: { tur: BelgeTuru }) {
       }}
       sayacBirimi="kayıt"
       bosMesaj={`${tur.ad} belgesi yok.`}
-      bosIkon={AppIcons[tur.tur]}
+      bosIkon={AppIcons[tur.kod]}
       bilgiSonu={
         kalan &&
         !kalanHatasi && <span style={{ color: borcRengi(kalan) }}>Toplam kalan {Bicim.para(kalan)}</span>

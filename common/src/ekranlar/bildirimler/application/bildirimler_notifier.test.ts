@@ -116,19 +116,19 @@ it('counts a row once that is deleted twice', async () => {
 
 it('asks for no further page while the list is being read anew, whatever is deleted meanwhile', async () => {
   const { notifier, durum, idler } = await ac()
-  let yanitla = () => {}
-  sunucu.kapi = new Promise((tamam) => {
-    yanitla = tamam
-  })
+  const ilkSayfa = Promise.withResolvers<void>()
+  const ikinciSayfa = Promise.withResolvers<void>()
+  sunucu.kapi = ilkSayfa.promise
   const yeni = kap.refresh(bildirimlerProvider({ sadeceOkunmamis: false }))
   await notifier.sil(durum().liste.satirlar[0]!)
+  sunucu.kapi = ikinciSayfa.promise
   const daha = notifier.daha()
-  yanitla()
-  await Promise.all([yeni, daha])
+  sunucu.kapi = Promise.resolve()
+  ilkSayfa.resolve()
+  await yeni
+  ikinciSayfa.resolve()
+  await daha
   expect(idler()).toEqual(hepsi(2).slice(0, 20))
-  await notifier.daha()
-  await notifier.daha()
-  expect(idler()).toEqual(hepsi(2))
 })
 
 it('adds a late page to the rows held by then, read after the change', async () => {

@@ -151,8 +151,7 @@ export class BildirimlerNotifier extends SayfaliNotifier<BildirimSayfasi> {
   /** Another count than the list's own: something happened elsewhere. */
   #sayiGeldi(sayi: AsyncValue<number>): void {
     const durum = this.state.value
-    if (sayi.loading || sayi.hasError || sayi.value === this.#okunmamis || !durum || this.state.loading)
-      return
+    if (sayi.loading || sayi.hasError || sayi.value === this.#okunmamis || !durum || this.ref.pending) return
     if (durum.liste.sayfa === 1) {
       this.ref.invalidateSelf()
       return

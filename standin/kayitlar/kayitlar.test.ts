@@ -3,8 +3,9 @@ import type { Ariza } from '../http/denetim.ts'
 import { hatirlaticiKayitlari } from './hatirlatici.ts'
 import { konaklamaKayitlari } from './konaklama.ts'
 import { KayitOrtami, type Soylenen, sabir } from './ortam.ts'
+import { ticaretKayitlari } from './ticaret.ts'
 
-const kayitlar = { ...konaklamaKayitlari, ...hatirlaticiKayitlari }
+const kayitlar = { ...konaklamaKayitlari, ...hatirlaticiKayitlari, ...ticaretKayitlari }
 
 const bozuklar: Record<string, Ariza> = {
   'no connection': { tur: 'kopuk' },

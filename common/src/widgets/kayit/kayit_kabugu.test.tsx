@@ -1,18 +1,15 @@
-import '#common/theme/tema.css'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
-import { render } from 'vitest-browser-react'
 import { oturumAnahtariProvider } from '#common/core/auth/oturum_notifier.ts'
 import { TeknikHata } from '#common/core/errors/hata.ts'
 import { Basarili, Basarisiz, type Sonuc } from '#common/core/errors/sonuc.ts'
 import { FormNotifier } from '#common/core/kayit/form_notifier.ts'
 import { IslemKayitNotifier } from '#common/core/kayit/islem_kayit_notifier.ts'
 import { formTaslagiProvider } from '#common/core/taslak/form_taslagi_deposu.ts'
+import { ekranAc } from '#common/core/test/ekran.tsx'
 import { Container } from '#common/platform/durum/container.ts'
 import { notifierProvider } from '#common/platform/durum/provider.ts'
-import { ContainerScope } from '#common/platform/durum/react.ts'
 import { Router } from '#common/platform/gezinme/router.ts'
-import { RouterView } from '#common/platform/gezinme/router_view.tsx'
 import { MetinAlani } from '../alan/metin_alani.tsx'
 import { FormSayfasi } from '../sayfa/form_sayfasi.tsx'
 import { erisilebilir } from '../test/erisilebilir.ts'
@@ -95,13 +92,7 @@ beforeEach(async () => {
     ],
   })
   void router.push('/form').then(kapandi)
-  await render(
-    <ContainerScope value={container}>
-      <div style={{ height: '100vh' }}>
-        <RouterView router={router} />
-      </div>
-    </ContainerScope>,
-  )
+  await ekranAc(router, container)
 })
 
 const dugme = (name: string) => page.getByRole('button', { name, exact: true })

@@ -1,8 +1,9 @@
 import { useEffect, useLayoutEffect } from 'react'
 import { hataMesaji } from '#common/core/errors/hataya.ts'
+import { sayfalariIzle } from '#common/core/veri/tazelik.ts'
 import { temaSecenegiProvider } from '#common/ekranlar/profil/tema_secenegi.ts'
 import { cihazProvider } from '#common/platform/cihaz/cihaz.ts'
-import { useWatch } from '#common/platform/durum/react.ts'
+import { useContainer, useWatch } from '#common/platform/durum/react.ts'
 import { bindHistory } from '#common/platform/gezinme/browser_history.ts'
 import type { Router } from '#common/platform/gezinme/router.ts'
 import { RouterView } from '#common/platform/gezinme/router_view.tsx'
@@ -20,12 +21,14 @@ const states = {
 }
 
 export function Uygulama() {
+  const container = useContainer()
   const router = useWatch(routerProvider)
   const { geriTusu } = useWatch(cihazProvider)
   useEffect(() => {
     const geri = () => geriGit(router)
     return geriTusu ? geriTusu.dinle(geri) : bindHistory(router, geri)
   }, [geriTusu, router])
+  useEffect(() => sayfalariIzle(router, container), [router, container])
   useTema()
   return (
     <OturumSuresiCercevesi>

@@ -21,7 +21,12 @@ test.each([
   [`${panel}/okut#${oturum}`, { tur: 'masaustuOturumu', kod: oturum }],
   [`${panel}/%6Fkut#${oturum.replace('-', '%2D')}`, { tur: 'masaustuOturumu', kod: oturum }],
 ])('recognises %s', (metin, beklenen) => {
-  expect(okutulanDegeriSiniflandir(metin, new URL(panel))).toEqual(beklenen)
+  expect(okutulanDegeriSiniflandir(metin, new URL(panel))).toMatchObject(beklenen)
+})
+
+test('the code of a customer or session stays out of every text', () => {
+  const deger = okutulanDegeriSiniflandir(`${panel}/okut#${oturum}`, new URL(panel))
+  expect(`${deger} ${JSON.stringify(deger)}`).toBe('*** {"tur":"masaustuOturumu"}')
 })
 
 test.each([

@@ -1,3 +1,5 @@
+import { GizliKodlu } from './gizli_kod.ts'
+
 /** What kind of text was scanned, as far as the text itself tells. */
 export type OkutulanDeger = GecersizDeger | BarkodDegeri | StokKartiQr | MusteriQr | MasaustuOturumuQr
 
@@ -16,15 +18,13 @@ export interface StokKartiQr {
   readonly stokId: string
 }
 
-export interface MusteriQr {
-  readonly tur: 'musteri'
-  readonly kod: string
+export class MusteriQr extends GizliKodlu {
+  readonly tur = 'musteri'
 }
 
 /** Shown by a desktop screen that wants the phone to scan for it. */
-export interface MasaustuOturumuQr {
-  readonly tur: 'masaustuOturumu'
-  readonly kod: string
+export class MasaustuOturumuQr extends GizliKodlu {
+  readonly tur = 'masaustuOturumu'
 }
 
 const gecersiz: GecersizDeger = { tur: 'gecersiz' }
@@ -68,9 +68,9 @@ function adresiSiniflandir(metin: string, taban: URL): OkutulanDeger {
   const parca = cozulmus(adres.parca)
   if (yol === '/musteriler/qr') {
     const kod = parca.toUpperCase()
-    return musteriKodu.test(kod) ? { tur: 'musteri', kod } : gecersiz
+    return musteriKodu.test(kod) ? new MusteriQr(kod) : gecersiz
   }
-  if (yol === '/okut') return masaustuKodu.test(parca) ? { tur: 'masaustuOturumu', kod: parca } : gecersiz
+  if (yol === '/okut') return masaustuKodu.test(parca) ? new MasaustuOturumuQr(parca) : gecersiz
   const stokId = yol.startsWith('/stoklar/') ? yol.slice('/stoklar/'.length) : ''
   return adres.parca === undefined && guid.test(stokId)
     ? { tur: 'stokKarti', stokId: stokId.toLowerCase() }

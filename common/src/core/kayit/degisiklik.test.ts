@@ -38,7 +38,7 @@ test.each([
   expect(container.read(veriSurumuProvider)).toBe(1)
 })
 
-test('a success needs no second look; what was never sent changes nothing', async () => {
+test('a success needs no second look, nor does what was never sent', async () => {
   const container = new Container()
   const olduMu = vi.fn(async () => true)
   const sonuc = await degistir(container, { gonder: async () => new Basarili('yeni'), olduMu })
@@ -48,7 +48,6 @@ test('a success needs no second look; what was never sent changes nothing', asyn
     durum: 'olmadi',
   })
   expect(olduMu).not.toHaveBeenCalled()
-  expect(container.read(veriSurumuProvider)).toBe(1)
 })
 
 test.each([

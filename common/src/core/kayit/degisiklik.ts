@@ -25,23 +25,33 @@ export interface Degisiklik<R = void> {
 /**
  * Makes a change that carries no operation key: a cancellation, a deletion, a switch, a new date.
  *
- * Whatever failed is read again before anything is said of it. Even a refusal may be the answer to a request
- * that the network has repeated, or to the second attempt after a lost answer. Everything that shows server
- * data loads again, also when whoever asked for the change is gone by then.
+ * Everything that shows server data loads again afterwards, also when whoever asked for the change is gone.
  */
 export async function degistir<R>(
   ref: Pick<Ref, 'read'>,
-  { gonder, olduMu, belirsizMesaji = 'Kaydedilmiş olabilir; sayfayı yenileyip kontrol edin.' }: Degisiklik<R>,
+  degisiklik: Degisiklik<R>,
 ): Promise<DegisiklikSonucu<R>> {
   const surum = ref.read(veriSurumuProvider.notifier)
+  const sonuc = await sonuclandir(degisiklik)
+  surum.artir()
+  return sonuc
+}
+
+/**
+ * As `degistir`, for what no other screen shows.
+ *
+ * Whatever failed is read again before anything is said of it. Even a refusal may be the answer to a request
+ * that the network has repeated, or to the second attempt after a lost answer.
+ */
+export async function sonuclandir<R>({
+  gonder,
+  olduMu,
+  belirsizMesaji = 'Kaydedilmiş olabilir; sayfayı yenileyip kontrol edin.',
+}: Degisiklik<R>): Promise<DegisiklikSonucu<R>> {
   const sonuc = await gonder().catch((hata) => new Basarisiz(new TeknikHata(hataMesaji(hata))))
-  if (sonuc instanceof Basarili) {
-    surum.artir()
-    return { durum: 'tamam', deger: sonuc.deger }
-  }
+  if (sonuc instanceof Basarili) return { durum: 'tamam', deger: sonuc.deger }
   const { hata } = sonuc
   const oldu = hata.gonderilmedi ? false : await olduMu?.(hata).catch(() => undefined)
-  if (!hata.gonderilmedi) surum.artir()
   if (oldu) return { durum: 'tamam', deger: undefined }
   if (oldu === undefined && sonucuBelirsizMi(hata)) {
     return { durum: 'bilinmiyor', hata: `${hata.yedek} ${belirsizMesaji}` }
@@ -58,11 +68,14 @@ export async function okunanda<T>(
   return sonuc instanceof Basarili ? oldu(sonuc.deger) : undefined
 }
 
-/** For `olduMu` of a deletion: only the server itself can say that it has no such record. */
+/** For `olduMu` of a deletion: whether the record is gone. */
 export async function okunamayinca(okuma: Promise<Sonuc<unknown>>): Promise<boolean | undefined> {
   const sonuc = await okuma
   if (sonuc instanceof Basarili) return false
-  const { hata } = sonuc
-  const sunucudan = hata instanceof IsHatasi || hata.kod !== undefined
-  return hata.statusCode === 404 && sunucudan ? true : undefined
+  return sunucudaYok(sonuc.hata) || undefined
+}
+
+/** Whether the server itself says that it has no such record: something on the way may answer 404 as well. */
+export function sunucudaYok(hata: Hata): boolean {
+  return hata.statusCode === 404 && (hata instanceof IsHatasi || hata.kod !== undefined)
 }

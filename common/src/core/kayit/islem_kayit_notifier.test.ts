@@ -5,6 +5,7 @@ import { IsHatasi, TeknikHata } from '../errors/hata.ts'
 import { Basarili, Basarisiz, type Sonuc } from '../errors/sonuc.ts'
 import { formTaslagiProvider } from '../taslak/form_taslagi_deposu.ts'
 import { denemeOrtami } from '../test/deneme_ortami.ts'
+import { tazelikProvider } from '../veri/tazelik.ts'
 import { veriSurumuProvider } from '../veri/veri_surumu.ts'
 import { IslemKayitNotifier } from './islem_kayit_notifier.ts'
 
@@ -63,10 +64,11 @@ test.each([
 ])(
   'a refusal (%s) opens the form again, and the next attempt has the same key',
   async (_, hata, mesaj, cakisma) => {
-    const { notifier, durum } = kur()
+    const { container, notifier, durum } = kur()
     gonder.mockResolvedValue(new Basarisiz(hata))
     await notifier.ilkGonder('istek')
     expect(durum()).toMatchObject({ asama: 'duzenleniyor', hata: mesaj, cakisma })
+    expect(container.read(tazelikProvider) > 0).toBe(cakisma)
     expect(durum().istek).toBeUndefined()
     notifier.hatayiKaldir()
     expect(durum()).toMatchObject({ asama: 'duzenleniyor', cakisma: false })

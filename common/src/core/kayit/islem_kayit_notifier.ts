@@ -6,6 +6,7 @@ import { hataMesaji } from '../errors/hataya.ts'
 import { Basarili, Basarisiz, type Sonuc } from '../errors/sonuc.ts'
 import { uuidV4 } from '../kimlik/uuid_v4.ts'
 import { type AcikKayit, formTaslagiProvider } from '../taslak/form_taslagi_deposu.ts'
+import { tazelikProvider } from '../veri/tazelik.ts'
 import { veriSurumuProvider } from '../veri/veri_surumu.ts'
 import { eylemHatasi } from './eylem_hatasi.ts'
 import type { KayitDurumu } from './kayit_durumu.ts'
@@ -124,8 +125,8 @@ export abstract class IslemKayitNotifier<I, R> extends Notifier<KayitDurumu<I, R
     if (reddedildi) {
       const cakisma = hata.statusCode === 409
       this.#yayinla({ asama: 'duzenleniyor', hata: eylemHatasi(hata), cakisma })
-      // Whatever shows the record shows it as it was.
-      if (cakisma) ref.read(veriSurumuProvider.notifier).artir()
+      // Whatever shows the record shows it as it was. The form stays on show, and with it what is typed.
+      if (cakisma) ref.read(tazelikProvider.notifier).tazele()
       this.vazgec()
       return
     }

@@ -7,6 +7,7 @@ import {
   asyncNotifierProvider,
   type Ref,
 } from '#common/platform/durum/provider.ts'
+import { tazeTut } from './tazelik.ts'
 import { veriSurumuProvider } from './veri_surumu.ts'
 
 /** A paged list, alone or as the `liste` of a plain record that holds more, such as totals. */
@@ -28,8 +29,16 @@ export abstract class SayfaliNotifier<S extends SayfaliDurum> extends AsyncNotif
   protected abstract kaynak(ref: Ref): SayfaGetir<S>
 
   override async build(): Promise<S> {
-    this.#getir = this.kaynak(this.ref)
-    return deger(await this.#getir(1))
+    const { ref } = this
+    tazeTut(ref)
+    this.#getir = this.kaynak(ref)
+    let durum = deger(await this.#getir(1))
+    // The same list read again goes as far as before, or the reader would lose the place.
+    const eski = ref.mounted && !this.state.outdated ? this.state.value : undefined
+    while (eski && ref.mounted && listesi(durum).dahaVar && listesi(durum).sayfa < listesi(eski).sayfa) {
+      durum = this.#ekle(durum, deger(await this.#getir(listesi(durum).sayfa + 1)))
+    }
+    return durum
   }
 
   /**
@@ -38,7 +47,7 @@ export abstract class SayfaliNotifier<S extends SayfaliDurum> extends AsyncNotif
    */
   async daha({ tekrar = false } = {}): Promise<void> {
     const { ref, state } = this
-    if (state.loading || !state.current) return
+    if (ref.pending || !state.current) return
     const { dahaVar, dahaYukleniyor, dahaHatasi, sayfa } = listesi(state.current)
     if (!dahaVar || dahaYukleniyor || (dahaHatasi !== undefined && !tekrar)) return
 
@@ -46,14 +55,16 @@ export abstract class SayfaliNotifier<S extends SayfaliDurum> extends AsyncNotif
     try {
       const yeni = deger(await this.#getir(sayfa + 1))
       if (!ref.mounted) return
-      this.degistir((onceki) => {
-        const satirlar = [...listesi(onceki).satirlar, ...listesi(yeni).satirlar]
-        return listeyle(this.sonraki(onceki, yeni), listesi(yeni).copyWith({ satirlar }))
-      })
+      this.degistir((onceki) => this.#ekle(onceki, yeni))
     } catch (hata) {
       if (!ref.mounted) return
       this.listeyiDegistir((liste) => liste.copyWith({ dahaYukleniyor: false, dahaHatasi: hataMesaji(hata) }))
     }
+  }
+
+  #ekle(onceki: S, yeni: S): S {
+    const satirlar = [...listesi(onceki).satirlar, ...listesi(yeni).satirlar]
+    return listeyle(this.sonraki(onceki, yeni), listesi(yeni).copyWith({ satirlar }))
   }
 
   /** What stands next to the list after a further page: by default what came with that page. */

@@ -1,11 +1,13 @@
 import { deger, type Sonuc } from '#common/core/errors/sonuc.ts'
 import { type AsyncProvider, asyncProvider, type Ref } from '#common/platform/durum/provider.ts'
+import { tazeTut } from './tazelik.ts'
 import { veriSurumuProvider } from './veri_surumu.ts'
 
-/** Server data for as long as somebody watches it, loaded again after every change. */
+/** Server data for as long as somebody watches it, loaded again after every change and for every page that shows it. */
 export function sunucuVerisi<T>(oku: (ref: Ref) => Promise<Sonuc<T>>): AsyncProvider<T> {
   return formVerisi((ref) => {
     ref.watch(veriSurumuProvider)
+    tazeTut(ref)
     return oku(ref)
   })
 }

@@ -1,5 +1,6 @@
 import { oturumAnahtariProvider } from '#common/core/auth/oturum_notifier.ts'
-import { Basarili, deger, type Sonuc } from '#common/core/errors/sonuc.ts'
+import { deger, type Sonuc } from '#common/core/errors/sonuc.ts'
+import { okunanda, sonuclandir } from '#common/core/kayit/degisiklik.ts'
 import { AsyncValue } from '#common/platform/durum/async_value.ts'
 import { AsyncNotifier } from '#common/platform/durum/notifier.ts'
 import { asyncNotifierProvider, provider } from '#common/platform/durum/provider.ts'
@@ -37,13 +38,22 @@ export class HatirlaticiBildirimiNotifier extends AsyncNotifier<boolean> {
     this.state = AsyncValue.data(acik)
 
     // One after the other, or the server could end with the older choice.
-    const kayit = this.#surenler.then(() => kaynak.hatirlaticiYaz(acik))
-    this.#surenler = kayit.catch(() => {})
-    const kaydedildi = (await kayit) instanceof Basarili
+    const kayit = this.#surenler.then(() =>
+      sonuclandir({
+        gonder: () => kaynak.hatirlaticiYaz(acik),
+        olduMu: () => okunanda(kaynak.hatirlaticiOku(), (simdiki) => simdiki === acik),
+      }),
+    )
+    this.#surenler = kayit
+    const { durum } = await kayit
     if (!ref.mounted) return false
-    if (kaydedildi) this.#kayitli = acik
-    else if (ayar === this.#ayarSayisi) this.state = AsyncValue.data(this.#kayitli)
-    return kaydedildi
+    if (durum === 'tamam') this.#kayitli = acik
+    else if (ayar === this.#ayarSayisi) {
+      if (durum === 'olmadi') this.state = AsyncValue.data(this.#kayitli)
+      // Better no switch than one that may show the opposite.
+      else ref.invalidateSelf()
+    }
+    return durum === 'tamam'
   }
 }
 

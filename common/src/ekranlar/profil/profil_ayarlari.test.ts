@@ -31,12 +31,13 @@ test('each company has its own printer; a choice from before goes to the first t
 })
 
 test('a preference that cannot be saved goes back to the last one that was', async () => {
+  let kayitli = true
   const yanitlar: ((sonuc: Sonuc<boolean>) => void)[] = []
   const hatirlaticiYaz = () => new Promise<Sonuc<boolean>>((yanitla) => yanitlar.push(yanitla))
   const { container } = denemeOrtami({
     overrides: [
       bildirimTercihKaynagiProvider.overrideWithValue({
-        hatirlaticiOku: async () => new Basarili(true),
+        hatirlaticiOku: async () => new Basarili(kayitli),
         hatirlaticiYaz,
       }),
     ],
@@ -54,8 +55,15 @@ test('a preference that cannot be saved goes back to the last one that was', asy
   const kapat = notifier.ayarla(false)
   expect(acik()).toBe(false)
   const ac = notifier.ayarla(true)
+  kayitli = false
   await yanitla(new Basarili(false))
   expect(acik()).toBe(true)
   await yanitla(new Basarisiz(new TeknikHata('')))
   expect([await kapat, await ac, acik()]).toEqual([true, false, false])
+
+  // Stored, though the answer got lost.
+  const yine = notifier.ayarla(true)
+  kayitli = true
+  await yanitla(new Basarisiz(new TeknikHata('')))
+  expect([await yine, acik()]).toEqual([true, true])
 })

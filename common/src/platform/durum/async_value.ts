@@ -1,20 +1,22 @@
 type Fields<T> = Partial<
-  Pick<AsyncValue<T>, 'loading' | 'reloading' | 'hasValue' | 'value' | 'hasError' | 'error'>
+  Pick<AsyncValue<T>, 'loading' | 'outdated' | 'hasValue' | 'value' | 'hasError' | 'error'>
 >
 
 /**
  * What an asynchronous provider holds.
  *
- * | situation | loading | reloading | value and error |
+ * | situation | loading | outdated | value and error |
  * |---|---|---|---|
  * | first load | yes | no | none |
  * | refresh: the same question asked again | yes | no | the last ones, still true |
  * | reload: an input changed | yes | yes | the last ones, for display only |
- * | settled | no | no | the answer, or the error next to the last value |
+ * | answered | no | no | the answer |
+ * | failed | no | as before | the error next to the last value |
  */
 export class AsyncValue<T> {
   readonly loading: boolean
-  readonly reloading: boolean
+  /** The value answers another question than the present one. */
+  readonly outdated: boolean
   readonly hasValue: boolean
   /** The last value, also while loading and next to an error. */
   readonly value: T | undefined
@@ -23,7 +25,7 @@ export class AsyncValue<T> {
 
   private constructor(fields: Fields<T>) {
     this.loading = fields.loading ?? false
-    this.reloading = fields.reloading ?? false
+    this.outdated = fields.outdated ?? false
     this.hasValue = fields.hasValue ?? false
     this.value = fields.value
     this.hasError = fields.hasError ?? false
@@ -39,14 +41,14 @@ export class AsyncValue<T> {
   }
 
   static error<T>(error: unknown, previous?: AsyncValue<T>): AsyncValue<T> {
-    return new AsyncValue<T>({ hasValue: previous?.hasValue, value: previous?.value, hasError: true, error })
+    return new AsyncValue<T>({ ...previous, loading: false, hasError: true, error })
   }
 
   /** The same value and error, being asked for again. */
   toLoading(reload: boolean): AsyncValue<T> {
     const { hasValue, value, hasError, error } = this
-    const reloading = (hasValue || hasError) && (reload || this.reloading)
-    return new AsyncValue<T>({ loading: true, reloading, hasValue, value, hasError, error })
+    const outdated = (hasValue || hasError) && (reload || this.outdated)
+    return new AsyncValue<T>({ loading: true, outdated, hasValue, value, hasError, error })
   }
 
   /** The same state of another value, which is made from this one. */
@@ -57,6 +59,6 @@ export class AsyncValue<T> {
 
   /** The value, as far as it answers the present question: none on a first load, a reload or an error. */
   get current(): T | undefined {
-    return this.hasError || this.reloading ? undefined : this.value
+    return this.hasError || this.outdated ? undefined : this.value
   }
 }

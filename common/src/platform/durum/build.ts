@@ -7,6 +7,7 @@ export class Build implements InternalRef {
   readonly #endings: (() => void)[] = []
   readonly #holds = new Set<symbol>()
   #ended = false
+  pending = false
 
   constructor(element: Element) {
     this.#element = element
@@ -36,8 +37,8 @@ export class Build implements InternalRef {
     this.#element.container.invalidate(provider)
   }
 
-  invalidateSelf(): void {
-    if (!this.#ended) this.#element.invalidate()
+  invalidateSelf({ quiet = false } = {}): void {
+    if (!this.#ended) this.#element.invalidate(quiet)
   }
 
   refresh<T>(provider: AsyncProvider<T>): Promise<T>

@@ -151,12 +151,12 @@ describe('asynchronous values', () => {
       return promise
     })
     const durum = () => {
-      const { loading, reloading, value, error, current } = container.read(p)
-      return { loading, reloading, value, error, current }
+      const { loading, outdated, value, error, current } = container.read(p)
+      return { loading, outdated, value, error, current }
     }
     return { p, girdi, cevaplar, durum }
   }
-  const bos = { loading: false, reloading: false, value: undefined, error: undefined, current: undefined }
+  const bos = { loading: false, outdated: false, value: undefined, error: undefined, current: undefined }
 
   test('first load, refresh and reload are told apart, and keep the value before', async () => {
     const { p, girdi, cevaplar, durum } = soru()
@@ -171,15 +171,15 @@ describe('asynchronous values', () => {
     expect(await yeni).toBe('iki')
 
     container.read(girdi.notifier).yaz('b')
-    expect(durum()).toEqual({ ...bos, loading: true, reloading: true, value: 'iki' })
+    expect(durum()).toEqual({ ...bos, loading: true, outdated: true, value: 'iki' })
     const hata = new Error('yok')
     cevaplar[2]?.boz(hata)
     await turn()
-    expect(durum()).toEqual({ ...bos, value: 'iki', error: hata })
+    expect(durum()).toEqual({ ...bos, outdated: true, value: 'iki', error: hata })
     expect(cevaplar).toHaveLength(3)
 
     container.invalidate(p)
-    expect(durum()).toEqual({ ...bos, loading: true, value: 'iki', error: hata })
+    expect(durum()).toEqual({ ...bos, loading: true, outdated: true, value: 'iki', error: hata })
     cevaplar[3]?.ver('üç')
     await turn()
     expect(durum()).toEqual({ ...bos, value: 'üç', current: 'üç' })
@@ -192,7 +192,7 @@ describe('asynchronous values', () => {
     await turn()
     container.invalidate(p)
     container.read(girdi.notifier).yaz('b')
-    expect(durum()).toMatchObject({ reloading: true, current: undefined })
+    expect(durum()).toMatchObject({ outdated: true, current: undefined })
   })
 
   test('a late answer of an earlier build is dropped, also before anybody read the new one', async () => {

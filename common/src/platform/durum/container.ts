@@ -1,4 +1,4 @@
-import { Element } from './element.ts'
+import { Element, type Stage } from './element.ts'
 import type { AsyncProvider, Override, Provider, Recipe } from './provider.ts'
 
 /**
@@ -25,9 +25,14 @@ export class Container {
     return element.read() as T
   }
 
-  /** Watches a value without reading it. Returns the end of it. */
-  subscribe(provider: Provider<unknown>, changed: () => void): () => void {
-    return this.element(provider).subscribe(changed)
+  /** Watches a value without reading it. Returns the end of it. While `stage` is covered, nothing is told or built for it. */
+  subscribe(provider: Provider<unknown>, changed: () => void, stage?: Stage): () => void {
+    return this.element(provider).subscribe(changed, stage)
+  }
+
+  /** What a component draws: the present value, or while its part of the screen is covered the last one. */
+  shownTo<T>(stage: Stage | undefined, provider: Provider<T>): T {
+    return stage?.shown === false ? (this.element(provider).last() as T) : this.read(provider)
   }
 
   listen<T>(provider: Provider<T>, changed: (next: T, previous: T | undefined) => void): () => void {

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { Layer } from '../gezinme/layer.ts'
 import { Container } from './container.ts'
 import { Notifier } from './notifier.ts'
 import {
@@ -27,6 +28,8 @@ function zar(tohum: number) {
     return durum % sinir
   }
 }
+
+const yeniSayfa = () => new Layer({ kind: 'overlay', render: () => null, owner: undefined })
 
 interface Dugum {
   provider: Provider<number> | AsyncProvider<number>
@@ -75,12 +78,13 @@ function agac(at: (sinir: number) => number) {
   return { kaynaklar, dugumler }
 }
 
-test('whatever changes, a value is what plain recomputation gives, also for those who only listen', async () => {
+test('whatever changes, a value is what plain recomputation gives, also for who only listens, or was covered meanwhile', async () => {
   for (let tohum = 1; tohum <= 400; tohum += 1) {
     const at = zar(tohum)
     const { kaynaklar, dugumler } = agac(at)
     const kap = new Container()
-    const dinlenen = new Map<Dugum, { son: unknown; birak: () => void }>()
+    const sayfalar = [yeniSayfa(), yeniSayfa()] as const
+    const dinlenen = new Map<Dugum, { son: unknown; birak: () => void; sayfa: Layer }>()
     const sade = (deger: unknown) =>
       typeof deger === 'number' ? deger : (deger as { current?: number }).current
     for (let adim = 0; adim < 25; adim += 1) {
@@ -90,10 +94,15 @@ test('whatever changes, a value is what plain recomputation gives, also for thos
         dinleyen.birak()
         dinlenen.delete(dugum)
       } else if (at(2) === 0) {
-        const yeni = { son: kap.read<unknown>(dugum.provider), birak: () => {} }
-        yeni.birak = kap.listen<unknown>(dugum.provider, (deger) => {
-          yeni.son = deger
-        })
+        const oku = () => {
+          yeni.son = kap.read<unknown>(dugum.provider)
+        }
+        const yeni = {
+          son: kap.read<unknown>(dugum.provider),
+          birak: () => {},
+          sayfa: sayfalar[at(2)] as Layer,
+        }
+        yeni.birak = kap.subscribe(dugum.provider, oku, yeni.sayfa)
         dinlenen.set(dugum, yeni)
       }
       for (let i = at(3); i > 0; i -= 1) {
@@ -104,9 +113,10 @@ test('whatever changes, a value is what plain recomputation gives, also for thos
         if ('future' in okunan.provider) kap.read(okunan.provider)
         else expect(kap.read(okunan.provider), `${tohum}/${adim}`).toBe(okunan.hesapla())
       }
+      sayfalar[1].shown = at(3) > 0
       await new Promise((sonra) => setImmediate(sonra))
-      for (const [dinlenenDugum, { son }] of dinlenen) {
-        expect(sade(son), `${tohum}/${adim}`).toBe(dinlenenDugum.hesapla())
+      for (const [dinlenenDugum, { son, sayfa }] of dinlenen) {
+        if (sayfa.shown) expect(sade(son), `${tohum}/${adim}`).toBe(dinlenenDugum.hesapla())
       }
     }
     kap.dispose()

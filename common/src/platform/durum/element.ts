@@ -4,12 +4,21 @@ import { Build } from './build.ts'
 import type { Container } from './container.ts'
 import type { AsyncNotifier, Notifier } from './notifier.ts'
 import type { Recipe } from './provider.ts'
+import { valueKey } from './value_key.ts'
 
 type Outcome = { value: unknown } | { error: unknown }
+
+/** A part of the screen that may be covered. */
+export interface Stage {
+  readonly shown: boolean
+  /** Calls back whenever it is uncovered. Returns the end of it. */
+  onShown(action: () => void): () => void
+}
 
 interface Listener {
   changed: () => void
   seen: number
+  stage: Stage | undefined
 }
 
 /**
@@ -40,6 +49,8 @@ export class Element {
   #outcome: Outcome | undefined
   #mark: 'clean' | 'check' | 'dirty' = 'dirty'
   #building = false
+  /** The present value stands until the next build has another one. */
+  #quiet = false
   #disposed = false
   #build: Build | undefined
   #future: Promise<unknown> | undefined
@@ -69,6 +80,11 @@ export class Element {
     return outcome.value
   }
 
+  /** The value as it was read last, for who is covered. */
+  last(): unknown {
+    return this.#outcome && 'value' in this.#outcome ? this.#outcome.value : this.read()
+  }
+
   future(): Promise<unknown> {
     const value = this.read() as AsyncValue<unknown>
     this.#future ??= futureOf(value)
@@ -81,18 +97,22 @@ export class Element {
     return this.#notifier
   }
 
-  invalidate(): void {
+  invalidate(quiet = false): void {
+    this.#quiet = quiet && (this.#quiet || this.#mark !== 'dirty')
     this.#mark = 'dirty'
     this.#markDependents()
-    if (this.listeners.size > 0) this.container.schedule(this)
+    if (this.#heard) this.container.schedule(this)
   }
 
-  subscribe(changed: () => void): () => void {
-    const listener = { changed, seen: this.version }
+  subscribe(changed: () => void, stage?: Stage): () => void {
+    const listener = { changed, seen: this.version, stage }
     this.listeners.add(listener)
+    const catchUp = () => this.container.schedule(this)
+    const end = stage?.onShown(catchUp)
     // Marked while nobody listened: no later change would tell this one.
-    if (this.#outcome && this.#mark !== 'clean') this.container.schedule(this)
+    if (this.#outcome && this.#mark !== 'clean') catchUp()
     return () => {
+      end?.()
       this.listeners.delete(listener)
       this.container.checkUse(this)
     }
@@ -105,11 +125,18 @@ export class Element {
     return this.#mark !== 'dirty'
   }
 
+  /** Whether anybody wants to hear of a change now. Who is covered does when uncovered. */
+  get #heard(): boolean {
+    for (const { stage } of this.listeners) if (stage?.shown !== false) return true
+    return false
+  }
+
   tellListeners(): void {
-    if (this.listeners.size === 0 || this.#disposed) return
+    if (!this.#heard || this.#disposed) return
     this.#update()
     for (const listener of [...this.listeners]) {
       if (listener.seen === this.version || !this.listeners.has(listener)) continue
+      if (listener.stage?.shown === false) continue
       listener.seen = this.version
       try {
         listener.changed()
@@ -143,14 +170,14 @@ export class Element {
     this.version += 1
     this.#markDependents()
     if (set) this.tellListeners()
-    else if (this.listeners.size > 0) this.container.schedule(this)
+    else if (this.#heard) this.container.schedule(this)
   }
 
   #markDependents(): void {
     for (const dependent of this.#dependents) {
       if (dependent.#mark !== 'clean') continue
       dependent.#mark = 'check'
-      if (dependent.listeners.size > 0) this.container.schedule(dependent)
+      if (dependent.#heard) this.container.schedule(dependent)
       dependent.#markDependents()
     }
   }
@@ -171,7 +198,7 @@ export class Element {
     for (const [input, seen] of this.#inputs) {
       if (input.#mark === 'clean' && input.version === seen) continue
       this.#mark = 'check'
-      if (this.listeners.size > 0) this.container.schedule(this)
+      if (this.#heard) this.container.schedule(this)
       return
     }
   }
@@ -195,6 +222,8 @@ export class Element {
 
   #rebuild(): void {
     const reload = this.#inputsChanged()
+    const quiet = this.#quiet && !reload
+    this.#quiet = false
     this.#build?.end()
     const previous = this.#inputs
     this.#inputs = new Map()
@@ -207,7 +236,7 @@ export class Element {
     try {
       if (this.recipe.kind === 'plain') this.#publish({ value: this.recipe.build(build) })
       else if (this.recipe.kind === 'notifier') this.#publish({ value: this.#attached(build).build() })
-      else settled = this.#start(build, reload)
+      else settled = this.#start(build, { reload, quiet })
     } catch (error) {
       this.#publish({ error })
     } finally {
@@ -234,7 +263,7 @@ export class Element {
   }
 
   /** Starts an asynchronous build. Returns what settles with it, or nothing when the answer is there already. */
-  #start(build: Build, reload: boolean): Promise<unknown> | undefined {
+  #start(build: Build, { reload, quiet }: { reload: boolean; quiet: boolean }): Promise<unknown> | undefined {
     const outcome = this.#outcome
     const before = outcome && 'value' in outcome ? (outcome.value as AsyncValue<unknown>) : undefined
     this.#outcome ??= { value: AsyncValue.loading() }
@@ -250,13 +279,19 @@ export class Element {
       return undefined
     }
     this.#future = answer
-    this.#publish({ value: before?.toLoading(reload) ?? AsyncValue.loading() })
-    const settle = (next: () => AsyncValue<unknown>) => {
-      if (this.stands(build)) this.#publish({ value: next() }, true)
+    build.pending = true
+    const stays = quiet && before?.current !== undefined
+    if (!stays) this.#publish({ value: before?.toLoading(reload) ?? AsyncValue.loading() })
+    const settle = (next: (held: AsyncValue<unknown>) => AsyncValue<unknown>) => {
+      build.pending = false
+      if (this.stands(build)) this.#publish({ value: next(this.read() as AsyncValue<unknown>) }, true)
     }
     return answer.then(
-      (value) => settle(() => AsyncValue.data(value)),
-      (error) => settle(() => AsyncValue.error(error, this.read() as AsyncValue<unknown>)),
+      (value) =>
+        settle((held) =>
+          stays && valueKey(held.current) === valueKey(value) ? held : AsyncValue.data(value),
+        ),
+      (error) => settle((held) => AsyncValue.error(error, held)),
     )
   }
 

@@ -12,6 +12,8 @@ export interface Options {
 export interface Ref {
   /** False as soon as this build was replaced or dropped: ask after every `await`. */
   readonly mounted: boolean
+  /** Whether this build still waits for its answer. */
+  readonly pending: boolean
   /** Reads a value and builds again when it changes. */
   watch<T>(provider: Provider<T>): T
   /** Reads a value once. */
@@ -20,7 +22,8 @@ export interface Ref {
   listen<T>(provider: Provider<T>, changed: (next: T, previous: T | undefined) => void): void
   /** Has the value built again: at once where it is watched, else on the next read. */
   invalidate(provider: Provider<unknown>): void
-  invalidateSelf(): void
+  /** `quiet`: an asynchronous value stays as it is, not even loading, until there is another answer. */
+  invalidateSelf(options?: { quiet?: boolean }): void
   /** Builds again now; an asynchronous provider gives the promise of its new answer. */
   refresh<T>(provider: AsyncProvider<T>): Promise<T>
   refresh<T>(provider: Provider<T>): T

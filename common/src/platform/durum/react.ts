@@ -10,6 +10,7 @@ import {
 } from 'react'
 import { StateError } from '../hatalar.ts'
 import type { Container } from './container.ts'
+import type { Stage } from './element.ts'
 import { type Provider, provider } from './provider.ts'
 
 const ContainerContext = createContext<Container | undefined>(undefined)
@@ -23,19 +24,25 @@ export function useContainer(): Container {
   return container
 }
 
-/** The value, now and after every change. */
+const StageContext = createContext<Stage | undefined>(undefined)
+
+/** Tells everything below whether it is on show. */
+export const StageScope = StageContext.Provider
+
+/** The value, now and after every change. A covered page hears of the changes when it is uncovered. */
 export function useWatch<T>(provider: Provider<T>): T {
   const container = useContainer()
+  const stage = useContext(StageContext)
   const latest = useRef(provider)
   latest.current = provider
   // biome-ignore lint/correctness/useExhaustiveDependencies: equal keys mean the same value, whatever object describes it
   const subscribe = useCallback(
-    (changed: () => void) => container.subscribe(latest.current, changed),
-    [container, provider.key],
+    (changed: () => void) => container.subscribe(latest.current, changed, stage),
+    [container, stage, provider.key],
   )
   // React subscribes only after it has painted; until then the value would count as unwatched.
   useLayoutEffect(() => subscribe(() => {}), [subscribe])
-  return useSyncExternalStore(subscribe, () => container.read(provider))
+  return useSyncExternalStore(subscribe, () => container.shownTo(stage, provider))
 }
 
 const nothing = provider(() => undefined)

@@ -18,6 +18,8 @@ export class Layer<C extends Content = Content> {
   readonly closed: Promise<unknown>
   #settle: ((result: unknown) => void) | undefined
   #asking = false
+  #shown = true
+  readonly #uncovered = new Set<() => void>()
 
   constructor(public content: C) {
     this.closed = new Promise((resolve) => {
@@ -27,6 +29,22 @@ export class Layer<C extends Content = Content> {
 
   get open(): boolean {
     return this.#settle !== undefined
+  }
+
+  /** False while a page or another tab covers it. */
+  get shown(): boolean {
+    return this.#shown
+  }
+
+  set shown(next: boolean) {
+    const uncovered = next && !this.#shown
+    this.#shown = next
+    if (uncovered) for (const action of [...this.#uncovered]) action()
+  }
+
+  readonly onShown = (action: () => void): (() => void) => {
+    this.#uncovered.add(action)
+    return () => this.#uncovered.delete(action)
   }
 
   is<K extends Content['kind']>(kind: K): this is Layer<Extract<Content, { kind: K }>> {

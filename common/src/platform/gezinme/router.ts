@@ -40,9 +40,14 @@ export class Router {
     return this.#state
   }
 
+  /** The page on top. */
+  get page(): Layer | undefined {
+    return this.#pages().at(-1)
+  }
+
   /** The location of the page on top. */
   get location(): string {
-    return locationOf(this.#pages().at(-1)) ?? '/'
+    return locationOf(this.page) ?? '/'
   }
 
   readonly subscribe = (changed: () => void): (() => void) => {
@@ -221,6 +226,8 @@ export class Router {
       }
       layers = layers.filter((layer) => !orphans.includes(layer))
     }
+    const shown = new Set(uncovered(layers))
+    for (const layer of [...before, ...all(layers)]) layer.shown = shown.has(layer)
     this.#set({ layers, notices: this.#state.notices.filter((notice) => notice.open) })
   }
 
@@ -238,6 +245,19 @@ function locationOf(page: Layer | undefined): string | undefined {
 
 function all(layers: readonly Layer[]): Layer[] {
   return layers.flatMap((layer) => (layer.is('shell') ? [layer, ...layer.content.stacks.flat()] : [layer]))
+}
+
+/** The topmost page with what lies over it; for the tab shell, also what is on show in the present tab. */
+function uncovered(layers: readonly Layer[]): Layer[] {
+  const top = layers.slice(
+    Math.max(
+      0,
+      layers.findLastIndex((layer) => !layer.is('overlay')),
+    ),
+  )
+  return top.flatMap((layer) =>
+    layer.is('shell') ? [layer, ...uncovered(layer.content.stacks[layer.content.branch] ?? [])] : [layer],
+  )
 }
 
 /**

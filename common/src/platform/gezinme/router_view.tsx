@@ -7,6 +7,7 @@ import {
   useRef,
   useSyncExternalStore,
 } from 'react'
+import { StageScope } from '../durum/react.ts'
 import type { Content, Layer } from './layer.ts'
 import { PageBoundary, type PageStates, States } from './page_boundary.tsx'
 import { LayerContext, RouterContext } from './react.ts'
@@ -87,7 +88,9 @@ function LayerBox({ layer, locked, hidden, children }: LayerBoxProps) {
         lastFocus.current = event.target
       }}
     >
-      <LayerContext value={layer}>{children}</LayerContext>
+      <StageScope value={layer}>
+        <LayerContext value={layer}>{children}</LayerContext>
+      </StageScope>
     </div>
   )
 }

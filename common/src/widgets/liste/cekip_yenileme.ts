@@ -42,6 +42,7 @@ export function useCekipYenileme(
     kutu.addEventListener('scroll', kaydi, { passive: true })
     const bitir = surukle(kutu, {
       eksen: 'y',
+      yalnizParmak: true,
       basla(yon) {
         cekim = 0
         return yon > 0 && kutu.scrollTop <= 0 && bosta()

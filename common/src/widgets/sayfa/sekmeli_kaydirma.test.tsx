@@ -3,7 +3,12 @@ import { useEffect, useState } from 'react'
 import { expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
-import { parmakla } from '../test/dokunma.ts'
+import { Container } from '#common/platform/durum/container.ts'
+import { ContainerScope } from '#common/platform/durum/react.ts'
+import { KaydirmaSatiri } from '../liste/kaydirma_satiri.tsx'
+import { AppIcons } from '../temel/app_icons.ts'
+import { NorvaSatir } from '../temel/norva_satir.tsx'
+import { ortasi, parmakla } from '../test/dokunma.ts'
 import { erisilebilir } from '../test/erisilebilir.ts'
 import { SegmentliSayfa } from './segmentli_sayfa.tsx'
 import { SekmeGovdesi, SekmeliKaydirma } from './sekmeli_kaydirma.tsx'
@@ -14,22 +19,32 @@ const sonaYaklasinca = vi.fn()
 function Kart() {
   const [secili, setSecili] = useState(0)
   return (
-    <div style={{ display: 'flex', flexDirection: 'column', height: 800 }}>
-      <SekmeliKaydirma
-        ustKisim={<div style={{ height: 200 }}>Özet kartı</div>}
-        sekmeler={['Özet', 'Hareketler']}
-        secili={secili}
-        onSecildi={setSecili}
-        govdeler={[
-          <SekmeGovdesi key="ozet" yenile={() => yenile('ozet')}>
-            <p>Kısa</p>
-          </SekmeGovdesi>,
-          <SekmeGovdesi key="hareketler" yenile={() => yenile('hareketler')} sonaYaklasinca={sonaYaklasinca}>
-            <div style={{ height: 3000 }}>Uzun</div>
-          </SekmeGovdesi>,
-        ]}
-      />
-    </div>
+    <ContainerScope value={new Container()}>
+      <div style={{ display: 'flex', flexDirection: 'column', height: 800 }}>
+        <SekmeliKaydirma
+          ustKisim={<div style={{ height: 200 }}>Özet kartı</div>}
+          sekmeler={['Özet', 'Hareketler']}
+          secili={secili}
+          onSecildi={setSecili}
+          govdeler={[
+            <SekmeGovdesi key="ozet" yenile={() => yenile('ozet')}>
+              <p>Kalan borç 800 lira</p>
+              <KaydirmaSatiri
+                satir={<NorvaSatir baslik="Ağustos kirası" />}
+                solEylem={{ etiket: 'Öde', ikon: AppIcons.payment, onTap() {} }}
+              />
+            </SekmeGovdesi>,
+            <SekmeGovdesi
+              key="hareketler"
+              yenile={() => yenile('hareketler')}
+              sonaYaklasinca={sonaYaklasinca}
+            >
+              <div style={{ height: 3000 }}>Uzun</div>
+            </SekmeGovdesi>,
+          ]}
+        />
+      </div>
+    </ContainerScope>
   )
 }
 
@@ -63,6 +78,21 @@ test('a finger changes the tab sideways and refreshes the one on show from the t
   sekme('Hareketler').element().focus()
   await userEvent.keyboard('{ArrowLeft}')
   await expect.element(sekme('Özet')).toHaveFocus()
+  await expect.element(sekme('Özet')).toHaveAttribute('aria-selected', 'true')
+})
+
+test('the innermost drag wins, and a mouse marks text', async () => {
+  await render(<Kart />)
+  const satir = page.getByText('Ağustos kirası').element()
+  await parmakla(ortasi(satir), { dx: 150, dur: true })
+  await expect.poll(() => satir.getBoundingClientRect().left).toBeGreaterThan(80)
+  await parmakla(ortasi(satir), { dx: -150, dur: true })
+  const yazi = page.getByText('Kalan borç 800 lira')
+  await userEvent.dragAndDrop(yazi, yazi, {
+    sourcePosition: { x: 300, y: 8 },
+    targetPosition: { x: 0, y: 8 },
+  })
+  expect(getSelection()?.toString()).toBe('Kalan borç 800 lira')
   await expect.element(sekme('Özet')).toHaveAttribute('aria-selected', 'true')
 })
 

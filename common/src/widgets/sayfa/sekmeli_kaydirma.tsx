@@ -136,6 +136,7 @@ function useYanaKaydirma(govde: { current: HTMLElement | null }, gec: (yon: numb
     let kayma = 0
     return surukle(oge, {
       eksen: 'x',
+      yalnizParmak: true,
       tasi(fark) {
         kayma += fark
         oge.style.translate = `${kayma / 2}px 0`

@@ -34,15 +34,23 @@ export function Durumlu<T>({
   children,
 }: Ozellikler<T>) {
   const container = useContainer()
-  const gosterilir = deger.hasValue && !deger.hasError && (eskisiKalsin || !deger.reloading)
-  if (gosterilir) {
-    const veri = deger.value as T
-    if (bosMesaj && Array.isArray(veri) && veri.length === 0)
-      return <BosDurum mesaj={bosMesaj} ikon={bosIkon} />
-    return children(veri)
-  }
-  // An error that is being tried again shows the waiting, or the button would seem dead.
-  if (!deger.hasError || deger.loading) return <NorvaBekliyor ortala kompakt={kompakt} />
+  const { hasValue, hasError, loading, outdated } = deger
+  const gosterilir = hasValue && (!outdated || (eskisiKalsin && !hasError))
   const yine = typeof tekrar === 'object' ? () => container.invalidate(tekrar) : tekrar
-  return <HataDurum mesaj={hataMesaji(deger.error)} tekrar={yine} />
+  // An error that is being tried again shows the waiting, or the button would seem dead.
+  const haber =
+    hasError && !loading ? (
+      <HataDurum mesaj={hataMesaji(deger.error)} tekrar={yine} />
+    ) : (
+      (hasError || !gosterilir) && <NorvaBekliyor ortala kompakt={kompakt || gosterilir} />
+    )
+  if (!gosterilir) return haber
+  const veri = deger.value as T
+  const bos = bosMesaj && Array.isArray(veri) && veri.length === 0
+  return (
+    <>
+      {haber}
+      {bos ? <BosDurum mesaj={bosMesaj} ikon={bosIkon} /> : children(veri)}
+    </>
+  )
 }

@@ -17,6 +17,7 @@ interface Ozellikler {
   sagAltMetin?: string | undefined
   /** Colour of `sagMetin`. */
   sagRenk?: string | undefined
+  sagAltRenk?: string | undefined
   /** No line below, where whatever holds the row draws its own. The last row of a group needs no telling. */
   cizgisiz?: boolean
   onTap?: (() => void) | undefined
@@ -51,7 +52,11 @@ export function NorvaSatir(o: Ozellikler) {
                 {o.sagMetin}
               </span>
             )}
-            {o.sagAltMetin && <span className={s.sagAltMetin}>{o.sagAltMetin}</span>}
+            {o.sagAltMetin && (
+              <span className={s.sagAltMetin} style={{ color: o.sagAltRenk }}>
+                {o.sagAltMetin}
+              </span>
+            )}
           </span>
         )}
       </span>

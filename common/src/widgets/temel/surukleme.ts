@@ -1,5 +1,7 @@
 interface Surukleme {
   eksen: 'x' | 'y'
+  /** A mouse marks text there instead. */
+  yalnizParmak?: boolean
   /** Asked once, when the finger has chosen this axis: false leaves the movement to others. */
   basla?: (yon: 1 | -1) => boolean
   /** The movement since the last call, in pixels. */
@@ -15,9 +17,13 @@ const hizSuresi = 100
 
 /**
  * Lets an element be dragged along one axis. Its `touch-action` must leave that axis to us. Movements along
- * the other axis stay with the browser, and a drag never ends in a click. Returns the end of it.
+ * the other axis stay with the browser, and a drag never ends in a click. Where several elements could be dragged,
+ * the innermost is. Returns the end of it.
  */
-export function surukle(element: HTMLElement, { eksen, basla, tasi, birak }: Surukleme): () => void {
+export function surukle(
+  element: HTMLElement,
+  { eksen, yalnizParmak, basla, tasi, birak }: Surukleme,
+): () => void {
   let parmak: number | undefined
   let suruyor = false
   let ilk = { x: 0, y: 0 }
@@ -25,7 +31,7 @@ export function surukle(element: HTMLElement, { eksen, basla, tasi, birak }: Sur
   let izler: { an: number; yer: number }[] = []
 
   const bas = (olay: PointerEvent) => {
-    if (!olay.isPrimary || olay.button !== 0) return
+    if (!olay.isPrimary || olay.button !== 0 || (yalnizParmak && olay.pointerType === 'mouse')) return
     parmak = olay.pointerId
     suruyor = false
     ilk = { x: olay.clientX, y: olay.clientY }
@@ -48,6 +54,7 @@ export function surukle(element: HTMLElement, { eksen, basla, tasi, birak }: Sur
       izler = []
       element.setPointerCapture(olay.pointerId)
     }
+    olay.stopPropagation()
     izler = [...izler.filter(({ an }) => olay.timeStamp - an < hizSuresi), { an: olay.timeStamp, yer }]
     if (yer !== son) tasi(yer - son)
     son = yer

@@ -7,6 +7,7 @@ import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
 import { NorvaCard } from '#common/widgets/temel/norva_card.tsx'
 import { NorvaPill } from '#common/widgets/temel/norva_pill.tsx'
 import { HesapSecici } from '#product/shared/kasa/hesap_secici.tsx'
+import { TutarAlani } from '#product/shared/kasa/tutar_alani.tsx'
 import { type AcikBorclar, borcAdi } from '../model/acik_borc.ts'
 import { devirId, kalanToplam, type OdemeFormu, satirTutariYaz, toplamYaz } from '../model/odeme_formu.ts'
 import type { OdemeHesabi, OdemeSatiri } from '../model/odeme_hesabi.ts'
@@ -14,7 +15,6 @@ import type { OdemeTanimi } from '../model/odeme_tanimi.ts'
 import type { ParaHesabi } from '../model/para_hesabi.ts'
 import { tutarMetni } from '../model/yazilan_tutar.ts'
 import s from './acik_borclar_bolumu.module.css'
-import { TutarAlani } from './tutar_alani.tsx'
 
 interface Ozellikler {
   tanim: OdemeTanimi

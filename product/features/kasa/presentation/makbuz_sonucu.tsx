@@ -1,13 +1,13 @@
 import { Bicim } from '#common/core/l10n/bicim.ts'
 import { yerelde } from '#common/core/model/tarih_saat.ts'
 import { useRouter } from '#common/platform/gezinme/react.ts'
+import { KayitTamam } from '#common/widgets/kayit/kayit_tamam.tsx'
 import { FormSayfasi } from '#common/widgets/sayfa/form_sayfasi.tsx'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { BilgiSatiri } from '#common/widgets/temel/bilgi_satiri.tsx'
 import { MesajKutusu } from '#common/widgets/temel/mesaj_kutusu.tsx'
 import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
 import { NorvaCard } from '#common/widgets/temel/norva_card.tsx'
-import { NorvaIcon } from '#common/widgets/temel/norva_icon.tsx'
 import { NorvaSatir } from '#common/widgets/temel/norva_satir.tsx'
 import { NorvaSatirGrubu } from '#common/widgets/temel/norva_satir_grubu.tsx'
 import { KasaTutari } from '#product/shared/kasa/kasa_tutari.tsx'
@@ -35,10 +35,7 @@ export function MakbuzSonucu({ istek, sonuc, uyari, hesaplar = [], kapat }: Ozel
   return (
     <FormSayfasi>
       <NorvaCard>
-        <h2 className={s.tamam}>
-          <NorvaIcon ikon={AppIcons.check} />
-          {tahsilat ? 'Tahsilat kaydedildi.' : 'Kasa çıkışı kaydedildi.'}
-        </h2>
+        <KayitTamam mesaj={tahsilat ? 'Tahsilat kaydedildi.' : 'Kasa çıkışı kaydedildi.'} />
         <BilgiSatiri etiket="Belge No" deger={sonuc.belgeNo || '—'} />
         <BilgiSatiri etiket="Tarih" deger={Bicim.tarih(tarih)} />
         <BilgiSatiri etiket="Ödeme" deger={odemeKanaliEtiketleri[sonuc.kanal ?? istek.kanal]} />

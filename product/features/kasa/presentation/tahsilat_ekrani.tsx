@@ -2,10 +2,11 @@ import { useContainer, useWatch, useWatchIf } from '#common/platform/durum/react
 import { useOverlays } from '#common/platform/gezinme/react.ts'
 import { useCakismadaYenile } from '#common/widgets/kayit/kayit_cercevesi.ts'
 import { Durumlu } from '#common/widgets/temel/durumlu.tsx'
+import { CariAlani, useFormCarisi } from '#product/shared/kasa/cari_alani.tsx'
 import { cariSec } from '#product/shared/kasa/cari_sec.ts'
 import { HesapSecici } from '#product/shared/kasa/hesap_secici.tsx'
 import { Rotalar } from '#product/shared/rotalar.ts'
-import { acikAlimlarProvider, acikBorclarProvider } from '../application/kasa_provider.ts'
+import { acikAlimlarProvider, acikBorclarProvider, cariProvider } from '../application/kasa_provider.ts'
 import { odemeFormuProvider } from '../application/makbuz_formlari.ts'
 import type { MakbuzIstegi, MakbuzSecenekleri } from '../model/makbuz_istegi.ts'
 import type { MakbuzTuru } from '../model/makbuz_turu.ts'
@@ -13,7 +14,6 @@ import { odemeHesabi } from '../model/odeme_hesabi.ts'
 import { alimTediyeTanimi, tahsilatTanimi } from '../model/odeme_tanimi.ts'
 import { etkinHesap } from '../model/para_hesabi.ts'
 import { AcikBorclarBolumu } from './acik_borclar_bolumu.tsx'
-import { CariAlani, useMakbuzCarisi } from './makbuz_carisi.tsx'
 import { type MakbuzCercevesi, MakbuzKabugu, useMakbuzCercevesi } from './makbuz_cercevesi.tsx'
 import { MakbuzFormu } from './makbuz_formu.tsx'
 
@@ -52,7 +52,11 @@ function OdemeFormuGorunumu({ tur, cari: rotadaki, alis, cerceve, secenekler, ..
   const tanim = tur === 'tahsilat' ? tahsilatTanimi : alimTediyeTanimi
   const form = useWatch(o.form)
   const islemler = container.read(o.form.notifier)
-  const cari = useMakbuzCarisi({ secilen: form.cari, rotadaki, varsayilan: secenekler.varsayilanCari })
+  const cari = useFormCarisi({
+    secilen: form.cari,
+    rotadaki: rotadaki === undefined ? undefined : cariProvider(rotadaki),
+    varsayilan: secenekler.varsayilanCari,
+  })
   const cariId = cari.cari?.id
   const borclarProvider =
     cariId === undefined

@@ -5,14 +5,15 @@ import { BolumBasligi } from '#common/widgets/sayfa/bolum_basligi.tsx'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
 import { gorunurCariKartlariProvider } from '#product/core/menu_yetkileri.ts'
+import { CariAlani, useFormCarisi } from '#product/shared/kasa/cari_alani.tsx'
 import { cariSec } from '#product/shared/kasa/cari_sec.ts'
 import { KasaTutari } from '#product/shared/kasa/kasa_tutari.tsx'
 import { Rotalar } from '#product/shared/rotalar.ts'
+import { cariProvider } from '../application/kasa_provider.ts'
 import { tediyeFormuProvider } from '../application/makbuz_formlari.ts'
 import type { MakbuzSecenekleri } from '../model/makbuz_istegi.ts'
 import { satirEkle, satirSil, type TediyeSatiri } from '../model/tediye_formu.ts'
 import s from './makbuz.module.css'
-import { CariAlani, useMakbuzCarisi } from './makbuz_carisi.tsx'
 import { type MakbuzCercevesi, MakbuzKabugu, useMakbuzCercevesi } from './makbuz_cercevesi.tsx'
 import { MakbuzFormu } from './makbuz_formu.tsx'
 import { TediyeSatirEditoru } from './tediye_satir_editoru.tsx'
@@ -45,7 +46,11 @@ function TediyeFormuGorunumu({ cari: rotadaki, cerceve, secenekler, ...o }: Ozel
   const form = useWatch(o.form)
   const islemler = container.read(o.form.notifier)
   const aliminTediyesineGit = useAliminTediyesi()
-  const cari = useMakbuzCarisi({ secilen: form.cari, rotadaki, varsayilan: secenekler.varsayilanCari })
+  const cari = useFormCarisi({
+    secilen: form.cari,
+    rotadaki: rotadaki === undefined ? undefined : cariProvider(rotadaki),
+    varsayilan: secenekler.varsayilanCari,
+  })
   const { cari: odenen } = cari
   const satici = rotadaki !== undefined && odenen?.tur === 'satici' ? odenen.id : undefined
   const saticiyaGit = useEffectEvent((id: string) => aliminTediyesineGit(id))

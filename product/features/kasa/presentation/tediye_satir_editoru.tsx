@@ -3,10 +3,10 @@ import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { NorvaCard } from '#common/widgets/temel/norva_card.tsx'
 import { DuzIkonDugmesi } from '#common/widgets/temel/norva_ikon_dugmesi.tsx'
 import { HesapSecici } from '#product/shared/kasa/hesap_secici.tsx'
+import { TutarAlani } from '#product/shared/kasa/tutar_alani.tsx'
 import type { ParaHesabi } from '../model/para_hesabi.ts'
 import type { TediyeSatiri } from '../model/tediye_formu.ts'
 import s from './makbuz.module.css'
-import { TutarAlani } from './tutar_alani.tsx'
 
 interface Ozellikler {
   /** Counted from 1. */

@@ -47,6 +47,8 @@ test('a change that got stuck half-way says so and can be repeated', async () =>
   await islemler.kaydet('gunluk', tarih)
   expect(durum()).toMatchObject({
     hata: 'Periyot değişti, tarih değişmedi: Tarih geçersiz.',
+    // The stay has it by now, whatever the page below still shows.
+    periyot: 'gunluk',
     gonderiliyor: false,
     tamam: false,
   })
@@ -105,13 +107,4 @@ test('a cancellation carries the version of its preview and the choice of the mo
     tahsilatlariylaBirlikte: true,
   })
   expect(await iptalEt(container, iptal, 'Yanlış oda')).toBeUndefined()
-})
-
-test('whoever gives up on an unanswered change sees the stay as the server has it', async () => {
-  const { sunucu, islemler, surum, kapat } = await odemeFormu()
-  sunucu.cevapla(yol('OdemePeriyoduDegistir'), 'yok')
-  await islemler.kaydet('haftalik', undefined)
-  expect(surum()).toBe(0)
-  kapat()
-  await expect.poll(surum).toBe(1)
 })

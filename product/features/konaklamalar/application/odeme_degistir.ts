@@ -1,9 +1,7 @@
-import type { Hata } from '#common/core/errors/hata.ts'
-import { Basarili, Basarisiz, deger, type Sonuc } from '#common/core/errors/sonuc.ts'
+import { Basarisiz, deger } from '#common/core/errors/sonuc.ts'
+import { degistir, okunanda } from '#common/core/kayit/degisiklik.ts'
 import { eylemHatasi } from '#common/core/kayit/eylem_hatasi.ts'
-import { sonucuBelirsizMi } from '#common/core/kayit/sonucu_belirsiz.ts'
 import { ayniGun, type TarihSaat } from '#common/core/model/tarih_saat.ts'
-import { veriSurumuProvider } from '#common/core/veri/veri_surumu.ts'
 import { AsyncValue } from '#common/platform/durum/async_value.ts'
 import { AsyncNotifier } from '#common/platform/durum/notifier.ts'
 import { asyncNotifierProvider, family } from '#common/platform/durum/provider.ts'
@@ -12,6 +10,8 @@ import { konaklamaRepositoryProvider } from './konaklama_provider.ts'
 
 export interface OdemeDegistirDurumu {
   readonly oneri: SonrakiOdemeOnerisi
+  /** The period that an attempt has already given the stay. */
+  readonly periyot?: OdemePeriyot
   readonly gonderiliyor: boolean
   readonly hata?: string | undefined
   readonly tamam: boolean
@@ -43,7 +43,7 @@ export class OdemeDegistirNotifier extends AsyncNotifier<OdemeDegistirDurumu> {
       return
     }
     yayinla({ gonderiliyor: true })
-    const sonuc = await this.#gonder(periyot, tarih, durum.oneri.damga)
+    const sonuc = await this.#gonder(periyot, tarih, durum.oneri)
     if (ref.mounted) yayinla(sonuc)
   }
 
@@ -51,43 +51,38 @@ export class OdemeDegistirNotifier extends AsyncNotifier<OdemeDegistirDurumu> {
   async #gonder(
     periyot: OdemePeriyot | undefined,
     tarih: TarihSaat | undefined,
-    damga: string | undefined,
+    oneri: SonrakiOdemeOnerisi,
   ): Promise<Partial<OdemeDegistirDurumu>> {
     const { ref, konaklamaId } = this
     const depo = ref.read(konaklamaRepositoryProvider)
-    const surum = ref.read(veriSurumuProvider.notifier)
-    const sonuclandir = async (degisiklik: Promise<Sonuc<void>>) => {
-      const sonuc = await degisiklik
-      if (!ref.mounted) return sonuc
-      if (sonuc instanceof Basarili) surum.artir()
-      // Without an answer only the pages below can tell what became of the stay, once the sheet is gone.
-      else if (sonucuBelirsizMi(sonuc.hata)) ref.onDispose(() => surum.artir())
-      return sonuc
-    }
-    const tamam = { tamam: true }
-    const yarida = (hata: Hata) => `Periyot değişti, tarih değişmedi: ${eylemHatasi(hata)}`
+    const periyotla = periyot && { periyot }
+    const yarida = (hata: string) => (periyot ? `Periyot değişti, tarih değişmedi: ${hata}` : hata)
+    let son = oneri
 
-    let sonDamga = damga
     if (periyot) {
-      const sonuc = await sonuclandir(depo.odemePeriyoduDegistir(konaklamaId, periyot))
-      if (sonuc instanceof Basarisiz) return { hata: eylemHatasi(sonuc.hata) }
-      if (!tarih || !ref.mounted) return tamam
+      const sonuc = await degistir(ref, {
+        gonder: () => depo.odemePeriyoduDegistir(konaklamaId, periyot),
+        olduMu: () => okunanda(depo.detay(konaklamaId), (konaklama) => konaklama.periyot === periyot),
+      })
+      if (sonuc.durum !== 'tamam') return { hata: sonuc.hata }
+      if (!tarih || !ref.mounted) return { ...periyotla, tamam: true }
       // The first change has made the stay a new version.
       const yeni = await depo.sonrakiOdemeOnerisi(konaklamaId)
-      if (yeni instanceof Basarisiz) return { hata: yarida(yeni.hata) }
-      sonDamga = yeni.deger.damga
+      if (yeni instanceof Basarisiz) return { ...periyotla, hata: yarida(eylemHatasi(yeni.hata)) }
+      son = yeni.deger
     }
-    if (!tarih || !ref.mounted) return tamam
-    const sonuc = await sonuclandir(depo.sonrakiOdemeTarihiDegistir(konaklamaId, tarih, sonDamga))
-    if (sonuc instanceof Basarili) return tamam
-    const hata = periyot ? yarida(sonuc.hata) : eylemHatasi(sonuc.hata)
-    if (sonuc.hata.statusCode !== 409 || !ref.mounted) return { hata }
-    // Somebody has changed the stay, or an earlier attempt has, whose answer got lost.
-    const yeni = await depo.sonrakiOdemeOnerisi(konaklamaId)
-    if (yeni instanceof Basarisiz || !ref.mounted) return { hata }
-    surum.artir()
-    const { mevcutTarih } = yeni.deger
-    return mevcutTarih && ayniGun(mevcutTarih, tarih) ? tamam : { hata, oneri: yeni.deger }
+    if (!tarih || !ref.mounted) return { tamam: true }
+    const sonuc = await degistir(ref, {
+      gonder: () => depo.sonrakiOdemeTarihiDegistir(konaklamaId, tarih, son.damga),
+      olduMu: () =>
+        okunanda(depo.sonrakiOdemeOnerisi(konaklamaId), (simdiki) => {
+          son = simdiki
+          return simdiki.mevcutTarih !== undefined && ayniGun(simdiki.mevcutTarih, tarih)
+        }),
+    })
+    if (sonuc.durum === 'tamam') return { tamam: true }
+    // The next attempt goes by what the stay is now.
+    return { ...periyotla, oneri: son, hata: yarida(sonuc.hata) }
   }
 }
 

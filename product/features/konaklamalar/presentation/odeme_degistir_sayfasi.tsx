@@ -41,7 +41,8 @@ function OdemeDegistirSayfasi({ konaklama, kapat }: { konaklama: AktifKonaklama;
   const durum = deger.current
   const gonderiliyor = durum?.gonderiliyor ?? false
   const mevcut = durum?.oneri.mevcutTarih ?? konaklama.sonrakiOdemeTarihi
-  const yeniPeriyot = periyot === konaklama.periyot ? undefined : periyot
+  const mevcutPeriyot = durum?.periyot ?? konaklama.periyot
+  const yeniPeriyot = periyot === mevcutPeriyot ? undefined : periyot
   const yeniTarih = tarih && mevcut && ayniGun(tarih, mevcut) ? undefined : tarih
   const degisti = yeniPeriyot !== undefined || yeniTarih !== undefined
   const kaydet = () => void container.read(provider.notifier).kaydet(yeniPeriyot, yeniTarih)
@@ -66,7 +67,7 @@ function OdemeDegistirSayfasi({ konaklama, kapat }: { konaklama: AktifKonaklama;
                 <h3 className={s.baslik}>Ödeme Periyodu</h3>
                 <NorvaSegment
                   secenekler={periyotSecenekleri}
-                  secili={periyot ?? konaklama.periyot ?? 'aylik'}
+                  secili={periyot ?? mevcutPeriyot ?? 'aylik'}
                   onChanged={setPeriyot}
                 />
               </div>

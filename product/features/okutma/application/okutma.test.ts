@@ -37,7 +37,7 @@ test.each([
 test('QR codes of stock cards and desktop screens say all by themselves', async () => {
   const { cozucu, sunucu } = await kur()
   expect(deger(await cozucu.coz(`${taban}/stoklar/${stokId}`, hepsi))).toEqual(new StokHedefi(stokId))
-  expect(deger(await cozucu.coz(masaustuQr, hepsi))).toEqual(new MasaustuHedefi('abcdefghijklmnop'))
+  expect(deger(await cozucu.coz(masaustuQr, hepsi))).toMatchObject({ kod: 'abcdefghijklmnop' })
   expect(sunucu.istekler).toEqual([])
 })
 

@@ -1,5 +1,6 @@
 import type { TarihSaat } from '#common/core/model/tarih_saat.ts'
 import type { Para } from '#common/core/para/para.ts'
+import { GizliKodlu } from '#product/shared/okutma/gizli_kod.ts'
 
 /** What a scan led to. */
 export type OkutmaHedefi = StokHedefi | MusteriHedefi | MasaustuHedefi
@@ -13,9 +14,7 @@ export class MusteriHedefi {
 }
 
 /** A desktop screen that the phone scans for. */
-export class MasaustuHedefi {
-  constructor(readonly kod: string) {}
-}
+export class MasaustuHedefi extends GizliKodlu {}
 
 /** Customers and other accounts have QR codes; no other kind of account is found by one. */
 export type OkutKartTuru = 'musteri' | 'diger'

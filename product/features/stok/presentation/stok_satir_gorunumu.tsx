@@ -7,10 +7,11 @@ import { NorvaSatir } from '#common/widgets/temel/norva_satir.tsx'
 import { miktarMetni } from '#product/shared/bicim/miktar.ts'
 import { Rotalar } from '#product/shared/rotalar.ts'
 import { type StokKarti, stokAltMetni, stokEtiketi } from '../model/stok_modelleri.ts'
+import { eksiRengi } from './stok_metinleri.ts'
 
 export function StokSatirGorunumu({ kart }: { kart: StokKarti }) {
   const router = useRouter()
-  const { sinif, kalan } = kart
+  const kalan = kart.sinif === 'mal' ? kart.kalan : undefined
   return (
     <NorvaSatir
       onEk={<SatirIkonKutusu ikon={AppIcons.stok} />}
@@ -18,7 +19,8 @@ export function StokSatirGorunumu({ kart }: { kart: StokKarti }) {
       yanEk={!kart.aktif && <NorvaPill etiket="Pasif" ton="hata" />}
       altBaslik={stokAltMetni(kart)}
       sagMetin={Bicim.para(kart.satisFiyati)}
-      sagAltMetin={sinif === 'mal' && kalan !== undefined ? `Kalan ${miktarMetni(kalan)}` : undefined}
+      sagAltMetin={kalan === undefined ? undefined : `Kalan ${miktarMetni(kalan)}`}
+      sagAltRenk={eksiRengi(kalan ?? 0)}
       onTap={() => router.go(Rotalar.stok(kart.id))}
     />
   )

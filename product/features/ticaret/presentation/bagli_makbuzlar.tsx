@@ -8,6 +8,7 @@ import { NorvaPill } from '#common/widgets/temel/norva_pill.tsx'
 import { NorvaSatir } from '#common/widgets/temel/norva_satir.tsx'
 import { NorvaSatirGrubu } from '#common/widgets/temel/norva_satir_grubu.tsx'
 import { odemeKanaliEtiketleri } from '#product/features/kasa/model/odeme_kanali.ts'
+import { KasaMetni } from '#product/shared/kasa/kasa_tutari.tsx'
 import type { BagliMakbuz } from '../model/ticari_belge.ts'
 
 /** What was taken for a sale, and what was paid back. */
@@ -30,7 +31,7 @@ export function BagliMakbuzlar({ makbuzlar }: { makbuzlar: readonly BagliMakbuz[
                 Bicim.tarihSaat(makbuz.tarih),
                 makbuz.kanal && odemeKanaliEtiketleri[makbuz.kanal],
               )}
-              sagMetin={makbuz.iptal ? <s>{Bicim.para(makbuz.tutar)}</s> : Bicim.para(makbuz.tutar)}
+              sagMetin={<KasaMetni tutar={makbuz.tutar} iptal={makbuz.iptal} yon={undefined} />}
             />
           ))}
         </NorvaSatirGrubu>

@@ -1,4 +1,4 @@
-import { useContainer, useWatch, useWatchIf } from '#common/platform/durum/react.ts'
+import { useContainer, useWatch } from '#common/platform/durum/react.ts'
 import { useOverlays } from '#common/platform/gezinme/react.ts'
 import { KayitEylemleri } from '#common/widgets/kayit/kayit_eylemleri.tsx'
 import type { KayittanCikis } from '#common/widgets/kayit/kayit_kabugu.tsx'
@@ -6,6 +6,7 @@ import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { gorunurKasaIslemleriProvider } from '#product/core/menu_yetkileri.ts'
 import type { BelgeTuru } from '../application/belge_turu.ts'
 import { varsayilanKdvProvider } from '../application/varsayilan_kdv.ts'
+import { useBelgeCarisi } from './belge_carisi.ts'
 import type { FormOzellikleri } from './belge_formu_gorunumu.tsx'
 import { odemeSor } from './odeme_sayfasi.tsx'
 
@@ -24,10 +25,10 @@ export function BelgeEylemleri({ tur, acilan, cerceve, uyari }: Ozellikler) {
   const overlays = useOverlays()
   const provider = tur.form(acilan)
   const form = useWatch(provider)
-  const onCari = useWatchIf(!form.cari && acilan.cariId ? tur.onCari(acilan.cariId) : undefined)
+  const { cari } = useBelgeCarisi(tur, acilan)
   const { guncel } = useWatch(tur.toplamlar(acilan))
   const ortam = {
-    cari: form.cari ?? onCari?.current,
+    cari,
     varsayilanKdv: useWatch(varsayilanKdvProvider),
     araTutar: guncel?.araTutar,
   }

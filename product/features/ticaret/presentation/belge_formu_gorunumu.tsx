@@ -1,12 +1,8 @@
-import { hataMesaji } from '#common/core/errors/hataya.ts'
-import { birlestir } from '#common/core/l10n/birlestir.ts'
 import { useContainer, useWatch, useWatchIf } from '#common/platform/durum/react.ts'
 import { useOverlays } from '#common/platform/gezinme/react.ts'
 import { MetinAlani } from '#common/widgets/alan/metin_alani.tsx'
-import { SecimAlani } from '#common/widgets/alan/secim_alani.tsx'
 import { TarihAlani } from '#common/widgets/alan/tarih_alani.tsx'
 import { KayitFormKilidi } from '#common/widgets/kayit/kayit_form_kilidi.tsx'
-import { aramaliSecim } from '#common/widgets/liste/aramali_secim.tsx'
 import { BolumBasligi } from '#common/widgets/sayfa/bolum_basligi.tsx'
 import { FormSayfasi } from '#common/widgets/sayfa/form_sayfasi.tsx'
 import { Sutun, Sutunlar } from '#common/widgets/sayfa/sutunlar.tsx'
@@ -17,12 +13,12 @@ import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
 import { NorvaIkonDugmesi } from '#common/widgets/temel/norva_ikon_dugmesi.tsx'
 import { NorvaSatirGrubu } from '#common/widgets/temel/norva_satir_grubu.tsx'
 import { gorunurTicariBelgeKartlariProvider, stoklarGorunurProvider } from '#product/core/menu_yetkileri.ts'
-import { cariKartTurleri } from '#product/features/cari/model/cari_kart_turu.ts'
-import { cariAramaProvider } from '#product/features/kasa/application/kasa_provider.ts'
-import { hesapEtiketi } from '#product/features/kasa/model/para_hesabi.ts'
+import { CariAlani } from '#product/shared/kasa/cari_alani.tsx'
+import { cariSec } from '#product/shared/kasa/cari_sec.ts'
 import { enUzunSaticiBelgeNo } from '../application/belge_formu.ts'
 import type { AcilanForm } from '../application/belge_formu_notifier.ts'
 import type { BelgeTuru } from '../application/belge_turu.ts'
+import { useBelgeCarisi } from './belge_carisi.ts'
 import { type BelgeCercevesi, BelgeEylemleri } from './belge_eylemleri.tsx'
 import { satirDuzenle } from './satir_editoru.tsx'
 import { SatirKarti } from './satir_karti.tsx'
@@ -53,7 +49,7 @@ export function BelgeFormuGorunumu({ cerceve, uyari, ...acik }: Ozellikler) {
       <Sutunlar>
         <Sutun>
           <KayitFormKilidi kayit={cerceve.kayit} soluk>
-            <CariAlani {...acik} />
+            <BelgeCarisi {...acik} />
             <Baslik {...acik} />
             <Satirlar {...acik} />
           </KayitFormKilidi>
@@ -70,37 +66,24 @@ export function BelgeFormuGorunumu({ cerceve, uyari, ...acik }: Ozellikler) {
 }
 
 /** For whom the document is. That of a stored one cannot be changed. */
-function CariAlani({ tur, acilan }: FormOzellikleri) {
+function BelgeCarisi({ tur, acilan }: FormOzellikleri) {
   const container = useContainer()
   const overlays = useOverlays()
-  const { cari, denendi, belge } = useWatch(tur.form(acilan))
-  const onCari = useWatchIf(!cari && acilan.cariId ? tur.onCari(acilan.cariId) : undefined)
+  const { denendi, belge } = useWatch(tur.form(acilan))
+  const cari = useBelgeCarisi(tur, acilan)
   const turler = useWatch(gorunurTicariBelgeKartlariProvider)
-  const secili = cari ?? onCari?.current
+  const { ad, formEtiketi } = tur.cari
   const sec = async () => {
-    const secilen = await aramaliSecim(overlays, {
-      baslik: `${tur.cari.ad} seçin`,
-      bosMesaj: 'Kayıt yok.',
-      bosIkon: AppIcons.musteri,
-      kaynak: (arama) => cariAramaProvider({ arama, turler }),
-      satir: (aday) => ({
-        id: aday.id,
-        baslik: aday.ad,
-        altBaslik: birlestir(aday.hesapKodu, aday.tur && cariKartTurleri[aday.tur].etiket),
-      }),
-    })
+    const secilen = await cariSec(overlays, turler, { baslik: `${ad} seçin`, birlikte: true })
     if (secilen) container.read(tur.form(acilan).notifier).degistir({ cari: secilen })
   }
   return (
-    <SecimAlani
-      etiket={tur.cari.formEtiketi}
+    <CariAlani
+      etiket={formEtiketi}
       zorunlu
-      ikon={AppIcons.musteri}
-      deger={secili && hesapEtiketi(secili)}
-      yerTutucu={
-        onCari?.loading ? 'Yükleniyor…' : onCari?.hasError ? hataMesaji(onCari.error) : `${tur.cari.ad} seçin`
-      }
-      hata={denendi && !secili ? `${tur.cari.ad} zorunlu alan` : undefined}
+      yerTutucu={`${ad} seçin`}
+      cari={cari}
+      hata={denendi && !cari.cari && !cari.yukleniyor ? `${ad} zorunlu alan` : undefined}
       onSec={belge ? undefined : () => void sec()}
     />
   )

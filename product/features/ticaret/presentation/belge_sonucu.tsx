@@ -1,11 +1,11 @@
 import { Bicim } from '#common/core/l10n/bicim.ts'
 import { useWatch } from '#common/platform/durum/react.ts'
 import { useRouter } from '#common/platform/gezinme/react.ts'
+import { KayitTamam } from '#common/widgets/kayit/kayit_tamam.tsx'
 import { FormSayfasi } from '#common/widgets/sayfa/form_sayfasi.tsx'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { BilgiSatiri } from '#common/widgets/temel/bilgi_satiri.tsx'
 import { Durumlu } from '#common/widgets/temel/durumlu.tsx'
-import { MesajKutusu } from '#common/widgets/temel/mesaj_kutusu.tsx'
 import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
 import { NorvaCard } from '#common/widgets/temel/norva_card.tsx'
 import type { BelgeTuru } from '../application/belge_turu.ts'
@@ -25,8 +25,8 @@ export function BelgeSonucu({ tur, belgeId, odendi, kapat }: Ozellikler) {
   const provider = tur.belge(belgeId)
   return (
     <FormSayfasi>
-      <MesajKutusu ton="bilgi" mesaj={`${tur.ad}${odendi ? ` ve ${tur.odeme.islem}` : ''} kaydedildi.`} />
       <NorvaCard>
+        <KayitTamam mesaj={`${tur.ad}${odendi ? ` ve ${tur.odeme.islem}` : ''} kaydedildi.`} />
         <Durumlu deger={useWatch(provider)} tekrar={provider} eskisiKalsin>
           {(belge) => (
             <>

@@ -11,9 +11,9 @@ import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
 import { AltYuzey } from '#common/widgets/yuzey/alt_yuzey.tsx'
 import { makbuzSecenekleriProvider } from '#product/features/kasa/application/kasa_provider.ts'
 import { etkinHesap } from '#product/features/kasa/model/para_hesabi.ts'
-import { tutarHarfleri } from '#product/features/kasa/model/yazilan_tutar.ts'
 import { HesapSecici } from '#product/shared/kasa/hesap_secici.tsx'
 import { KanalSecici } from '#product/shared/kasa/kanal_secici.tsx'
+import { TutarAlani } from '#product/shared/kasa/tutar_alani.tsx'
 import type { OdemeIstegi } from '../model/belge_istegi.ts'
 import type { BelgeTanimi } from '../model/belge_tanimi.ts'
 import { type OdemeGirdisi, odemeIstegi } from '../model/odeme_girdisi.ts'
@@ -78,12 +78,8 @@ function OdemeSayfasi({ tur, genelToplam, onTamam }: Ozellikler) {
               secili={etkinHesap(veri, girdi.kanal, girdi.hesapId)}
               onSec={(hesapId) => yaz({ hesapId })}
             />
-            <MetinAlani
+            <TutarAlani
               etiket={`${tur.odeme.ad} Tutarı`}
-              ad="odemeTutari"
-              birim="₺"
-              klavye="ondalik"
-              kabul={tutarHarfleri}
               deger={girdi.tutar}
               onDegisti={(tutar) => yaz({ tutar })}
             />

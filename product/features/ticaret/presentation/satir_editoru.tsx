@@ -11,6 +11,7 @@ import { AltYuzey } from '#common/widgets/yuzey/alt_yuzey.tsx'
 import { tutarHarfleri } from '#product/features/kasa/model/yazilan_tutar.ts'
 import { stokBirimEtiketleri } from '#product/features/stok/model/stok_birimi.ts'
 import { type StokKarti, stokEtiketi } from '#product/features/stok/model/stok_modelleri.ts'
+import { TutarAlani } from '#product/shared/kasa/tutar_alani.tsx'
 import { SatirGirdisi } from '../application/satir_girdisi.ts'
 import { stokAramaProvider } from '../application/stok_bul.ts'
 import type { BelgeTanimi } from '../model/belge_tanimi.ts'
@@ -64,7 +65,6 @@ function SatirEditoru({ tur, mevcut, onTamam }: Ozellikler) {
       ...(tur.fiyatKarttan && { birimFiyat: Bicim.paraGirdisi(stok.satisFiyati) }),
     })
   }
-  const sayiAlani = { klavye: 'ondalik', kabul: tutarHarfleri } as const
 
   return (
     <AltYuzey
@@ -110,17 +110,14 @@ function SatirEditoru({ tur, mevcut, onTamam }: Ozellikler) {
         />
         <div className={s.ikili}>
           <MetinAlani
-            {...sayiAlani}
             etiket="Miktar"
-            ad="miktar"
+            klavye="ondalik"
+            kabul={tutarHarfleri}
             deger={satir.miktar}
             onDegisti={(miktar) => yaz({ miktar })}
           />
-          <MetinAlani
-            {...sayiAlani}
+          <TutarAlani
             etiket="Birim Fiyat"
-            ad="birimFiyat"
-            birim="₺"
             aciklama="KDV hariç"
             deger={satir.birimFiyat}
             onDegisti={(birimFiyat) => yaz({ birimFiyat })}

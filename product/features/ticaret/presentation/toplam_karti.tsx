@@ -4,6 +4,7 @@ import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
 import { NorvaCard } from '#common/widgets/temel/norva_card.tsx'
 import { tutarHarfleri } from '#product/features/kasa/model/yazilan_tutar.ts'
+import { TutarAlani } from '#product/shared/kasa/tutar_alani.tsx'
 import type { AcilanForm } from '../application/belge_formu_notifier.ts'
 import type { BelgeTuru } from '../application/belge_turu.ts'
 import { varsayilanKdvProvider } from '../application/varsayilan_kdv.ts'
@@ -24,24 +25,20 @@ export function ToplamKarti({ tur, acilan }: Ozellikler) {
   const islemler = container.read(provider.notifier)
   const { guncel } = useWatch(tur.toplamlar(acilan))
   const varsayilanKdv = useWatch(varsayilanKdvProvider)
-  const sayiAlani = { klavye: 'ondalik', kabul: tutarHarfleri } as const
   return (
     <NorvaCard>
       <div className={s.alanlar}>
         <div className={s.ikili}>
-          <MetinAlani
-            {...sayiAlani}
+          <TutarAlani
             etiket="İskonto"
-            ad="iskonto"
-            birim="₺"
             deger={form.iskonto}
             hata={form.iskontoHatasi(guncel?.araTutar)}
             onDegisti={(iskonto) => islemler.degistir({ iskonto })}
           />
           <MetinAlani
-            {...sayiAlani}
             etiket="KDV Oranı"
-            ad="kdv"
+            klavye="ondalik"
+            kabul={tutarHarfleri}
             birim="%"
             deger={form.kdv ?? sayiMetni(varsayilanKdv)}
             hata={form.kdvHatasi()}
@@ -56,16 +53,20 @@ export function ToplamKarti({ tur, acilan }: Ozellikler) {
 
 function Toplamlar({ tur, acilan, satirVar }: Ozellikler & { satirVar: boolean }) {
   const container = useContainer()
-  const { guncel, son, hesaplaniyor, hata } = useWatch(tur.toplamlar(acilan))
+  const { guncel, son, hesaplaniyor, hata, cakisma } = useWatch(tur.toplamlar(acilan))
   if (!satirVar) return <p className={s.soluk}>Toplamlar satır eklenince sunucuda hesaplanır.</p>
   if (hata) {
     return (
       <div className={s.hata} role="alert">
         <p>{hata}</p>
         <NorvaButton
-          etiket="Tekrar Dene"
+          etiket={cakisma ? 'Formu yenile' : 'Tekrar Dene'}
           ikon={AppIcons.refresh}
-          onPressed={() => container.invalidate(tur.cevap(acilan))}
+          onPressed={() =>
+            container.invalidate(
+              cakisma && acilan.belgeId ? tur.duzenlenen(acilan.belgeId) : tur.cevap(acilan),
+            )
+          }
         />
       </div>
     )

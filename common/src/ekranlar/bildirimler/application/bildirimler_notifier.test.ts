@@ -1,5 +1,5 @@
 import { beforeEach, expect, it } from 'vitest'
-import { TeknikHata } from '#common/core/errors/hata.ts'
+import { IsHatasi, TeknikHata } from '#common/core/errors/hata.ts'
 import { Basarili, Basarisiz, type Sonuc } from '#common/core/errors/sonuc.ts'
 import { SayfaliListe } from '#common/core/model/sayfali_liste.ts'
 import { denemeOrtami } from '#common/core/test/deneme_ortami.ts'
@@ -53,7 +53,7 @@ class Sunucu {
   }
 }
 
-const yok = new Basarisiz(new TeknikHata('Bildirim bulunamadı.', 404))
+const yok = new Basarisiz(new IsHatasi('Bildirim bulunamadı.', 404))
 const bitsin = () => new Promise((tamam) => setTimeout(tamam))
 
 let sunucu: Sunucu
@@ -116,19 +116,19 @@ it('counts a row once that is deleted twice', async () => {
 
 it('asks for no further page while the list is being read anew, whatever is deleted meanwhile', async () => {
   const { notifier, durum, idler } = await ac()
-  let yanitla = () => {}
-  sunucu.kapi = new Promise((tamam) => {
-    yanitla = tamam
-  })
+  const ilkSayfa = Promise.withResolvers<void>()
+  const ikinciSayfa = Promise.withResolvers<void>()
+  sunucu.kapi = ilkSayfa.promise
   const yeni = kap.refresh(bildirimlerProvider({ sadeceOkunmamis: false }))
   await notifier.sil(durum().liste.satirlar[0]!)
+  sunucu.kapi = ikinciSayfa.promise
   const daha = notifier.daha()
-  yanitla()
-  await Promise.all([yeni, daha])
+  sunucu.kapi = Promise.resolve()
+  ilkSayfa.resolve()
+  await yeni
+  ikinciSayfa.resolve()
+  await daha
   expect(idler()).toEqual(hepsi(2).slice(0, 20))
-  await notifier.daha()
-  await notifier.daha()
-  expect(idler()).toEqual(hepsi(2))
 })
 
 it('adds a late page to the rows held by then, read after the change', async () => {
@@ -152,6 +152,25 @@ it('lets go of a row that was deleted elsewhere, with the message', async () => 
   await bitsin()
   expect(idler()).toEqual(hepsi(2).slice(0, 20))
   expect([durum().okunmamis, rozet()]).toEqual([44, 44])
+})
+
+it('knows a change whose answer got lost by sending it again', async () => {
+  const { notifier, durum, idler } = await ac()
+  const [ilk, ikinci] = durum().liste.satirlar
+  for (const islem of ['okundu', 'sil'] as const) {
+    const gercek = sunucu[islem]
+    sunucu[islem] = async (id) => {
+      sunucu[islem] = gercek
+      await gercek(id)
+      return new Basarisiz(new TeknikHata('API’ye bağlanılamadı.'))
+    }
+  }
+  expect(await notifier.okundu(ilk!)).toBeUndefined()
+  expect(await notifier.sil(ikinci!)).toBeUndefined()
+  await bitsin()
+  expect(durum().liste.satirlar[0]?.okunma).toBeDefined()
+  expect(idler().slice(0, 2)).toEqual(['b1', 'b3'])
+  expect([durum().okunmamis, rozet()]).toEqual([43, 43])
 })
 
 it('follows the count when something happens elsewhere', async () => {

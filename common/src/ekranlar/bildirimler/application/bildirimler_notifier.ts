@@ -1,4 +1,6 @@
 import { Basarili, Basarisiz, type Sonuc } from '#common/core/errors/sonuc.ts'
+import { sonuclandir, sunucudaYok } from '#common/core/kayit/degisiklik.ts'
+import { sonucuBelirsizMi } from '#common/core/kayit/sonucu_belirsiz.ts'
 import type { SayfaliListe } from '#common/core/model/sayfali_liste.ts'
 import { simdi } from '#common/core/model/tarih_saat.ts'
 import { SayfaliNotifier } from '#common/core/veri/sayfali_notifier.ts'
@@ -47,7 +49,7 @@ export class BildirimlerNotifier extends SayfaliNotifier<BildirimSayfasi> {
   }
 
   sil({ id }: Bildirim): Promise<string | undefined> {
-    return this.#islem(id, (kaynak) => kaynak.sil(id), this.#cikaran(id))
+    return this.#islem(id, (kaynak) => kaynak.sil(id), this.#cikaran(id), true)
   }
 
   async tumunuOkundu(): Promise<string | undefined> {
@@ -85,22 +87,42 @@ export class BildirimlerNotifier extends SayfaliNotifier<BildirimSayfasi> {
     id: string | undefined,
     iste: (kaynak: BildirimKaynagi) => Promise<Sonuc<number>>,
     degistir: Degistir,
+    siliniyor = false,
   ): Promise<string | undefined> {
-    const islem = iste(this.ref.read(bildirimKaynagiProvider)).then((sonuc) => {
-      if (!this.ref.mounted) return undefined
-      if (sonuc instanceof Basarili) {
-        this.#yaz(degistir, sonuc.deger)
-        return undefined
-      }
-      if (id !== undefined && sonuc.hata.statusCode === 404) {
-        // Deleted elsewhere: nobody can do anything with the row any more.
-        this.#yaz(this.#cikaran(id))
-        this.ref.invalidate(okunmamisBildirimSayisiProvider)
-      }
-      return sonuc.hata.yedek
-    })
+    const islem = this.#sonuclandir(id, iste, degistir, siliniyor)
     this.#surenler = Promise.allSettled([this.#surenler, islem])
     return islem
+  }
+
+  async #sonuclandir(
+    id: string | undefined,
+    iste: (kaynak: BildirimKaynagi) => Promise<Sonuc<number>>,
+    degistir: Degistir,
+    siliniyor: boolean,
+  ): Promise<string | undefined> {
+    const { ref } = this
+    const kaynak = ref.read(bildirimKaynagiProvider)
+    let okunmamis: number | undefined
+    let yok = false
+    const sonuc = await sonuclandir({
+      gonder: () => iste(kaynak),
+      async olduMu(hata) {
+        // Done twice it is no more than done once, so a second answer tells what became of the first.
+        const ikinci = sonucuBelirsizMi(hata) ? await iste(kaynak) : new Basarisiz(hata)
+        if (ikinci instanceof Basarisiz) {
+          yok = sunucudaYok(ikinci.hata)
+          return yok ? siliniyor : undefined
+        }
+        okunmamis = ikinci.deger
+        return true
+      },
+    })
+    if (!ref.mounted) return undefined
+    // Nobody can do anything any more with a row that is gone.
+    if (yok && id !== undefined) this.#yaz(this.#cikaran(id))
+    else if (sonuc.durum === 'tamam') this.#yaz(degistir, sonuc.deger ?? okunmamis)
+    if (yok) ref.invalidate(okunmamisBildirimSayisiProvider)
+    return sonuc.durum === 'tamam' ? undefined : sonuc.hata
   }
 
   #cikaran(id: string): Degistir {
@@ -129,8 +151,7 @@ export class BildirimlerNotifier extends SayfaliNotifier<BildirimSayfasi> {
   /** Another count than the list's own: something happened elsewhere. */
   #sayiGeldi(sayi: AsyncValue<number>): void {
     const durum = this.state.value
-    if (sayi.loading || sayi.hasError || sayi.value === this.#okunmamis || !durum || this.state.loading)
-      return
+    if (sayi.loading || sayi.hasError || sayi.value === this.#okunmamis || !durum || this.ref.pending) return
     if (durum.liste.sayfa === 1) {
       this.ref.invalidateSelf()
       return

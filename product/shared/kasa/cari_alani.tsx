@@ -1,33 +1,32 @@
 import { hataMesaji } from '#common/core/errors/hataya.ts'
-import type { Provider } from '#common/platform/durum/provider.ts'
+import type { AsyncProvider } from '#common/platform/durum/provider.ts'
 import { useContainer, useWatchIf } from '#common/platform/durum/react.ts'
 import { SecimAlani } from '#common/widgets/alan/secim_alani.tsx'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
-import { cariProvider } from '../application/kasa_provider.ts'
-import type { CariSecenek } from '../model/cari_secenek.ts'
-import { hesapEtiketi } from '../model/para_hesabi.ts'
+import type { CariSecenek } from '#product/features/kasa/model/cari_secenek.ts'
+import { hesapEtiketi } from '#product/features/kasa/model/para_hesabi.ts'
 
-export interface MakbuzCarisi {
-  /** For whom the receipt is written. */
+export interface FormCarisi {
+  /** For whom the document is written. */
   readonly cari?: CariSecenek | undefined
   /** The account that the form was opened for could not be read. */
   readonly hata?: string | undefined
   readonly yukleniyor?: boolean
   /** Where the account comes from, to ask again. */
-  readonly kaynak?: Provider<unknown> | undefined
+  readonly kaynak?: AsyncProvider<CariSecenek> | undefined
 }
 
 interface Adaylar {
   secilen: CariSecenek | undefined
   /** The account that the form was opened for. */
-  rotadaki: string | undefined
-  varsayilan: CariSecenek | undefined
+  rotadaki: AsyncProvider<CariSecenek> | undefined
+  varsayilan?: CariSecenek | undefined
 }
 
-/** The account of a receipt form. One that was opened for an account never falls back to another. */
-export function useMakbuzCarisi({ secilen, rotadaki, varsayilan }: Adaylar): MakbuzCarisi {
-  const kaynak = rotadaki !== undefined && !secilen ? cariProvider(rotadaki) : undefined
+/** The account of a form. One that was opened for an account never falls back to another. */
+export function useFormCarisi({ secilen, rotadaki, varsayilan }: Adaylar): FormCarisi {
+  const kaynak = secilen ? undefined : rotadaki
   const okunan = useWatchIf(kaynak)
   if (!okunan) return { cari: secilen ?? varsayilan }
   if (okunan.loading) return { yukleniyor: true }
@@ -36,22 +35,26 @@ export function useMakbuzCarisi({ secilen, rotadaki, varsayilan }: Adaylar): Mak
 
 interface Ozellikler {
   etiket: string
-  cari: MakbuzCarisi
+  zorunlu?: boolean
+  yerTutucu?: string
+  cari: FormCarisi
+  /** That an account is missing. */
+  hata?: string | undefined
   /** Opens the choice; without it the account is settled. */
   onSec: (() => void) | undefined
 }
 
-export function CariAlani({ etiket, cari: { cari, hata, yukleniyor, kaynak }, onSec }: Ozellikler) {
+export function CariAlani({ yerTutucu = 'Cari hesap seçin', cari: onerilen, ...alan }: Ozellikler) {
   const container = useContainer()
+  const { cari, yukleniyor, kaynak } = onerilen
   return (
     <>
       <SecimAlani
-        etiket={etiket}
+        {...alan}
         ikon={AppIcons.musteri}
         deger={cari && hesapEtiketi(cari)}
-        yerTutucu={yukleniyor ? 'Yükleniyor…' : 'Cari hesap seçin'}
-        hata={hata}
-        onSec={onSec}
+        yerTutucu={yukleniyor ? 'Yükleniyor…' : yerTutucu}
+        hata={onerilen.hata ?? alan.hata}
       />
       {kaynak && (
         <NorvaButton

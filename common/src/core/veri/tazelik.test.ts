@@ -1,0 +1,131 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { Container } from '#common/platform/durum/container.ts'
+import { Router } from '#common/platform/gezinme/router.ts'
+import { Basarili } from '../errors/sonuc.ts'
+import { SayfaliListe } from '../model/sayfali_liste.ts'
+import { sayfaliProvider } from './sayfali_notifier.ts'
+import { formVerisi, sunucuVerisi } from './sunucu_verisi.ts'
+import { sayfalariIzle } from './tazelik.ts'
+import { veriSurumuProvider } from './veri_surumu.ts'
+
+const page = () => null
+const tur = () => new Promise((sonra) => setTimeout(sonra))
+
+let istekler: string[]
+const sor = (ad: string) => async () => {
+  istekler.push(ad)
+  return new Basarili(`${ad}${istekler.length}`)
+}
+const listeProvider = sunucuVerisi(sor('liste'))
+const odaProvider = sunucuVerisi(sor('oda'))
+const formProvider = formVerisi(sor('form'))
+
+let kap: Container
+let router: Router
+/** Watches as a component of the page on top does. */
+const goster = (provider: Parameters<Container['subscribe']>[0]) => {
+  kap.subscribe(provider, () => kap.read(provider), router.page)
+  kap.read(provider)
+}
+
+beforeEach(async () => {
+  istekler = []
+  kap = new Container()
+  router = new Router({
+    routes: [
+      { path: '/liste', page },
+      { path: '/oda', page },
+      { path: '/form', page },
+    ],
+    initial: '/liste',
+  })
+  sayfalariIzle(router, kap)
+  goster(listeProvider)
+  await tur()
+  expect(istekler.splice(0)).toEqual(['liste'])
+  return () => kap.dispose()
+})
+
+test('a page that is returned to asks once, with the old data on show; covered, it asks for nothing', async () => {
+  void router.push('/oda')
+  goster(odaProvider)
+  await tur()
+  expect(istekler.splice(0)).toEqual(['oda'])
+
+  kap.read(veriSurumuProvider.notifier).artir()
+  await tur()
+  expect(istekler.splice(0)).toEqual(['oda'])
+
+  router.pop()
+  await tur()
+  expect(istekler.splice(0)).toEqual(['liste'])
+
+  void router.push('/form')
+  router.pop()
+  await Promise.resolve()
+  expect(kap.read(listeProvider)).toMatchObject({ loading: false, current: 'liste1' })
+  await tur()
+  expect(istekler).toEqual(['liste'])
+})
+
+test('the same answer again is no change', async () => {
+  const ayniProvider = sunucuVerisi(async () => {
+    istekler.push('aynı')
+    return new Basarili([{ ad: 'Ayşe' }])
+  })
+  const haber = vi.fn()
+  kap.subscribe(ayniProvider, haber, router.page)
+  kap.read(ayniProvider)
+  await tur()
+  haber.mockClear()
+  void router.push('/oda')
+  router.pop()
+  await tur()
+  expect(istekler.filter((istek) => istek === 'aynı')).toHaveLength(2)
+  expect(haber).not.toHaveBeenCalled()
+})
+
+test('a page that is opened asks again for what a covered one shows, but for no form data', async () => {
+  void router.push('/form')
+  goster(formProvider)
+  goster(listeProvider)
+  await tur()
+  expect(istekler.splice(0).sort()).toEqual(['form', 'liste'])
+  void router.push('/oda')
+  router.pop()
+  await tur()
+  expect(istekler).toEqual(['liste'])
+})
+
+test('nothing is asked for twice while its first answer is on its way', async () => {
+  void router.push('/oda')
+  goster(odaProvider)
+  void router.push('/form')
+  router.pop()
+  await tur()
+  expect(istekler).toEqual(['oda'])
+})
+
+test('a long list is read again as far as the reader had come', async () => {
+  const uzunProvider = sayfaliProvider(() => async (sayfa: number) => {
+    istekler.push(`${sayfa}`)
+    return new Basarili(
+      new SayfaliListe({ satirlar: [`${sayfa}/${istekler.length}`], toplamKayit: 5, sayfa }),
+    )
+  })
+  goster(uzunProvider)
+  await tur()
+  await kap.read(uzunProvider.notifier).daha()
+  await kap.read(uzunProvider.notifier).daha()
+  void router.push('/oda')
+  router.pop()
+  istekler = []
+  await tur()
+  expect(istekler.filter((istek) => istek !== 'liste')).toEqual(['1', '2', '3'])
+  expect(kap.read(uzunProvider).current?.satirlar).toHaveLength(3)
+
+  istekler = []
+  kap.read(veriSurumuProvider.notifier).artir()
+  await tur()
+  expect(istekler.filter((istek) => istek !== 'liste')).toEqual(['1'])
+})

@@ -1,0 +1,111 @@
+import { expect, test } from 'vitest'
+import { uygulamayla } from './uygulama.ts'
+
+const u = uygulamayla()
+const { dugme } = u
+const dunya = () => u.sunucu.urun.dunya()
+const yazi = (metin: string | RegExp) => u.page.getByText(metin).filter({ visible: true }).first()
+const alan = (ad: string) => u.page.getByRole('textbox', { name: ad, exact: true })
+
+async function formuAc() {
+  const stok = dunya().stoklar[0]!
+  await u.ac(`/kart/stok/${stok.id}`)
+  await dugme('Düzenle').click()
+  await alan('Raf').waitFor()
+  return stok
+}
+
+test('an unknown barcode becomes a card, and the card a label', async () => {
+  const barkod = '8690000000017'
+  await u.ac('/kart/stok')
+  await dugme('Barkod okut').click()
+  await u.page.getByPlaceholder('Barkod yazın').fill(barkod)
+  await dugme('Bul').click()
+  await yazi(`Bulunamadı: "${barkod}" için stok kartı yok.`).waitFor()
+  await dugme('Kapat').click()
+
+  await u.page.goto('/kart/stok')
+  await dugme('Hizmet').click()
+  await dugme('Yeni Ekle').click()
+  await expect.poll(() => alan('Kod').inputValue()).toMatch(/^HZM\d{4}$/)
+  await dugme('Mal').click()
+  await dugme('Barkod okut').click()
+  await u.page.getByPlaceholder('Barkod / QR').fill(barkod)
+  await dugme('Gönder').click()
+  await alan('Ad').fill('Zeytinyağlı Sabun')
+  await alan('Satış Fiyatı').fill('42,5')
+  await dugme('Kaydet').click()
+  await yazi('STOK MİKTARI').waitFor()
+  const kart = dunya().stoklar.find((stok) => stok.barkod === barkod)
+  expect(kart).toMatchObject({
+    ad: 'Zeytinyağlı Sabun',
+    satisFiyati: 4250,
+    kod: expect.stringMatching(/^MAL/),
+  })
+
+  await dugme('Diğer işlemler').click()
+  await yazi('Etiket Yazdır').click()
+  await dugme(/^Stok Etiketi/).click()
+  await dugme('Depo Etiket').click()
+  await yazi('Etiket yazdırıldı.').waitFor()
+})
+
+test('who saves what somebody else has changed is shown the other one’s values first', async () => {
+  const stok = await formuAc()
+  await alan('Raf').fill('Z-9')
+  stok.depo = 'Yeni Depo'
+  dunya().degisti(stok)
+  await dugme('Kaydet').click()
+  await dugme('Formu yenile').click()
+  await expect.poll(() => alan('Depo').inputValue()).toBe('Yeni Depo')
+  expect(await alan('Raf').inputValue()).not.toBe('Z-9')
+  await alan('Raf').fill('Z-9')
+  await dugme('Kaydet').click()
+  await yazi('Stok kartı kaydedildi.').waitFor()
+  expect(stok).toMatchObject({ depo: 'Yeni Depo', raf: 'Z-9' })
+})
+
+test('a save whose answer is lost counts once: the card tells, or the list does', async () => {
+  const stok = await formuAc()
+  const kayip = { tur: 'kopuk', islendiktenSonra: true } as const
+  u.sunucu.denetim.ariza({ ...kayip, yol: '/Stok/Update' })
+  await alan('Raf').fill('Z-9')
+  await dugme('Kaydet').click()
+  await yazi('Stok kartı kaydedildi.').waitFor()
+  expect(stok.raf).toBe('Z-9')
+
+  u.sunucu.denetim.ariza({ ...kayip, yol: '/Stok/Create' })
+  await u.page.goto('/stok-form')
+  await alan('Ad').fill('Kolonya')
+  await dugme('Kaydet').click()
+  await yazi(/Kaydedilmiş olabilir; stok listesinden kontrol edin\.$/).waitFor()
+  await dugme('Vazgeç').click()
+  await u.page.getByRole('alertdialog').getByRole('button', { name: 'Vazgeç' }).click()
+  await u.page.getByPlaceholder('Kod, ad, barkod').fill('kolonya')
+  await yazi(/^Kolonya/).waitFor()
+})
+
+test('a picture takes the place of another, and goes', async () => {
+  const stok = dunya().stoklar[0]!
+  await u.ac(`/kart/stok/${stok.id}`)
+  const resim = u.page.getByRole('img', { name: 'Stok resmi' })
+  const yukle = async () => {
+    await dugme('Galeri').waitFor()
+    const [secici] = await Promise.all([u.page.waitForEvent('filechooser'), dugme('Galeri').click()])
+    await secici.setFiles({ name: 'IMG_1.png', mimeType: 'image/png', buffer: await u.page.screenshot() })
+  }
+  await dugme('Resim Ekle').click()
+  await yukle()
+  await resim.waitFor()
+  const ilk = await resim.getAttribute('src')
+  await dugme('Değiştir').click()
+  await yukle()
+  await expect.poll(() => resim.getAttribute('src').catch(() => ilk)).not.toBe(ilk)
+  expect(await resim.getAttribute('src')).toContain(stok.resim?.base64)
+
+  await dugme('Değiştir').click()
+  await dugme('Resmi Sil').click()
+  await dugme('Sil').click()
+  await dugme('Resim Ekle').waitFor()
+  expect(stok.resim).toBeUndefined()
+})

@@ -109,7 +109,7 @@ test('a supplier is paid for one purchase, and then for all that are left', asyn
 
   // A cash-out to a supplier leads to the open purchases.
   await u.page.goto('/tediye')
-  await dugme('Seç').click()
+  await dugme('Değiştir').click()
   await u.page.getByRole('dialog').getByRole('button', { name: 'Satıcı', exact: true }).click()
   await u.page.getByRole('textbox', { name: 'Ara' }).fill(gorunenAd(hesap))
   await u.page

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { CariHesapKartTip, CariIslemTip, RowStateTip } from '#product/api/model/ortak.ts'
+import { MaliKalemTipi } from '#product/api/model/ticari_belge.ts'
 import type { Stok, TicariBelge } from '#standin/urun/dunya/kayitlar.ts'
 import { bugun, gunBasi } from '#standin/urun/dunya/zaman.ts'
 import { gorunenAd } from '#standin/urun/islemler/ortak.ts'
@@ -24,6 +25,10 @@ function satisYaz(): TicariBelge {
     cariHesapId: hesap(CariHesapKartTip.Musteri).id,
     tarih,
     hareketler: [satir(bir), satir(iki)],
+    maliKalemler: [
+      { tipi: MaliKalemTipi.Iskonto, tutar: 0 },
+      { tipi: MaliKalemTipi.Kdv, oran: 0 },
+    ],
   }
   const id = ticariBelge.apiSatisBelgeCreateWithPaymentPost(
     {
@@ -105,7 +110,13 @@ test('one edit changes, removes and adds lines, after somebody else was faster',
   const belge = satisYaz()
   const [bir, , uc] = barkodlular()
   await u.ac(`/satis-islem/${belge.id}/duzenle`)
+  await dugme('Satırı sil').first().waitFor()
+  belge.satirlar[0]!.damga = 'öteki kasa'
   await dugme('Satırı sil').first().click()
+  await u.page.getByText('Sayfayı yenileyip tekrar deneyin.').waitFor()
+  await dugme('Formu yenile').click()
+  await dugme('Satırı sil').nth(1).waitFor()
+
   belge.aciklama = 'Öteki kasadan'
   dunya().degisti(belge)
   await dugme('Kaydet').click()

@@ -1,5 +1,6 @@
-import { hataMesaji } from '#common/core/errors/hataya.ts'
+import { hataya } from '#common/core/errors/hataya.ts'
 import { Basarili, type Sonuc } from '#common/core/errors/sonuc.ts'
+import { eylemHatasi } from '#common/core/kayit/eylem_hatasi.ts'
 import { formVerisi } from '#common/core/veri/sunucu_verisi.ts'
 import { Notifier } from '#common/platform/durum/notifier.ts'
 import {
@@ -24,6 +25,8 @@ export interface Toplamlar {
   readonly son?: BelgeTutarlari
   readonly hesaplaniyor: boolean
   readonly hata?: string
+  /** Somebody else has changed the stored document: only loading it again helps. */
+  readonly cakisma: boolean
 }
 
 interface Soru {
@@ -91,8 +94,14 @@ export function toplamlariHesapla<A>(
         const soruldu = simdiki !== undefined && simdiki.anahtar === ref.watch(sorulan(form))?.anahtar
         const { current, value, hasError, loading, error } = ref.watch(cevap(form))
         const guncel = soruldu ? current : undefined
-        const hata = soruldu && hasError && !loading ? hataMesaji(error) : undefined
-        return { guncel, son: value, hata, hesaplaniyor: simdiki !== undefined && !guncel && !hata }
+        const hata = soruldu && hasError && !loading ? hataya(error, 'Tutarlar hesaplanamadı.') : undefined
+        return {
+          guncel,
+          son: value,
+          hesaplaniyor: simdiki !== undefined && !guncel && !hata,
+          hata: hata && eylemHatasi(hata),
+          cakisma: hata?.statusCode === 409,
+        }
       },
       { autoDispose: true },
     ),

@@ -53,16 +53,20 @@ export function ToplamKarti({ tur, acilan }: Ozellikler) {
 
 function Toplamlar({ tur, acilan, satirVar }: Ozellikler & { satirVar: boolean }) {
   const container = useContainer()
-  const { guncel, son, hesaplaniyor, hata } = useWatch(tur.toplamlar(acilan))
+  const { guncel, son, hesaplaniyor, hata, cakisma } = useWatch(tur.toplamlar(acilan))
   if (!satirVar) return <p className={s.soluk}>Toplamlar satır eklenince sunucuda hesaplanır.</p>
   if (hata) {
     return (
       <div className={s.hata} role="alert">
         <p>{hata}</p>
         <NorvaButton
-          etiket="Tekrar Dene"
+          etiket={cakisma ? 'Formu yenile' : 'Tekrar Dene'}
           ikon={AppIcons.refresh}
-          onPressed={() => container.invalidate(tur.cevap(acilan))}
+          onPressed={() =>
+            container.invalidate(
+              cakisma && acilan.belgeId ? tur.duzenlenen(acilan.belgeId) : tur.cevap(acilan),
+            )
+          }
         />
       </div>
     )

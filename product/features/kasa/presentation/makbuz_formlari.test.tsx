@@ -1,0 +1,78 @@
+import type { ReactNode } from 'react'
+import { expect, test } from 'vitest'
+import { page } from 'vitest/browser'
+import { denemeOrtami } from '#common/core/test/deneme_ortami.ts'
+import { type DenemeSunucusu, ret, zarf } from '#common/core/test/deneme_sunucusu.ts'
+import { ekranAc } from '#common/core/test/ekran.tsx'
+import { TahsilatEkrani } from './tahsilat_ekrani.tsx'
+import { TediyeEkrani } from './tediye_ekrani.tsx'
+
+async function ac(ekran: ReactNode, hazirla?: (sunucu: DenemeSunucusu) => void) {
+  const { container, sunucu, oturumAc } = denemeOrtami()
+  await oturumAc()
+  sunucu.cevapla(
+    '/api/CariBelge/GetFormSecenekleri',
+    zarf({
+      paraHesaplari: [{ id: 'kasa', ad: 'Merkez Kasa', kartTuru: 2 }],
+      varsayilanCariHesap: { hesapId: 'genel', hesapAdi: 'Genel Giderler' },
+    }),
+  )
+  sunucu.cevapla('/api/CariHesap/GetById', ret(404, undefined, ['Kart yok.']), zarf({ id: 'p1', ad: 'Ali' }))
+  sunucu.cevapla('/api/Kasa/GetAcikAlisBelgeleri', zarf([]))
+  hazirla?.(sunucu)
+  await ekranAc(ekran, container)
+  return sunucu
+}
+
+const kaydet = page.getByRole('button', { name: 'Kaydet' })
+
+test('a form that was opened for an account never falls back to another one', async () => {
+  const sunucu = await ac(<TediyeEkrani cari="p1" />)
+  await expect.element(page.getByText('Kart yok.')).toBeVisible()
+  expect(page.getByText('Genel Giderler').elements()).toEqual([])
+  await page.getByLabelText('Tutar').fill('5')
+  await kaydet.click()
+  await expect.element(page.getByRole('alert').getByText('Cari hesap seçin.')).toBeVisible()
+  expect(sunucu.gelenler('/api/CariBelge/CreateTediye')).toEqual([])
+
+  await page.getByRole('button', { name: 'Tekrar Dene' }).click()
+  await expect.element(page.getByText('Ali', { exact: true })).toBeVisible()
+})
+
+test.each([
+  ['a purchase and its supplier', 's1', 'a1', false],
+  ['a purchase alone', undefined, 'a1', true],
+  ['a supplier alone', 's1', undefined, true],
+])('a payment that was opened for %s', async (_, cari, alis, degisir) => {
+  await ac(<TahsilatEkrani tur="tediye" cari={cari} alis={alis} />)
+  const alan = page.getByRole('group', { name: 'Satıcı' })
+  await expect.element(alan).toBeVisible()
+  expect(alan.getByRole('button').elements()).toHaveLength(degisir ? 1 : 0)
+})
+
+test('debts that have changed meanwhile are read again, and the total is spread anew', async () => {
+  const borc = (id: string, kalan: number) => ({ id, kalan, kaynakBelge: { id, belgeNo: id, islem: 3 } })
+  const yol = '/api/CariBelge/CreateTahsilat'
+  const sunucu = await ac(<TahsilatEkrani tur="tahsilat" cari={undefined} />, (hazirlanan) => {
+    hazirlanan.cevapla(
+      '/api/CariBelge/GetAcikBorclar',
+      zarf({ satirlar: [borc('K-1', 100), borc('K-2', 50)] }),
+      zarf({ satirlar: [borc('K-1', 30.5), borc('K-2', 50)] }),
+    )
+    hazirlanan.cevapla(yol, ret(409, undefined, ['K-1 değişti.']), zarf({ id: 't1', tutar: 70 }))
+  })
+  await page.getByLabelText('Tahsil Edilecek Tutar').fill('70')
+  await kaydet.click()
+  await expect.element(page.getByText('K-1 değişti.')).toBeVisible()
+  const tutar = (ad: string) => page.getByRole('group', { name: ad }).getByLabelText('Tutar')
+  await expect.element(tutar('K-1')).toHaveValue('30,50')
+  await expect.element(tutar('K-2')).toHaveValue('39,50')
+
+  await kaydet.click()
+  await expect.element(page.getByText('Tahsilat kaydedildi.')).toBeVisible()
+  const [ilk, ikinci] = sunucu.gelenler(yol).map(({ govde }) => govde)
+  expect(ikinci).toMatchObject({
+    islemAnahtari: (ilk as { islemAnahtari: string }).islemAnahtari,
+    kalemler: [{ tutar: 30.5 }, { tutar: 39.5 }],
+  })
+})

@@ -25,7 +25,10 @@ const eklentiler: Record<string, Record<string, (secenekler: any) => unknown>> =
     internalRemoveItem: ({ prefixedKey }) => ({ success: saklanan.delete(prefixedKey) }),
   },
   SystemBars: { setStyle: ({ style }) => void yapilanlar.push(style) },
-  Pencere: { boya: ({ koyu }) => void yapilanlar.push(koyu) },
+  Pencere: {
+    boya: ({ koyu }) => void yapilanlar.push(koyu),
+    hal: () => ({ yaziOlcegi: 1.3, klavyeAcik: false }),
+  },
   App: { minimizeApp: () => void yapilanlar.push('arka plana') },
   CapacitorHttp: {
     async request({ url, method, headers, data, responseType }) {
@@ -40,6 +43,7 @@ const eklentiler: Record<string, Record<string, (secenekler: any) => unknown>> =
 }
 
 beforeEach(async () => {
+  saklanan.clear()
   const yontemler = Object.entries(eklentiler).map(([ad, eklenti]) => [ad, Object.keys(eklenti)])
   await u.page.exposeFunction('yerel', (eklenti: string, ad: string, secenekler: object) =>
     eklentiler[eklenti]![ad]!(secenekler),
@@ -61,4 +65,22 @@ test('the package signs in, stays signed in and leaves by the back key, within i
   await expect.poll(() => yapilanlar).toEqual(['arka plana'])
   expect(await u.page.evaluate(() => indexedDB.databases())).toEqual([])
   expect(u.konsol).toEqual([])
+})
+
+test('the device tells of the keyboard and the text size; a lower window alone hides nothing', async () => {
+  await u.girisYap()
+  const sekmeler = u.page.getByRole('navigation', { name: 'Sekmeler' })
+  await sekmeler.getByRole('button', { name: 'Konaklama' }).click()
+  const yazi = () => u.page.evaluate(() => getComputedStyle(document.documentElement).fontSize)
+  expect(await yazi()).toBe('20.8px')
+
+  await u.page.getByRole('textbox').click()
+  await u.page.setViewportSize({ width: 412, height: 440 })
+  expect(await sekmeler.isVisible()).toBe(true)
+  await u.page.evaluate(([olay, hal]) => dispatchEvent(new CustomEvent(olay, { detail: hal })), [
+    'Pencere.degisti',
+    { yaziOlcegi: 1, klavyeAcik: true },
+  ] as const)
+  await sekmeler.waitFor({ state: 'hidden' })
+  expect(await yazi()).toBe('16px')
 })

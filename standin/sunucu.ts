@@ -69,6 +69,11 @@ export class StandinSunucu {
     this.denetim.istekleriUnut()
   }
 
+  /** Answers a request of one of the two servers; nothing means that the connection is dropped. */
+  yanitla(sunucu: 'merkez' | 'urun', istek: Istek): Promise<Yanit | undefined> {
+    return this.denetim.yanitla(istek, () => denetle(() => this[sunucu].yanitla(istek)))
+  }
+
   async #yanitla(gelen: IncomingMessage, giden: ServerResponse): Promise<void> {
     const url = new URL(gelen.url ?? '/', 'http://localhost')
     const [, sunucu, yol = ''] = /^\/_standin\/(merkez|urun|ariza)(.*)$/.exec(url.pathname) ?? []
@@ -86,9 +91,7 @@ export class StandinSunucu {
     const yanit =
       sunucu === 'ariza'
         ? await denetle(async () => this.#arizaAl(istek))
-        : await this.denetim.yanitla(istek, () =>
-            denetle(() => (sunucu === 'merkez' ? this.merkez.yanitla(istek) : this.urun.yanitla(istek))),
-          )
+        : await this.yanitla(sunucu as 'merkez' | 'urun', istek)
     if (yanit) gonder(giden, yanit)
     else giden.destroy()
   }

@@ -8,10 +8,9 @@ import { bindHistory } from '#common/platform/gezinme/browser_history.ts'
 import type { Router } from '#common/platform/gezinme/router.ts'
 import { RouterView } from '#common/platform/gezinme/router_view.tsx'
 import { temaUygula } from '#common/theme/tema.ts'
-import { HataDurum } from '#common/widgets/temel/hata_durum.tsx'
-// Measures the on-screen keyboard for the styles of every screen, from the sign-in on.
-import '#common/widgets/temel/klavye.ts'
 import { OturumSuresiCercevesi } from '#common/widgets/sayfa/oturum_suresi_cercevesi.tsx'
+import { HataDurum } from '#common/widgets/temel/hata_durum.tsx'
+import { pencereyiIzle } from '#common/widgets/temel/klavye.ts'
 import { NorvaBekliyor } from '#common/widgets/temel/norva_bekliyor.tsx'
 import { routerProvider } from './router.ts'
 
@@ -23,7 +22,8 @@ const states = {
 export function Uygulama() {
   const container = useContainer()
   const router = useWatch(routerProvider)
-  const { geriTusu } = useWatch(cihazProvider)
+  const { geriTusu, pencere } = useWatch(cihazProvider)
+  useLayoutEffect(() => pencereyiIzle(pencere), [pencere])
   useEffect(() => {
     const geri = () => geriGit(router)
     return geriTusu ? geriTusu.dinle(geri) : bindHistory(router, geri)

@@ -1,12 +1,9 @@
-import '#common/theme/tema.css'
 import { expect, test } from 'vitest'
-import { render } from 'vitest-browser-react'
 import { girisServisiProvider, OturumAcildi, TenantSecimiGerekli } from '#common/core/auth/giris_servisi.ts'
 import { oturumProvider } from '#common/core/auth/oturum_notifier.ts'
 import { Basarili } from '#common/core/errors/sonuc.ts'
 import { denemeOrtami, denemeOturumu } from '#common/core/test/deneme_ortami.ts'
-import { ContainerScope } from '#common/platform/durum/react.ts'
-import { SinglePage } from '#common/platform/gezinme/single_page.tsx'
+import { ekranAc } from '#common/core/test/ekran.tsx'
 import { GirisEkrani } from './giris_ekrani.tsx'
 
 const secenekler = [
@@ -25,15 +22,7 @@ async function goster() {
     vazgec: () => {},
   }
   const { container } = denemeOrtami({ overrides: [girisServisiProvider.overrideWithValue(servis as never)] })
-  const screen = await render(
-    <div style={{ height: '100vh' }}>
-      <ContainerScope value={container}>
-        <SinglePage>
-          <GirisEkrani firmaIkonu={{ svg: '' }} />
-        </SinglePage>
-      </ContainerScope>
-    </div>,
-  )
+  const screen = await ekranAc(<GirisEkrani firmaIkonu={{ svg: '' }} />, container)
   return {
     screen,
     container,

@@ -1,6 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { JwtYuku } from '#common/core/auth/jwt_yuku.ts'
 import { oturumProvider } from '#common/core/auth/oturum_notifier.ts'
+import { bekle } from '#common/core/test/bekle.ts'
 import { denemeOrtami, denemeUrunu, jeton } from '#common/core/test/deneme_ortami.ts'
 import { ret, zarf } from '#common/core/test/deneme_sunucusu.ts'
 import { type GirisDurumu, girisProvider } from './giris_notifier.ts'
@@ -31,7 +32,6 @@ function kisaca({ isleniyor, oturumAciliyor, hata, secenekler }: GirisDurumu): s
     .join(' ')
 }
 
-const turn = () => new Promise((devam) => setTimeout(devam, 5))
 afterEach(() => vi.restoreAllMocks())
 
 test('the only company opens the session; a second press sends nothing', async () => {
@@ -89,12 +89,12 @@ test('a session that arrives when the screen is gone is signed out, not opened',
   sunucu.cevapla(login, ilkAdim(deniz))
   sunucu.cevapla(onay, () => bekleyen.promise)
   const giris = notifier.girisYap('ayse', 'gizli')
-  await turn()
+  await bekle()
   ekranGitti()
-  await turn()
+  await bekle()
   bekleyen.resolve(onaylandi())
   await giris
-  await turn()
+  await bekle()
   expect(container.read(oturumProvider).tur).not.toBe('acik')
   expect(sunucu.gelenler(cikis).map(({ govde }) => govde)).toEqual([{ yenilemeToken: 'y1' }])
 })

@@ -1,12 +1,10 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
-import { render } from 'vitest-browser-react'
 import { TeknikHata } from '#common/core/errors/hata.ts'
 import { Basarili, Basarisiz, type Sonuc } from '#common/core/errors/sonuc.ts'
+import { ekranAc } from '#common/core/test/ekran.tsx'
 import { type Cihaz, cihazProvider } from '#common/platform/cihaz/cihaz.ts'
 import { Container } from '#common/platform/durum/container.ts'
-import { ContainerScope } from '#common/platform/durum/react.ts'
-import { SinglePage } from '#common/platform/gezinme/single_page.tsx'
 import type { PdfBelge } from './pdf_belge.ts'
 import { usePdfPaylas } from './pdf_paylas.ts'
 
@@ -23,12 +21,9 @@ function Sayfa({ yukle }: { yukle: Yukle }) {
 
 async function paylas(yukle: Yukle, belge: (icerik: Uint8Array, ad: string) => Promise<void>) {
   const cihaz = { paylasim: { belge } } as unknown as Cihaz
-  await render(
-    <ContainerScope value={new Container({ overrides: [cihazProvider.overrideWithValue(cihaz)] })}>
-      <SinglePage>
-        <Sayfa yukle={yukle} />
-      </SinglePage>
-    </ContainerScope>,
+  await ekranAc(
+    <Sayfa yukle={yukle} />,
+    new Container({ overrides: [cihazProvider.overrideWithValue(cihaz)] }),
   )
   await page.getByRole('button', { name: 'Paylaş' }).click()
 }

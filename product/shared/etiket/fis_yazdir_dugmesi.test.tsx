@@ -1,12 +1,9 @@
-import '#common/theme/tema.css'
 import { expect, test } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
-import { render } from 'vitest-browser-react'
 import { urunDioProvider } from '#common/core/http/urun_dio.ts'
 import { denemeOrtami, denemeOturumu } from '#common/core/test/deneme_ortami.ts'
 import { ret, zarf } from '#common/core/test/deneme_sunucusu.ts'
-import { ContainerScope } from '#common/platform/durum/react.ts'
-import { SinglePage } from '#common/platform/gezinme/single_page.tsx'
+import { ekranAc } from '#common/core/test/ekran.tsx'
 import { MenuEnum } from '#product/api/model/ortak.ts'
 import { FisYazdirDugmesi } from './fis_yazdir_dugmesi.tsx'
 import { fisYazdirmaKaynagiProvider } from './fis_yazdirma_kaynagi.ts'
@@ -26,15 +23,12 @@ async function ac(yasaklar: MenuEnum[] = []) {
   await oturumAc(denemeOturumu({ tenantId: '0a1b2c3d-0000-4000-8000-00000000000f' }))
   sunucu.cevapla('/api/MenuYetki/GetEffectiveForCurrentUser', zarf(yasaklar))
   sunucu.cevapla('/api/PrintAgent/Yazicilar', zarf(yazicilar))
-  await render(
-    <ContainerScope value={container}>
-      <div style={{ height: '100vh' }}>
-        <SinglePage>
-          <FisYazdirDugmesi tur="kira" belgeId="b1" />
-          <p>Sayfa</p>
-        </SinglePage>
-      </div>
-    </ContainerScope>,
+  await ekranAc(
+    <>
+      <FisYazdirDugmesi tur="kira" belgeId="b1" />
+      <p>Sayfa</p>
+    </>,
+    container,
   )
   return sunucu
 }

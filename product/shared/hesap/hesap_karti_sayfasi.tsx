@@ -13,7 +13,7 @@ import { hesapQrGoster } from '../qr/hesap_qr_sayfasi.tsx'
 import type { HesapKarti } from './hesap_modelleri.ts'
 
 /** What the bar above a card shows and offers. */
-export interface HesapKartiTanimi {
+interface HesapKartiTanimi {
   ad: string
   hesapKodu?: string | undefined
   /** Pills that tell what the account is and how it stands. */
@@ -52,7 +52,7 @@ export function HesapKartiSayfasi<K extends HesapKarti>({
 }: Ozellikler<K>) {
   const router = useRouter()
   const durum = useWatch(saglayici)
-  // What is known of an account stays on show while it is asked for again, and when that fails.
+  // What is known of an account stays on show while it is asked for again, also below the news that this failed.
   const kart = durum.value
   const bilgi = kart && tanim(kart)
   const git = (konum: string | undefined) => konum && (() => void router.push(konum))
@@ -68,13 +68,10 @@ export function HesapKartiSayfasi<K extends HesapKarti>({
         odemeEtiketi="Tediye Yap"
         menu={useHesapMenusu(kart, bilgi)}
       />
-      {kart ? (
-        children(kart)
-      ) : (
-        <Durumlu deger={durum} tekrar={saglayici}>
-          {children}
-        </Durumlu>
-      )}
+      <Durumlu deger={durum} tekrar={saglayici} eskisiKalsin>
+        {() => null}
+      </Durumlu>
+      {kart && children(kart)}
     </>
   )
 }

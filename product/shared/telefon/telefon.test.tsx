@@ -1,11 +1,9 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
-import { render } from 'vitest-browser-react'
 import { TeknikHata } from '#common/core/errors/hata.ts'
+import { ekranAc } from '#common/core/test/ekran.tsx'
 import { type Cihaz, cihazProvider } from '#common/platform/cihaz/cihaz.ts'
 import { Container } from '#common/platform/durum/container.ts'
-import { ContainerScope } from '#common/platform/durum/react.ts'
-import { SinglePage } from '#common/platform/gezinme/single_page.tsx'
 import { aranacakNumaralar } from './aranacak_numaralar.ts'
 import { useMusteriyiAra } from './musteriyi_ara.tsx'
 
@@ -28,14 +26,9 @@ async function ara(yukle: Yukle, acilir = true): Promise<string[]> {
       return acilir
     },
   } as Cihaz
-  await render(
-    <ContainerScope value={new Container({ overrides: [cihazProvider.overrideWithValue(cihaz)] })}>
-      <div style={{ height: '100vh' }}>
-        <SinglePage>
-          <Sayfa yukle={yukle} />
-        </SinglePage>
-      </div>
-    </ContainerScope>,
+  await ekranAc(
+    <Sayfa yukle={yukle} />,
+    new Container({ overrides: [cihazProvider.overrideWithValue(cihaz)] }),
   )
   await page.getByRole('button', { name: 'Ara' }).click()
   return acilan

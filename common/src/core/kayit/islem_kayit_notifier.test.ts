@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
+import { bekle } from '#common/core/test/bekle.ts'
 import { notifierProvider } from '#common/platform/durum/provider.ts'
 import { oturumNesliProvider } from '../auth/oturum_nesli.ts'
 import { IsHatasi, TeknikHata } from '../errors/hata.ts'
@@ -168,12 +169,11 @@ test('an open outcome outlives its screen until the user gives it up', async () 
   const { notifier, birak, durum, surum } = kur()
   gonder.mockResolvedValue(new Basarisiz(zamanAsimi))
   await notifier.ilkGonder('istek')
-  const birTur = () => new Promise((devam) => setTimeout(devam, 5))
   birak()
-  await birTur()
+  await bekle()
   expect(durum().asama).toBe('belirsiz')
   notifier.vazgec()
   expect(surum()).toBe(1)
-  await birTur()
+  await bekle()
   expect(durum().asama).toBe('duzenleniyor')
 })

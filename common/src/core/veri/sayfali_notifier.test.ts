@@ -2,6 +2,7 @@ import { beforeEach, describe, expect, it } from 'vitest'
 import { TeknikHata } from '#common/core/errors/hata.ts'
 import { Basarili, Basarisiz, type Sonuc } from '#common/core/errors/sonuc.ts'
 import { SayfaliListe } from '#common/core/model/sayfali_liste.ts'
+import { bekle } from '#common/core/test/bekle.ts'
 import { Container } from '#common/platform/durum/container.ts'
 import { sayfaliProvider } from './sayfali_notifier.ts'
 import { veriSurumuProvider } from './veri_surumu.ts'
@@ -29,7 +30,7 @@ async function yanitla(satirlar: string[] | Error, toplamKayit = 4) {
       ? new Basarisiz(satirlar as TeknikHata)
       : new Basarili({ ozet: `${sayfa}`, liste: new SayfaliListe({ satirlar, toplamKayit, sayfa }) }),
   )
-  await new Promise((sonra) => setTimeout(sonra))
+  await bekle()
 }
 
 beforeEach(async () => {

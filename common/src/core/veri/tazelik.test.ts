@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
+import { bekle } from '#common/core/test/bekle.ts'
 import { Container } from '#common/platform/durum/container.ts'
 import { Router } from '#common/platform/gezinme/router.ts'
 import { Basarili } from '../errors/sonuc.ts'
@@ -9,7 +10,6 @@ import { sayfalariIzle } from './tazelik.ts'
 import { veriSurumuProvider } from './veri_surumu.ts'
 
 const page = () => null
-const tur = () => new Promise((sonra) => setTimeout(sonra))
 
 let istekler: string[]
 const sor = (ad: string) => async () => {
@@ -41,7 +41,7 @@ beforeEach(async () => {
   })
   sayfalariIzle(router, kap)
   goster(listeProvider)
-  await tur()
+  await bekle()
   expect(istekler.splice(0)).toEqual(['liste'])
   return () => kap.dispose()
 })
@@ -49,22 +49,22 @@ beforeEach(async () => {
 test('a page that is returned to asks once, with the old data on show; covered, it asks for nothing', async () => {
   void router.push('/oda')
   goster(odaProvider)
-  await tur()
+  await bekle()
   expect(istekler.splice(0)).toEqual(['oda'])
 
   kap.read(veriSurumuProvider.notifier).artir()
-  await tur()
+  await bekle()
   expect(istekler.splice(0)).toEqual(['oda'])
 
   router.pop()
-  await tur()
+  await bekle()
   expect(istekler.splice(0)).toEqual(['liste'])
 
   void router.push('/form')
   router.pop()
   await Promise.resolve()
   expect(kap.read(listeProvider)).toMatchObject({ loading: false, current: 'liste1' })
-  await tur()
+  await bekle()
   expect(istekler).toEqual(['liste'])
 })
 
@@ -76,11 +76,11 @@ test('the same answer again is no change', async () => {
   const haber = vi.fn()
   kap.subscribe(ayniProvider, haber, router.page)
   kap.read(ayniProvider)
-  await tur()
+  await bekle()
   haber.mockClear()
   void router.push('/oda')
   router.pop()
-  await tur()
+  await bekle()
   expect(istekler.filter((istek) => istek === 'aynı')).toHaveLength(2)
   expect(haber).not.toHaveBeenCalled()
 })
@@ -89,11 +89,11 @@ test('a page that is opened asks again for what a covered one shows, but for no 
   void router.push('/form')
   goster(formProvider)
   goster(listeProvider)
-  await tur()
+  await bekle()
   expect(istekler.splice(0).sort()).toEqual(['form', 'liste'])
   void router.push('/oda')
   router.pop()
-  await tur()
+  await bekle()
   expect(istekler).toEqual(['liste'])
 })
 
@@ -102,7 +102,7 @@ test('nothing is asked for twice while its first answer is on its way', async ()
   goster(odaProvider)
   void router.push('/form')
   router.pop()
-  await tur()
+  await bekle()
   expect(istekler).toEqual(['oda'])
 })
 
@@ -114,18 +114,18 @@ test('a long list is read again as far as the reader had come', async () => {
     )
   })
   goster(uzunProvider)
-  await tur()
+  await bekle()
   await kap.read(uzunProvider.notifier).daha()
   await kap.read(uzunProvider.notifier).daha()
   void router.push('/oda')
   router.pop()
   istekler = []
-  await tur()
+  await bekle()
   expect(istekler.filter((istek) => istek !== 'liste')).toEqual(['1', '2', '3'])
   expect(kap.read(uzunProvider).current?.satirlar).toHaveLength(3)
 
   istekler = []
   kap.read(veriSurumuProvider.notifier).artir()
-  await tur()
+  await bekle()
   expect(istekler.filter((istek) => istek !== 'liste')).toEqual(['1'])
 })

@@ -1,12 +1,12 @@
 import { expect, test } from 'vitest'
 import { TeknikHata } from '#common/core/errors/hata.ts'
 import { Basarili, Basarisiz, type Sonuc } from '#common/core/errors/sonuc.ts'
+import { bekle } from '#common/core/test/bekle.ts'
 import { denemeOrtami, denemeOturumu } from '#common/core/test/deneme_ortami.ts'
 import { bildirimTercihKaynagiProvider, hatirlaticiBildirimiProvider } from './bildirim_tercihi.ts'
 import { fisYaziciKimligiProvider, yaziciTercihleriProvider } from './yazici_tercihleri.ts'
 
 const onEk = 'norva_cihaz_tercihi.'
-const bitsin = () => new Promise((tamam) => setTimeout(tamam))
 
 test('each company has its own printer; a choice from before goes to the first that asks', async () => {
   const { container, depo, oturumAc } = denemeOrtami()
@@ -14,7 +14,7 @@ test('each company has its own printer; a choice from before goes to the first t
   const sirket = async (tenantId: string) => {
     await oturumAc(denemeOturumu({ tenantId }))
     container.read(fisYaziciKimligiProvider)
-    await bitsin()
+    await bekle()
     return container.read(fisYaziciKimligiProvider)
   }
   container.listen(fisYaziciKimligiProvider, () => {})
@@ -47,9 +47,9 @@ test('a preference that cannot be saved goes back to the last one that was', asy
   const notifier = container.read(hatirlaticiBildirimiProvider.notifier)
   const acik = () => container.read(hatirlaticiBildirimiProvider).value
   const yanitla = async (sonuc: Sonuc<boolean>) => {
-    await bitsin()
+    await bekle()
     yanitlar.shift()?.(sonuc)
-    await bitsin()
+    await bekle()
   }
 
   const kapat = notifier.ayarla(false)

@@ -1,11 +1,11 @@
 import { expect, test } from 'vitest'
 import { oturumProvider } from '#common/core/auth/oturum_notifier.ts'
+import { bekle } from '#common/core/test/bekle.ts'
 import { DenemeDeposu, denemeOrtami } from '#common/core/test/deneme_ortami.ts'
 import { zarf } from '#common/core/test/deneme_sunucusu.ts'
 import { ilkTemaProvider, kayitliTemaOku, temaSecenegiProvider } from './tema_secenegi.ts'
 
 const anahtar = 'norva_cihaz_tercihi.tema_modu'
-const turn = () => new Promise((devam) => setTimeout(devam, 5))
 
 test.each([
   ['koyu', 'koyu'],
@@ -33,7 +33,7 @@ test('the choice counts from the first page on, goes with the session and comes 
   await container.read(oturumProvider.notifier).kapat()
   expect(tema()).toBe('sistem')
   await oturumAc()
-  await turn()
+  await bekle()
   expect(tema()).toBe('acik')
 })
 
@@ -43,12 +43,12 @@ test('the theme belongs to the session, and a fresh choice wins over the stored 
   const tema = () => container.read(temaSecenegiProvider)
   container.listen(temaSecenegiProvider, () => {})
   expect(tema()).toBe('koyu')
-  await turn()
+  await bekle()
   expect(tema()).toBe('sistem')
 
   await depo.yaz(anahtar, 'koyu')
   await ortam.oturumAc()
-  await turn()
+  await bekle()
   expect(tema()).toBe('koyu')
 
   await container.read(oturumProvider.notifier).kapat()
@@ -56,6 +56,6 @@ test('the theme belongs to the session, and a fresh choice wins over the stored 
   await ortam.oturumAc()
   tema()
   void container.read(temaSecenegiProvider.notifier).sec('acik')
-  await turn()
+  await bekle()
   expect(tema()).toBe('acik')
 })

@@ -19,6 +19,17 @@ export interface GeriTusu {
   dinle(geri: () => Promise<boolean>): () => void
 }
 
+export interface PencereHali {
+  /** 1 for the size that most people leave their texts at. */
+  yaziOlcegi: number
+  klavyeAcik: boolean
+}
+
+export interface PencereBilgisi {
+  /** Calls back with the present state, and with every other one. Returns the end of it. */
+  dinle(degisti: (hal: PencereHali) => void): () => void
+}
+
 /** A light tick for a choice, a firm one for something read, a strong one for a failure. */
 export type TitresimTuru = 'secim' | 'orta' | 'agir'
 
@@ -42,6 +53,8 @@ export interface Cihaz {
   readonly yasamDongusu: YasamDongusu
   /** Missing where the browser's own history plays the part. */
   readonly geriTusu?: GeriTusu
+  /** Missing where the browser sees to the text size, and the keyboard shows only in what it covers. */
+  readonly pencere?: PencereBilgisi
   readonly geriBildirim: GeriBildirim
   readonly paylasim: Paylasim
   /** Has the system open a `tel:`, `sms:`, `mailto:` or `https:` address. Answers whether it could. */

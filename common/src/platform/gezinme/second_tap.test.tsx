@@ -1,11 +1,10 @@
-import '#common/theme/tema.css'
 import { useState } from 'react'
 import { expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
-import { render } from 'vitest-browser-react'
+import { bekle } from '#common/core/test/bekle.ts'
+import { ekranAc } from '#common/core/test/ekran.tsx'
 import { ikiKezDokun, ortasi, parmakla } from '#common/widgets/test/dokunma.ts'
 import { useOverlays } from './react.ts'
-import { SinglePage } from './single_page.tsx'
 
 const done = vi.fn()
 const button = (name: string) => page.getByRole('button', { name })
@@ -93,18 +92,12 @@ test.each([
 ])('the second tap and %s', async (_, Example, name, times) => {
   const show = async () => {
     done.mockClear()
-    const shown = await render(
-      <div style={{ height: 600 }}>
-        <SinglePage>
-          <Example />
-        </SinglePage>
-      </div>,
-    )
+    const shown = await ekranAc(<Example />)
     return { ...shown, place: shown.getByText(name, { exact: true }).element() }
   }
   const touched = await show()
   await ikiKezDokun(ortasi(touched.place))
-  await new Promise((passed) => setTimeout(passed, 50))
+  await bekle(50)
   expect(done, 'by finger').toHaveBeenCalledTimes(times)
   await touched.unmount()
 
@@ -115,14 +108,12 @@ test.each([
 
 test('what the user has seen, a neighbour and the keyboard wait for nothing', async () => {
   done.mockClear()
-  await render(
-    <div style={{ height: 600 }}>
-      <SinglePage>
-        <Stepper />
-        <div style={{ height: 100 }} />
-        <Rows />
-      </SinglePage>
-    </div>,
+  await ekranAc(
+    <>
+      <Stepper />
+      <div style={{ height: 100 }} />
+      <Rows />
+    </>,
   )
   await ikiKezDokun(ortasi(button('Bir').element()), 600)
   await vi.waitFor(() => expect(done).toHaveBeenCalledTimes(2))

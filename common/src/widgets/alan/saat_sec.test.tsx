@@ -1,9 +1,7 @@
-import '#common/theme/tema.css'
 import { expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
-import { render } from 'vitest-browser-react'
 import { tarihSaatCoz } from '#common/core/model/tarih_saat.ts'
-import { SinglePage } from '#common/platform/gezinme/single_page.tsx'
+import { ekranAc } from '#common/core/test/ekran.tsx'
 import { ortasi, parmakla } from '../test/dokunma.ts'
 import { erisilebilir } from '../test/erisilebilir.ts'
 import { SaatAlani } from './saat_alani.tsx'
@@ -12,13 +10,7 @@ const cark = (ad: string) => page.getByRole('spinbutton', { name: ad })
 
 test('the wheels start at the present time and follow finger, tap and keys', async () => {
   const secildi = vi.fn()
-  await render(
-    <div style={{ height: 892 }}>
-      <SinglePage>
-        <SaatAlani etiket="Saat" deger={tarihSaatCoz('2026-03-18T09:58:30')} onChanged={secildi} />
-      </SinglePage>
-    </div>,
-  )
+  await ekranAc(<SaatAlani etiket="Saat" deger={tarihSaatCoz('2026-03-18T09:58:30')} onChanged={secildi} />)
   await page.getByRole('button', { name: 'Saat: 09:58' }).click()
   await expect.element(cark('Dakika')).toHaveAttribute('aria-valuenow', '58')
   await erisilebilir(page.getByRole('dialog').element())

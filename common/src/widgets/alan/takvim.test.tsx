@@ -1,12 +1,9 @@
-import '#common/theme/tema.css'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
-import { render } from 'vitest-browser-react'
 import { TarihAraligi } from '#common/core/model/tarih_araligi.ts'
 import type { TarihFiltresi } from '#common/core/model/tarih_filtresi.ts'
 import { tarihSaatCoz } from '#common/core/model/tarih_saat.ts'
-import { type Overlays, useOverlays } from '#common/platform/gezinme/react.ts'
-import { SinglePage } from '#common/platform/gezinme/single_page.tsx'
+import { ekranAc } from '#common/core/test/ekran.tsx'
 import { TarihFiltresiCipleri, TarihFiltresiDugmesi } from '../liste/tarih_filtresi_dugmesi.tsx'
 import { erisilebilir } from '../test/erisilebilir.ts'
 import { aralikSec } from './takvim_ac.tsx'
@@ -14,23 +11,6 @@ import { TarihAlani } from './tarih_alani.tsx'
 
 const gun = (metin: string) => Temporal.PlainDate.from(metin)
 const sec = (ad: RegExp) => page.getByRole('button', { name: ad }).click()
-
-let overlays: Overlays
-
-function Yuva() {
-  overlays = useOverlays()
-  return null
-}
-
-const goster = (icerik: React.ReactNode) =>
-  render(
-    <div style={{ height: 892 }}>
-      <SinglePage>
-        <Yuva />
-        {icerik}
-      </SinglePage>
-    </div>,
-  )
 
 beforeEach(() => {
   vi.useFakeTimers({ now: new Date(2026, 2, 18, 12), toFake: ['Date'] })
@@ -42,7 +22,7 @@ afterEach(() => {
 
 test('a day before the earliest one opens the calendar there, in Turkish and from Monday on', async () => {
   const secildi = vi.fn()
-  await goster(
+  await ekranAc(
     <TarihAlani
       etiket="Vade"
       deger={tarihSaatCoz('2026-01-20')}
@@ -62,7 +42,7 @@ test('a day before the earliest one opens the calendar there, in Turkish and fro
 })
 
 test('a range may reach over months and years that are chosen in between', async () => {
-  await goster(null)
+  const { overlays } = await ekranAc(null)
   const secim = aralikSec(overlays, {
     baslik: 'Giriş tarihi',
     ilk: gun('2000-01-01'),
@@ -78,7 +58,7 @@ test('a range may reach over months and years that are chosen in between', async
 })
 
 test('a range outside the limits is moved inside; leaving half way chooses nothing', async () => {
-  await goster(null)
+  const { overlays } = await ekranAc(null)
   const secim = aralikSec(overlays, {
     baslik: 'Giriş tarihi',
     ilk: gun('2026-03-10'),
@@ -97,7 +77,7 @@ test('the date filter reaches the list by its buttons only', async () => {
   const degisti = vi.fn()
   const odeme = TarihAraligi.gunler(tarihSaatCoz('2026-03-01'), tarihSaatCoz('2026-03-05'))
   const filtre: TarihFiltresi = { odeme }
-  await goster(
+  await ekranAc(
     <>
       <TarihFiltresiDugmesi filtre={filtre} onChanged={degisti} />
       <TarihFiltresiCipleri filtre={filtre} onChanged={degisti} />

@@ -1,36 +1,15 @@
-import '#common/theme/tema.css'
 import { expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
-import { render } from 'vitest-browser-react'
 import { IsHatasi } from '#common/core/errors/hata.ts'
 import { Basarili, Basarisiz, type Sonuc } from '#common/core/errors/sonuc.ts'
-import { Container } from '#common/platform/durum/container.ts'
-import { ContainerScope } from '#common/platform/durum/react.ts'
-import { type Overlays, useOverlays } from '#common/platform/gezinme/react.ts'
-import { SinglePage } from '#common/platform/gezinme/single_page.tsx'
+import { ekranAc } from '#common/core/test/ekran.tsx'
 import { iptalAltSayfasiAc } from './iptal_alt_sayfasi.tsx'
 
 let yanitla: (sonuc: Sonuc<void>) => void
 const gonder = vi.fn((_neden: string) => new Promise<Sonuc<void>>((coz) => (yanitla = coz)))
 
-let overlays: Overlays
-
-function Yuva() {
-  overlays = useOverlays()
-  return null
-}
-
 async function ac(engel?: string) {
-  const container = new Container()
-  await render(
-    <ContainerScope value={container}>
-      <div style={{ height: 892 }}>
-        <SinglePage>
-          <Yuva />
-        </SinglePage>
-      </div>
-    </ContainerScope>,
-  )
+  const { overlays } = await ekranAc(null)
   const kapandi = vi.fn()
   void iptalAltSayfasiAc(overlays, {
     baslik: 'Makbuzu İptal Et',

@@ -1,11 +1,11 @@
 import '#common/theme/tema.css'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
-import { render } from 'vitest-browser-react'
+import { bekle } from '#common/core/test/bekle.ts'
 import { DenemeDeposu } from '#common/core/test/deneme_ortami.ts'
+import { ekranAc } from '#common/core/test/ekran.tsx'
 import { type Cihaz, cihazProvider } from '#common/platform/cihaz/cihaz.ts'
 import { Container } from '#common/platform/durum/container.ts'
-import { ContainerScope } from '#common/platform/durum/react.ts'
 import { AppIcons } from '../temel/app_icons.ts'
 import { NorvaSatir } from '../temel/norva_satir.tsx'
 import { ortasi, parmakla } from '../test/dokunma.ts'
@@ -28,15 +28,14 @@ async function goster(ozellikler: Partial<Parameters<typeof KaydirmaSatiri>[0]> 
   const container = new Container({
     overrides: [cihazProvider.overrideWithValue({ depo } as unknown as Cihaz)],
   })
-  await render(
-    <ContainerScope value={container}>
-      <KaydirmaSatiri
-        satir={<NorvaSatir baslik="Ayşe Öztürk" sagMetin="40,00 ₺ B" onTap={cagri.satir} />}
-        solEylem={ara}
-        sagEylemler={[cikis, tahsilat]}
-        {...ozellikler}
-      />
-    </ContainerScope>,
+  await ekranAc(
+    <KaydirmaSatiri
+      satir={<NorvaSatir baslik="Ayşe Öztürk" sagMetin="40,00 ₺ B" onTap={cagri.satir} />}
+      solEylem={ara}
+      sagEylemler={[cikis, tahsilat]}
+      {...ozellikler}
+    />,
+    container,
   )
   const satir = page.getByRole('button', { name: /Ayşe/ }).element()
   const ilk = satir.getBoundingClientRect().left
@@ -114,7 +113,7 @@ test('a drag during the hint keeps what the finger does', async () => {
   const { satir, yer } = await goster({ ipucu: true })
   await expect.poll(yer).toBe(-42)
   await parmakla(ortasi(satir), { dx: -100, dur: true })
-  await new Promise((tamam) => setTimeout(tamam, 1000))
+  await bekle(1000)
   expect(yer()).toBe(-168)
 })
 

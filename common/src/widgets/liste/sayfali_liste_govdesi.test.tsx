@@ -1,13 +1,12 @@
 import '#common/theme/tema.css'
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { render } from 'vitest-browser-react'
 import { TeknikHata } from '#common/core/errors/hata.ts'
 import { Basarili, Basarisiz, type Sonuc } from '#common/core/errors/sonuc.ts'
 import { SayfaliListe } from '#common/core/model/sayfali_liste.ts'
+import { bekle } from '#common/core/test/bekle.ts'
+import { ekranAc } from '#common/core/test/ekran.tsx'
 import { sayfaliProvider } from '#common/core/veri/sayfali_notifier.ts'
-import { Container } from '#common/platform/durum/container.ts'
-import { ContainerScope } from '#common/platform/durum/react.ts'
 import { AppIcons } from '../temel/app_icons.ts'
 import { NorvaSatir } from '../temel/norva_satir.tsx'
 import { ortasi, parmakla } from '../test/dokunma.ts'
@@ -42,25 +41,22 @@ function Ekran({ provider }: { provider: ReturnType<typeof sayfaliProvider<Liste
 async function goster(getir: (no: number) => Sonuc<Liste>, yukseklik = 600) {
   const istek = vi.fn(async (no: number) => getir(no))
   const provider = sayfaliProvider<Liste>(() => istek)
-  const { container } = await render(
-    <ContainerScope value={new Container()}>
-      <div style={{ display: 'flex', flexDirection: 'column', height: yukseklik }}>
-        <Ekran provider={provider} />
-      </div>
-    </ContainerScope>,
+  const { container } = await ekranAc(
+    <div style={{ display: 'flex', flexDirection: 'column', height: yukseklik }}>
+      <Ekran provider={provider} />
+    </div>,
   )
   const sayfalar = () => istek.mock.calls.map(([no]) => no)
   return { sayfalar, kaydirici: container.querySelector('[data-ustte]') as HTMLElement }
 }
 
 const satirlar = () => page.getByRole('button', { name: /^\d+-\d+$/ }).elements().length
-const bekle = () => new Promise((tamam) => setTimeout(tamam, 150))
 
 test('a page that does not fill the area brings the next ones; then only scrolling does', async () => {
   const { sayfalar, kaydirici } = await goster((no) => sayfa(no, 5, 100), 800)
   // 800 px and 300 px ahead are about 19 rows of 57 px.
   await expect.poll(sayfalar).toEqual([1, 2, 3, 4])
-  await bekle()
+  await bekle(150)
   expect(sayfalar()).toHaveLength(4)
   kaydirici.scrollTop = 10_000
   await expect.poll(() => sayfalar().length).toBeGreaterThan(4)
@@ -70,7 +66,7 @@ test('an empty page ends the list, whatever the server counts', async () => {
   const { sayfalar, kaydirici } = await goster((no) => sayfa(no, no === 1 ? 3 : 0, 50))
   await expect.poll(sayfalar).toEqual([1, 2])
   kaydirici.dispatchEvent(new Event('scroll'))
-  await bekle()
+  await bekle(150)
   expect(sayfalar()).toEqual([1, 2])
   expect(satirlar()).toBe(3)
 })
@@ -82,7 +78,7 @@ test('a failed next page keeps the rows and waits for the retry', async () => {
   )
   await expect.element(page.getByText('Liste alınamadı.')).toBeVisible()
   kaydirici.dispatchEvent(new Event('scroll'))
-  await bekle()
+  await bekle(150)
   expect(sayfalar()).toEqual([1, 2])
   expect(satirlar()).toBe(3)
   bozuk = false
@@ -107,7 +103,7 @@ test('pulling down far enough at the top refreshes, a short pull does not', asyn
   const { sayfalar, kaydirici } = await goster((no) => sayfa(no, 2, 2))
   await expect.poll(satirlar).toBe(2)
   await parmakla(ortasi(kaydirici), { dy: 80 })
-  await bekle()
+  await bekle(150)
   expect(sayfalar()).toEqual([1])
   await parmakla(ortasi(kaydirici), { dy: 200 })
   await expect.poll(sayfalar).toEqual([1, 1])
@@ -119,6 +115,6 @@ test('a finger that moves up scrolls, and pulling from within the list only scro
   await parmakla([200, 500], { dy: -300, dur: true })
   await expect.poll(() => kaydirici.scrollTop).toBeGreaterThan(0)
   await parmakla([200, 200], { dy: 150, dur: true })
-  await bekle()
+  await bekle(150)
   expect(sayfalar()).toEqual([1])
 })

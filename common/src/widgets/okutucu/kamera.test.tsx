@@ -3,6 +3,7 @@ import { commands, page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import { prepareZXingModule, type WriterOptions, writeBarcode } from 'zxing-wasm/writer'
 import yaziciAdresi from 'zxing-wasm/writer/zxing_writer.wasm?url'
+import { bekle } from '#common/core/test/bekle.ts'
 import { PlatformOkutucuKamerasi } from './platform_okutucu_kamerasi.tsx'
 
 type Kod = [WriterOptions['format'], string]
@@ -77,7 +78,7 @@ test('the camera is on only while its picture can be seen, and reads only until 
   await expect.poll(() => okunan.length, { timeout: 10_000 }).toBeGreaterThan(0)
   await kamera.duraklat()
   const sayi = okunan.length
-  await new Promise((tamam) => setTimeout(tamam, 300))
+  await bekle(300)
   expect(okunan.length).toBe(sayi)
   await kamera.surdur()
   await expect.poll(() => okunan.length).toBeGreaterThan(sayi)

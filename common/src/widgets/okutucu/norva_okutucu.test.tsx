@@ -1,12 +1,9 @@
 import { expect, test } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
-import { render } from 'vitest-browser-react'
-import '#common/theme/tema.css'
+import { ekranAc } from '#common/core/test/ekran.tsx'
 import { type Cihaz, cihazProvider } from '#common/platform/cihaz/cihaz.ts'
 import { Container } from '#common/platform/durum/container.ts'
-import { ContainerScope } from '#common/platform/durum/react.ts'
 import { type Overlays, useOverlays } from '#common/platform/gezinme/react.ts'
-import { SinglePage } from '#common/platform/gezinme/single_page.tsx'
 import { erisilebilir } from '../test/erisilebilir.ts'
 import { Izlenen } from './izlenen.ts'
 import { NorvaOkutucu, type OkutmaModu } from './norva_okutucu.tsx'
@@ -67,15 +64,7 @@ async function goster(mod: OkutmaModu, isle: Isle) {
     okunan.push(metin)
     return isle(metin, overlays)
   }
-  const { unmount } = await render(
-    <ContainerScope value={container}>
-      <div style={{ height: '100vh' }}>
-        <SinglePage>
-          <Sayfa mod={mod} isle={kaydet} />
-        </SinglePage>
-      </div>
-    </ContainerScope>,
-  )
+  const { unmount } = await ekranAc(<Sayfa mod={mod} isle={kaydet} />, container)
   await expect.poll(() => kamera.durum).toBe('okuyor')
   return { kamera, okunan, unmount }
 }

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { bekle } from '#common/core/test/bekle.ts'
 import { DenemeDeposu } from '#common/core/test/deneme_ortami.ts'
 import { type Cihaz, cihazProvider } from '#common/platform/cihaz/cihaz.ts'
 import { Container } from '#common/platform/durum/container.ts'
@@ -21,8 +22,6 @@ function kur(kayitli?: string) {
   return { container, kayitlar: depo.kayitlar, olanlar }
 }
 
-const oturmasini = () => new Promise((tamam) => setTimeout(tamam))
-
 test.each([
   [undefined, true],
   ['kapali', false],
@@ -30,7 +29,7 @@ test.each([
 ])('stored %j: on is %j', async (kayitli, acik) => {
   const { container, olanlar } = kur(kayitli)
   expect(container.read(okutmaGeriBildirimiProvider)).toBe(true)
-  await oturmasini()
+  await bekle()
   expect(container.read(okutmaGeriBildirimiProvider)).toBe(acik)
   await okutmaGeriBildirimiVer(container)
   expect(olanlar).toEqual(acik ? ['orta', 'ses'] : [])
@@ -48,6 +47,6 @@ test('switching it on again leaves nothing stored', async () => {
 test('the stored setting does not undo what the user chose while it was being read', async () => {
   const { container } = kur('kapali')
   void container.read(okutmaGeriBildirimiProvider.notifier).ayarla(true)
-  await oturmasini()
+  await bekle()
   expect(container.read(okutmaGeriBildirimiProvider)).toBe(true)
 })

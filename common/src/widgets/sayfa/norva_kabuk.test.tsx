@@ -1,15 +1,12 @@
-import '#common/theme/tema.css'
 import { afterEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { render } from 'vitest-browser-react'
 import { oturumSuresiUyarisiProvider } from '#common/core/auth/oturum_suresi.ts'
 import { formTaslagiProvider } from '#common/core/taslak/form_taslagi_deposu.ts'
+import { ekranAc } from '#common/core/test/ekran.tsx'
 import { type Cihaz, cihazProvider } from '#common/platform/cihaz/cihaz.ts'
 import { YasamDinleyicileri } from '#common/platform/cihaz/yasam_dinleyicileri.ts'
 import { Container } from '#common/platform/durum/container.ts'
-import { ContainerScope } from '#common/platform/durum/react.ts'
 import { Router } from '#common/platform/gezinme/router.ts'
-import { RouterView } from '#common/platform/gezinme/router_view.tsx'
 import { AppIcons } from '../temel/app_icons.ts'
 import { erisilebilir } from '../test/erisilebilir.ts'
 import type { KabukSekmeTanimi } from './kabuk_gezinmesi.tsx'
@@ -42,13 +39,7 @@ async function goster({ gorunen = sekmeler, initial = '/0', container = new Cont
       { path: '/form', page: () => <p>Yarım kalan form</p> },
     ],
   })
-  await render(
-    <ContainerScope value={container}>
-      <div style={{ height: '100vh' }}>
-        <RouterView router={router} />
-      </div>
-    </ContainerScope>,
-  )
+  await ekranAc(router, container)
   return router
 }
 
@@ -96,12 +87,11 @@ test('the warning is worked out again when the app comes back, and takes over th
       oturumSuresiUyarisiProvider.overrideWith(uyar),
     ],
   })
-  await render(
-    <ContainerScope value={container}>
-      <OturumSuresiCercevesi>
-        <p style={{ paddingTop: 'var(--guvenli-ust)' }}>Sayfa</p>
-      </OturumSuresiCercevesi>
-    </ContainerScope>,
+  await ekranAc(
+    <OturumSuresiCercevesi>
+      <p style={{ paddingTop: 'var(--guvenli-ust)' }}>Sayfa</p>
+    </OturumSuresiCercevesi>,
+    container,
   )
   const bosluk = () => getComputedStyle(page.getByText('Sayfa').element()).paddingTop
   expect(bosluk()).toBe('24px')

@@ -2,9 +2,7 @@ import '#common/theme/tema.css'
 import { useEffect, useState } from 'react'
 import { expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
-import { render } from 'vitest-browser-react'
-import { Container } from '#common/platform/durum/container.ts'
-import { ContainerScope } from '#common/platform/durum/react.ts'
+import { ekranAc } from '#common/core/test/ekran.tsx'
 import { KaydirmaSatiri } from '../liste/kaydirma_satiri.tsx'
 import { AppIcons } from '../temel/app_icons.ts'
 import { NorvaSatir } from '../temel/norva_satir.tsx'
@@ -19,32 +17,26 @@ const sonaYaklasinca = vi.fn()
 function Kart() {
   const [secili, setSecili] = useState(0)
   return (
-    <ContainerScope value={new Container()}>
-      <div style={{ display: 'flex', flexDirection: 'column', height: 800 }}>
-        <SekmeliKaydirma
-          ustKisim={<div style={{ height: 200 }}>Özet kartı</div>}
-          sekmeler={['Özet', 'Hareketler']}
-          secili={secili}
-          onSecildi={setSecili}
-          govdeler={[
-            <SekmeGovdesi key="ozet" yenile={() => yenile('ozet')}>
-              <p>Kalan borç 800 lira</p>
-              <KaydirmaSatiri
-                satir={<NorvaSatir baslik="Ağustos kirası" />}
-                solEylem={{ etiket: 'Öde', ikon: AppIcons.payment, onTap() {} }}
-              />
-            </SekmeGovdesi>,
-            <SekmeGovdesi
-              key="hareketler"
-              yenile={() => yenile('hareketler')}
-              sonaYaklasinca={sonaYaklasinca}
-            >
-              <div style={{ height: 3000 }}>Uzun</div>
-            </SekmeGovdesi>,
-          ]}
-        />
-      </div>
-    </ContainerScope>
+    <div style={{ display: 'flex', flexDirection: 'column', height: 800 }}>
+      <SekmeliKaydirma
+        ustKisim={<div style={{ height: 200 }}>Özet kartı</div>}
+        sekmeler={['Özet', 'Hareketler']}
+        secili={secili}
+        onSecildi={setSecili}
+        govdeler={[
+          <SekmeGovdesi key="ozet" yenile={() => yenile('ozet')}>
+            <p>Kalan borç 800 lira</p>
+            <KaydirmaSatiri
+              satir={<NorvaSatir baslik="Ağustos kirası" />}
+              solEylem={{ etiket: 'Öde', ikon: AppIcons.payment, onTap() {} }}
+            />
+          </SekmeGovdesi>,
+          <SekmeGovdesi key="hareketler" yenile={() => yenile('hareketler')} sonaYaklasinca={sonaYaklasinca}>
+            <div style={{ height: 3000 }}>Uzun</div>
+          </SekmeGovdesi>,
+        ]}
+      />
+    </div>
   )
 }
 
@@ -52,7 +44,7 @@ const sekme = (name: string) => page.getByRole('tab', { name })
 const kaydirici = () => document.querySelector('[role=tablist]')!.parentElement!.parentElement as HTMLElement
 
 test('each tab keeps its scroll position below a summary that all share', async () => {
-  await render(<Kart />)
+  await ekranAc(<Kart />)
   const alan = kaydirici()
   await sekme('Hareketler').click()
   alan.scrollTop = 900
@@ -69,7 +61,7 @@ test('each tab keeps its scroll position below a summary that all share', async 
 
 test('a finger changes the tab sideways and refreshes the one on show from the top', async () => {
   yenile.mockClear()
-  await render(<Kart />)
+  await ekranAc(<Kart />)
   await parmakla([350, 500], { dx: -200 })
   await expect.element(sekme('Hareketler')).toHaveAttribute('aria-selected', 'true')
   await parmakla([200, 400], { dy: 250, dur: true })
@@ -82,7 +74,7 @@ test('a finger changes the tab sideways and refreshes the one on show from the t
 })
 
 test('the innermost drag wins, and a mouse marks text', async () => {
-  await render(<Kart />)
+  await ekranAc(<Kart />)
   const satir = page.getByText('Ağustos kirası').element()
   await parmakla(ortasi(satir), { dx: 150, dur: true })
   await expect.poll(() => satir.getBoundingClientRect().left).toBeGreaterThan(80)
@@ -107,7 +99,7 @@ function Liste({ ad }: { ad: string }) {
 }
 
 test('segments build their page when first shown and keep it', async () => {
-  await render(
+  await ekranAc(
     <SegmentliSayfa<'aktif' | 'doluluk' | 'gizli'>
       baslik="Konaklama"
       segmentler={[

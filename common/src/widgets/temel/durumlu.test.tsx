@@ -1,11 +1,12 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
-import { render } from 'vitest-browser-react'
 import { TeknikHata } from '#common/core/errors/hata.ts'
+import { bekle } from '#common/core/test/bekle.ts'
+import { ekranAc } from '#common/core/test/ekran.tsx'
 import { Container } from '#common/platform/durum/container.ts'
 import { Notifier } from '#common/platform/durum/notifier.ts'
 import { asyncProvider, notifierProvider } from '#common/platform/durum/provider.ts'
-import { ContainerScope, useWatch } from '#common/platform/durum/react.ts'
+import { useWatch } from '#common/platform/durum/react.ts'
 import { Durumlu } from './durumlu.tsx'
 
 class Girdi extends Notifier<string> {
@@ -43,11 +44,7 @@ const bekliyor = () => page.getByText('Yükleniyor…').first()
 
 test('waits, fails, waits again after the retry, shows the data and says when there is none', async () => {
   const container = new Container()
-  await render(
-    <ContainerScope value={container}>
-      <Ekran />
-    </ContainerScope>,
-  )
+  await ekranAc(<Ekran />, container)
   await expect.element(bekliyor()).toBeInTheDocument()
   cevapla.bozul(new TeknikHata('Liste alınamadı.'))
   await expect.element(page.getByText('Liste alınamadı.')).toBeVisible()
@@ -57,8 +54,13 @@ test('waits, fails, waits again after the retry, shows the data and says when th
   await expect.element(page.getByText('bir iki')).toBeVisible()
 
   container.invalidate(listeProvider)
-  await new Promise((tamam) => setTimeout(tamam))
+  await bekle()
   await expect.element(page.getByText('bir iki')).toBeVisible()
+  cevapla.bozul(new TeknikHata('Liste alınamadı.'))
+  await expect.element(page.getByText('Liste alınamadı.')).toBeVisible()
+  await expect.element(page.getByText('bir iki')).toBeVisible()
+
+  await page.getByRole('button', { name: 'Tekrar Dene' }).click()
   cevapla.ver([])
   await expect.element(page.getByText('Kayıt yok.')).toBeVisible()
 })
@@ -67,11 +69,7 @@ test.each([true, false])(
   'while a changed input is answered, the old data stays: %s',
   async (eskisiKalsin) => {
     const container = new Container()
-    await render(
-      <ContainerScope value={container}>
-        <Ekran eskisiKalsin={eskisiKalsin} />
-      </ContainerScope>,
-    )
+    await ekranAc(<Ekran eskisiKalsin={eskisiKalsin} />, container)
     cevapla.ver(['eski'])
     const eski = page.getByText('eski')
     await expect.element(eski).toBeVisible()

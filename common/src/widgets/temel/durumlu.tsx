@@ -40,7 +40,7 @@ export function Durumlu<T>({
   // An error that is being tried again shows the waiting, or the button would seem dead.
   const haber =
     hasError && !loading ? (
-      <HataDurum mesaj={hataMesaji(deger.error)} tekrar={yine} />
+      <HataDurum mesaj={hataMesaji(deger.error)} tekrar={yine} kompakt={gosterilir} />
     ) : (
       (hasError || !gosterilir) && <NorvaBekliyor ortala kompakt={kompakt || gosterilir} />
     )

@@ -1,40 +1,50 @@
 import { useSyncExternalStore } from 'react'
+import type { PencereBilgisi } from '#common/platform/cihaz/cihaz.ts'
 
 const enAzYukseklik = 120
 
 let acik = false
-let genislik = 0
-let tamYukseklik = 0
 const izleyenler = new Set<() => void>()
 
-/**
- * The keyboard either shrinks the page or only covers its lower end, as the engine likes. Both show in the
- * part of the page that can be seen. `--klavye` says how much of the page is covered.
- */
-function olc(): void {
-  const gorunen = globalThis.visualViewport
-  if (!gorunen) return
-  const yukseklik = gorunen.height * gorunen.scale
-  if (genislik !== innerWidth) {
-    genislik = innerWidth
-    tamYukseklik = 0
-  }
-  tamYukseklik = Math.max(tamYukseklik, yukseklik)
-  const yeni = tamYukseklik - yukseklik > enAzYukseklik && yaziAlani(document.activeElement)
-  const ortulen = yeni ? Math.max(0, innerHeight - gorunen.height - gorunen.offsetTop) : 0
-  document.documentElement.style.setProperty('--klavye', `${ortulen}px`)
+function bildir(yeni: boolean): void {
   if (yeni === acik) return
   acik = yeni
   for (const degisti of izleyenler) degisti()
+}
+
+/** How much of the page lies under the keyboard: `--klavye`. Where the page has made room itself, nothing. */
+function olc(): number {
+  const { height = innerHeight, scale = 1, offsetTop = 0 } = globalThis.visualViewport ?? {}
+  document.documentElement.style.setProperty('--klavye', `${Math.max(0, innerHeight - height - offsetTop)}px`)
+  return innerHeight - height * scale
 }
 
 function yaziAlani(oge: Element | null): boolean {
   return oge instanceof HTMLElement && (oge.isContentEditable || oge.matches('input, textarea'))
 }
 
-olc()
-globalThis.visualViewport?.addEventListener('resize', olc)
-globalThis.visualViewport?.addEventListener('scroll', olc)
+/**
+ * Follows the on-screen keyboard and the system's text size. Where the device reports neither, the keyboard is
+ * known by what it covers, and the browser sees to the texts.
+ */
+export function pencereyiIzle(pencere: PencereBilgisi | undefined): () => void {
+  const bitis = new AbortController()
+  const olculdu = () => {
+    const ortulen = olc()
+    if (!pencere) bildir(ortulen > enAzYukseklik && yaziAlani(document.activeElement))
+  }
+  olculdu()
+  for (const olay of ['resize', 'scroll'])
+    globalThis.visualViewport?.addEventListener(olay, olculdu, { signal: bitis.signal })
+  const birak = pencere?.dinle(({ klavyeAcik, yaziOlcegi }) => {
+    bildir(klavyeAcik)
+    document.documentElement.style.fontSize = `${yaziOlcegi * 100}%`
+  })
+  return () => {
+    bitis.abort()
+    birak?.()
+  }
+}
 
 function izle(degisti: () => void): () => void {
   izleyenler.add(degisti)

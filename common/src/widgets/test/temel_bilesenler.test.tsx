@@ -1,10 +1,10 @@
-import '#common/theme/tema.css'
 import { useState } from 'react'
 import { afterEach, expect, onTestFinished, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import { Para } from '#common/core/para/para.ts'
-import { SinglePage } from '#common/platform/gezinme/single_page.tsx'
+import { bekle } from '#common/core/test/bekle.ts'
+import { ekranAc } from '#common/core/test/ekran.tsx'
 import { temaUygula } from '#common/theme/tema.ts'
 import { AcilirSecim } from '../alan/acilir_secim.tsx'
 import { MetinAlani } from '../alan/metin_alani.tsx'
@@ -129,18 +129,16 @@ test('a busy button keeps its label and takes no taps', async () => {
 
 test('the overflow menu runs an entry once it is closed, and Escape closes it', async () => {
   const paylas = vi.fn()
-  await render(
-    <SinglePage>
-      <NorvaUstCubuk
-        baslik="Belge"
-        onGeri={is}
-        menu={[
-          { etiket: 'Yazdır', ikon: AppIcons.receiptPrint },
-          { etiket: 'Paylaş', ikon: AppIcons.paylas, calistir: paylas },
-          { etiket: 'İptal et', ikon: AppIcons.delete, calistir: is, tehlikeli: true },
-        ]}
-      />
-    </SinglePage>,
+  await ekranAc(
+    <NorvaUstCubuk
+      baslik="Belge"
+      onGeri={is}
+      menu={[
+        { etiket: 'Yazdır', ikon: AppIcons.receiptPrint },
+        { etiket: 'Paylaş', ikon: AppIcons.paylas, calistir: paylas },
+        { etiket: 'İptal et', ikon: AppIcons.delete, calistir: is, tehlikeli: true },
+      ]}
+    />,
   )
   const menu = page.getByRole('menu', { name: 'Diğer işlemler' })
   const dugme = page.getByRole('button', { name: 'Diğer işlemler' })
@@ -187,7 +185,7 @@ test('the search reports after a pause, at once on the search key and on clearin
   expect(degisti.mock.calls).toEqual([['ali'], ['alim']])
   await page.getByRole('button', { name: 'Temizle' }).click()
   expect(degisti.mock.calls.at(-1)).toEqual([''])
-  await new Promise((tamam) => setTimeout(tamam, 450))
+  await bekle(450)
   expect(degisti).toHaveBeenCalledTimes(3)
 })
 

@@ -1,9 +1,8 @@
-import '#common/theme/tema.css'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
-import { render } from 'vitest-browser-react'
-import { type Overlays, useOverlays } from '#common/platform/gezinme/react.ts'
-import { SinglePage } from '#common/platform/gezinme/single_page.tsx'
+import { bekle } from '#common/core/test/bekle.ts'
+import { ekranAc } from '#common/core/test/ekran.tsx'
+import type { Overlays } from '#common/platform/gezinme/react.ts'
 import { secimSayfasi } from '../alan/secim_sayfasi.tsx'
 import { NorvaButton } from '../temel/norva_button.tsx'
 import { ortasi, parmakla } from '../test/dokunma.ts'
@@ -35,21 +34,10 @@ function Ornek({ satir, kilitli }: { satir: number; kilitli: boolean }) {
 
 let overlays: Overlays
 
-function Sayfa() {
-  overlays = useOverlays()
-  const ac = () => void overlays.open(() => <Ornek satir={4} kilitli={false} />)
-  return <NorvaButton etiket="Alttaki düğme" onPressed={ac} />
-}
-
 beforeEach(async () => {
   kaydet.mockClear()
-  await render(
-    <div style={{ height: 892 }}>
-      <SinglePage>
-        <Sayfa />
-      </SinglePage>
-    </div>,
-  )
+  const ac = () => void overlays.open(() => <Ornek satir={4} kilitli={false} />)
+  ;({ overlays } = await ekranAc(<NorvaButton etiket="Alttaki düğme" onPressed={ac} />))
 })
 
 async function ac({ satir = 4, kilitli = false } = {}) {
@@ -61,8 +49,6 @@ async function ac({ satir = 4, kilitli = false } = {}) {
   await Promise.all(document.getAnimations().map((a) => a.finished))
   return { kapandi, sayfa, baslik: page.getByRole('heading', { name: 'Ödeme Periyodu' }).element() }
 }
-
-const bekle = (ms: number) => new Promise((bitti) => setTimeout(bitti, ms))
 
 test('a long pull or a short flick closes the sheet, a little one does not', async () => {
   const { kapandi, baslik, sayfa } = await ac()

@@ -1,3 +1,4 @@
+import { Fragment } from 'react'
 import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
 import { NorvaCard } from '#common/widgets/temel/norva_card.tsx'
 import s from './alacaklar.module.css'
@@ -34,10 +35,11 @@ export function KuyrukKarti({
         <div className={s.dugmeler}>
           <NorvaButton etiket="Bitir" rol="back" onPressed={onBitir} />
           {siradaki && (
-            <>
+            // Every debtor has buttons of their own: the second of two quick taps is meant for nobody else.
+            <Fragment key={biten}>
               <NorvaButton etiket="Atla" onPressed={aciliyor ? undefined : atla} />
               <NorvaButton etiket="Gönder" rol="save" yukleniyor={aciliyor} onPressed={gonder} />
-            </>
+            </Fragment>
           )}
         </div>
       </div>

@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { cihazProvider, type YasamDongusu } from '#common/platform/cihaz/cihaz.ts'
 import { useContainer } from '#common/platform/durum/react.ts'
 import { telefonBaslaticiProvider } from '#common/widgets/telefon/telefon_baslatici.ts'
 import { useKisaBildirim } from '#common/widgets/yuzey/kisa_bildirim.tsx'
@@ -14,6 +15,22 @@ export interface Hatirlatma {
   atla(): void
 }
 
+/** How long another app may take to come to the front, in milliseconds. */
+const gecis = 700
+
+/** Settles when the app that was opened has been left again. Until it covers this one, a tap would still arrive here. */
+async function geriGelince(yasam: YasamDongusu): Promise<void> {
+  await new Promise((gecti) => setTimeout(gecti, gecis))
+  if (yasam.onPlanda) return
+  await new Promise<void>((geldi) => {
+    const birak = yasam.dinle((onPlanda) => {
+      if (!onPlanda) return
+      birak()
+      geldi()
+    })
+  })
+}
+
 /** Reminds one debtor after the other through the messaging service. */
 export function useHatirlatma() {
   const container = useContainer()
@@ -27,6 +44,7 @@ export function useHatirlatma() {
     if (!alici || aciliyor) return
     setAciliyor(true)
     const acildi = await container.read(telefonBaslaticiProvider).ac(alici.adres)
+    if (acildi) await geriGelince(container.read(cihazProvider).yasamDongusu)
     setAciliyor(false)
     if (!acildi) bildirim.goster('WhatsApp açılamadı.')
     // The round may have been ended meanwhile.

@@ -2,7 +2,7 @@ import type { BelgeTanimi } from '#product/features/ticaret/model/belge_tanimi.t
 import { Rotalar } from '#product/shared/rotalar.ts'
 
 export const alimTanimi: BelgeTanimi = {
-  tur: 'alim',
+  kod: 'alim',
   ad: 'Alım',
   kucukAd: 'alım',
   cari: {

@@ -23,6 +23,7 @@ import {
   cariKimlikEtiketleri,
   cariUyrukEtiketleri,
 } from '../model/cari_girdisi.ts'
+import type { CariKartTuru } from '../model/cari_kart_turu.ts'
 import type { CariKarti } from '../model/cari_modelleri.ts'
 
 const ilkGun = Temporal.PlainDateTime.from('1900-01-01')
@@ -39,7 +40,8 @@ export function CariFormuGorunumu({ formu, kart, cerceve }: Ozellikler) {
   const alanlar = useRef<HTMLDivElement>(null)
   const form = cariFormuProvider(formu)
   const { degisen, denendi } = useWatch(form)
-  const { tur, id } = formu
+  const { id } = formu
+  const tur = kart?.tur ?? formu.tur
   const girdi = { ...(kart?.girdi ?? bosCariGirdisi), ...degisen }
   const hatalar = cariGirdisiniDogrula(girdi, tur === 'musteri')
   const hatali = Object.keys(hatalar).length > 0
@@ -75,7 +77,8 @@ export function CariFormuGorunumu({ formu, kart, cerceve }: Ozellikler) {
       <KayitFormKilidi kayit={cerceve.kayit}>
         <div ref={alanlar} style={{ display: 'contents' }}>
           <Alanlar
-            formu={formu}
+            tur={tur}
+            yeni={!kart}
             girdi={girdi}
             hatalar={denendi ? hatalar : {}}
             yaz={(yeni) => container.read(form.notifier).yaz(yeni)}
@@ -87,13 +90,14 @@ export function CariFormuGorunumu({ formu, kart, cerceve }: Ozellikler) {
 }
 
 interface AlanOzellikleri {
-  formu: CariFormu
+  tur: CariKartTuru
+  yeni: boolean
   girdi: CariGirdisi
   hatalar: CariHatalari
   yaz: (alanlar: Partial<CariGirdisi>) => void
 }
 
-function Alanlar({ formu: { tur, id }, girdi, hatalar, yaz }: AlanOzellikleri) {
+function Alanlar({ tur, yeni, girdi, hatalar, yaz }: AlanOzellikleri) {
   const alan = (ad: CariMetni, etiket: string, ek: Partial<ComponentProps<typeof MetinAlani>> = {}) => (
     <MetinAlani
       ad={`cari-${ad}`}
@@ -109,7 +113,7 @@ function Alanlar({ formu: { tur, id }, girdi, hatalar, yaz }: AlanOzellikleri) {
   return (
     <Sutunlar>
       <Sutun>
-        {alan('hesapKodu', id === undefined ? 'Hesap Kodu (boşsa otomatik)' : 'Hesap Kodu')}
+        {alan('hesapKodu', yeni ? 'Hesap Kodu (boşsa otomatik)' : 'Hesap Kodu')}
         <SecimCipleri
           etiket="Tip"
           secenekler={secenekler(cariKimlikEtiketleri)}

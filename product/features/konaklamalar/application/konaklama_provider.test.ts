@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { TarihAraligi } from '#common/core/model/tarih_araligi.ts'
 import { Para } from '#common/core/para/para.ts'
+import { bekle } from '#common/core/test/bekle.ts'
 import { denemeOrtami } from '#common/core/test/deneme_ortami.ts'
 import { zarf } from '#common/core/test/deneme_sunucusu.ts'
 import { hizliyle, tumKonaklamalar } from '../model/konaklama_filtresi.ts'
@@ -65,7 +66,7 @@ test('a customer’s stays come in the order of their ids, and trying again asks
   sunucu.cevapla('/api/Konaklama/GetById', async () => {
     const sira = sunucu.gelenler('/api/Konaklama/GetById').length
     // The first of each pair answers last.
-    if (sira % 2 === 1) await new Promise((devam) => setTimeout(devam, 20))
+    if (sira % 2 === 1) await bekle(20)
     if (kayip) return 'yok'
     return zarf({ cariHesapId: 'm1' })
   })

@@ -1,11 +1,8 @@
-import '#common/theme/tema.css'
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
-import { render } from 'vitest-browser-react'
 import { denemeOrtami } from '#common/core/test/deneme_ortami.ts'
 import { zarf } from '#common/core/test/deneme_sunucusu.ts'
-import { ContainerScope } from '#common/platform/durum/react.ts'
-import { SinglePage } from '#common/platform/gezinme/single_page.tsx'
+import { ekranAc } from '#common/core/test/ekran.tsx'
 import { ListeAramaIstegi } from '#product/shared/model/liste_arama_istegi.ts'
 import { KonaklamalarEkrani } from './konaklamalar_ekrani.tsx'
 
@@ -13,19 +10,10 @@ test('a wished search is done once for each request and keeps the quick filter',
   const { container, sunucu, oturumAc } = denemeOrtami()
   await oturumAc()
   sunucu.cevapla('/api/Konaklama/GetAktifListe', zarf({ pageData: [], totalRecords: 0 }))
-  const ekran = (istek?: ListeAramaIstegi) => (
-    <ContainerScope value={container}>
-      <div style={{ height: '100vh' }}>
-        <SinglePage>
-          <KonaklamalarEkrani istek={istek} />
-        </SinglePage>
-      </div>
-    </ContainerScope>
-  )
   const aranan = () => sunucu.gelenler('/api/Konaklama/GetAktifListe').at(-1)?.govde
   const alan = page.getByRole('textbox', { name: 'Müşteri, oda ara' })
 
-  const { rerender } = await render(ekran(new ListeAramaIstegi('ali')))
+  const { rerender } = await ekranAc(<KonaklamalarEkrani istek={new ListeAramaIstegi('ali')} />, container)
   await expect.element(page.getByText('Kayıt yok.')).toBeVisible()
   expect(sunucu.gelenler('/api/Konaklama/GetAktifListe')).toHaveLength(1)
   await page.getByRole('button', { name: 'Gecikmeli' }).click()
@@ -33,11 +21,11 @@ test('a wished search is done once for each request and keeps the quick filter',
   await expect.poll(aranan).toEqual({ pageNumber: 1, pageRows: 20, sadeceGecikmeli: true })
 
   const veli = new ListeAramaIstegi('veli')
-  await rerender(ekran(veli))
+  await rerender(<KonaklamalarEkrani istek={veli} />)
   await expect.element(alan).toHaveValue('veli')
   await expect.poll(aranan).toMatchObject({ arama: 'veli', sadeceGecikmeli: true })
   await alan.fill('can')
-  await rerender(ekran(veli))
+  await rerender(<KonaklamalarEkrani istek={veli} />)
   await expect.poll(aranan).toMatchObject({ arama: 'can', sadeceGecikmeli: true })
 })
 
@@ -45,15 +33,7 @@ test('dates chosen right after typing keep the search', async () => {
   const { container, sunucu, oturumAc } = denemeOrtami()
   await oturumAc()
   sunucu.cevapla('/api/Konaklama/GetAktifListe', zarf({ pageData: [], totalRecords: 0 }))
-  await render(
-    <ContainerScope value={container}>
-      <div style={{ height: '100vh' }}>
-        <SinglePage>
-          <KonaklamalarEkrani />
-        </SinglePage>
-      </div>
-    </ContainerScope>,
-  )
+  await ekranAc(<KonaklamalarEkrani />, container)
   const aranan = () => sunucu.gelenler('/api/Konaklama/GetAktifListe').at(-1)?.govde
   await page.getByRole('textbox', { name: 'Müşteri, oda ara' }).fill('ali')
   await page.getByRole('button', { name: 'Tarih' }).click()

@@ -1,11 +1,8 @@
-import '#common/theme/tema.css'
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
-import { render } from 'vitest-browser-react'
 import { denemeOrtami } from '#common/core/test/deneme_ortami.ts'
 import { zarf } from '#common/core/test/deneme_sunucusu.ts'
-import { ContainerScope } from '#common/platform/durum/react.ts'
-import { SinglePage } from '#common/platform/gezinme/single_page.tsx'
+import { ekranAc } from '#common/core/test/ekran.tsx'
 import { OdaDegistirEkrani } from './oda_degistir_ekrani.tsx'
 
 test('beds that are still on their way are not reported as missing', async () => {
@@ -17,13 +14,7 @@ test('beds that are still on their way are not reported as missing', async () =>
     zarf({ musteriAdi: 'Ali Can', odalar: [{ id: 'o1', metin: 'Oda 101' }] }),
   )
   sunucu.cevapla('/api/Konaklama/BosYataklar', () => yataklar.promise)
-  await render(
-    <ContainerScope value={container}>
-      <SinglePage>
-        <OdaDegistirEkrani konaklamaId="k1" />
-      </SinglePage>
-    </ContainerScope>,
-  )
+  await ekranAc(<OdaDegistirEkrani konaklamaId="k1" />, container)
   const onayla = page.getByRole('button', { name: 'Onayla' })
   await onayla.click()
   await expect.element(page.getByText('Yeni Oda seçin.')).toBeVisible()

@@ -1,12 +1,9 @@
-import '#common/theme/tema.css'
 import { expect, test } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
-import { render } from 'vitest-browser-react'
 import { denemeOrtami } from '#common/core/test/deneme_ortami.ts'
 import { zarf } from '#common/core/test/deneme_sunucusu.ts'
-import { ContainerScope } from '#common/platform/durum/react.ts'
+import { ekranAc } from '#common/core/test/ekran.tsx'
 import { useOverlays } from '#common/platform/gezinme/react.ts'
-import { SinglePage } from '#common/platform/gezinme/single_page.tsx'
 import { OkutMusteriSayfasi } from './okut_musteri_sayfasi.tsx'
 
 const musteri = { id: 'm', hesapKodu: 'M1', ad: 'Ali Er', tur: 'musteri' } as const
@@ -29,15 +26,7 @@ test('one of several stays is chosen from a list, which back leaves for the choi
   sunucu.cevapla('/api/CariHesap/GetOzet', zarf({}))
   sunucu.cevapla('/api/Konaklama/GetAktifListe', zarf({ pageData: konaklamalar }))
   const sonuclar: unknown[] = []
-  await render(
-    <ContainerScope value={container}>
-      <div style={{ height: '100vh' }}>
-        <SinglePage>
-          <Sayfa onSonuc={(sonuc) => sonuclar.push(sonuc)} />
-        </SinglePage>
-      </div>
-    </ContainerScope>,
-  )
+  await ekranAc(<Sayfa onSonuc={(sonuc) => sonuclar.push(sonuc)} />, container)
   await page.getByRole('button', { name: 'Aç', exact: true }).click()
   const secilecek = page.getByRole('button', { name: /2 açık konaklama · seçilecek/ })
   await secilecek.click()

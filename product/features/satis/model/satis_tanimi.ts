@@ -2,7 +2,7 @@ import type { BelgeTanimi } from '#product/features/ticaret/model/belge_tanimi.t
 import { Rotalar } from '#product/shared/rotalar.ts'
 
 export const satisTanimi: BelgeTanimi = {
-  tur: 'satis',
+  kod: 'satis',
   ad: 'Satış',
   kucukAd: 'satış',
   cari: {

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { deger } from '#common/core/errors/sonuc.ts'
+import { bekle } from '#common/core/test/bekle.ts'
 import { denemeOrtami } from '#common/core/test/deneme_ortami.ts'
 import { type DenemeIstegi, ret, zarf } from '#common/core/test/deneme_sunucusu.ts'
 import { StokFormu, stokFormuProvider } from './stok_formu.ts'
@@ -107,7 +108,7 @@ test('a card is taken out of use as others have left it, and an open outcome can
   expect(gonderilenler()).toMatchObject([{ damga: 'd9', ad: 'Maden Suyu', aktif: false }])
 
   // Nobody watches the card meanwhile: whoever opens it again finds the question where it was.
-  await new Promise((devam) => setTimeout(devam, 5))
+  await bekle()
   sunucu.cevapla(yaz, zarf())
   await islemler.tekrarDene()
   expect(gonderilenler()).toHaveLength(2)

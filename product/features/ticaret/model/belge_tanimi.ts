@@ -11,7 +11,8 @@ interface YeniBelge {
  * endings, so that most texts need no more than the name.
  */
 export interface BelgeTanimi {
-  readonly tur: 'satis' | 'alim'
+  /** Names its icon and its printed receipt. */
+  readonly kod: 'satis' | 'alim'
   readonly ad: string
   /** As it stands within a sentence. */
   readonly kucukAd: string

@@ -77,7 +77,7 @@ function UstCubuk({ tur, belge, geri }: BelgeOzellikleri & { geri: () => void })
       baslik={belgeNo ?? tur.ad}
       altEk={<BelgeDurumEtiketi belge={belge} />}
       onGeri={geri}
-      eylemler={<FisYazdirDugmesi tur={tur.tur} belgeId={id} />}
+      eylemler={<FisYazdirDugmesi tur={tur.kod} belgeId={id} />}
       onDuzenle={degisir ? () => void router.push(tur.rotalar.duzenle(id)) : undefined}
       onOdeme={
         odemeVar && cariId && belgeDurumu(belge) === 'acik'

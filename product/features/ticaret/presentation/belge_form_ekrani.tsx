@@ -42,13 +42,9 @@ function KayitliBelgeFormu({ tur, belgeId }: { tur: BelgeTuru; belgeId: string }
   return (
     <>
       <NorvaUstCubuk baslik={`${tur.ad}ı Düzenle`} onGeri={() => router.popOrGo(tur.rotalar.liste)} />
-      {belge.loading ? (
-        <Yukleniyor />
-      ) : (
-        <Durumlu deger={belge} tekrar={provider}>
-          {() => null}
-        </Durumlu>
-      )}
+      <Durumlu deger={belge} tekrar={provider}>
+        {() => <Yukleniyor />}
+      </Durumlu>
     </>
   )
 }

@@ -1,7 +1,6 @@
 import { useState } from 'react'
 import { Bicim } from '#common/core/l10n/bicim.ts'
 import { aralikMetni } from '#common/core/model/tarih_filtresi.ts'
-import { simdi } from '#common/core/model/tarih_saat.ts'
 import { useContainer, useWatch } from '#common/platform/durum/react.ts'
 import { useOverlays } from '#common/platform/gezinme/react.ts'
 import { aralikSec } from '#common/widgets/alan/takvim_ac.tsx'
@@ -33,12 +32,7 @@ export function BelgelerEkrani({ tur }: { tur: BelgeTuru }) {
   const toplam = liste.durum.current?.toplamKayit
 
   const tarihSec = async () => {
-    const secilen = await aralikSec(overlays, {
-      baslik: 'Tarih aralığı',
-      ilk: Temporal.PlainDate.from('2000-01-01'),
-      son: Temporal.PlainDate.from({ year: simdi().year + 5, month: 12, day: 31 }),
-      deger: tarih,
-    })
+    const secilen = await aralikSec(overlays, { baslik: 'Tarih aralığı', deger: tarih })
     if (secilen) setFiltre((onceki) => ({ ...onceki, tarih: secilen }))
   }
 
@@ -52,7 +46,7 @@ export function BelgelerEkrani({ tur }: { tur: BelgeTuru }) {
       }}
       sayacBirimi="kayıt"
       bosMesaj={`${tur.ad} belgesi yok.`}
-      bosIkon={AppIcons[tur.tur]}
+      bosIkon={AppIcons[tur.kod]}
       bilgiSonu={
         kalan &&
         !kalanHatasi && <span style={{ color: borcRengi(kalan) }}>Toplam kalan {Bicim.para(kalan)}</span>

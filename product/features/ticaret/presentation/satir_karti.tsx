@@ -22,6 +22,7 @@ interface Ozellikler {
 export const SatirKarti = memo(function SatirKarti({ tur, satir, islemler }: Ozellikler) {
   const overlays = useOverlays()
   const { fiyat, stokEtiketi, aciklama, miktar } = satir
+  const hata = satir.hata(tur)
   const duzenle = async () => {
     const yeni = await satirDuzenle(overlays, tur, satir)
     if (yeni) islemler.satirYaz(yeni)
@@ -30,10 +31,14 @@ export const SatirKarti = memo(function SatirKarti({ tur, satir, islemler }: Oze
     <div className={s.satir}>
       <NorvaSatir
         baslik={satirBasligi(satir)}
-        altBaslik={birlestir(
-          stokEtiketi && aciklama.trim(),
-          `${miktar.trim()} × ${fiyat ? Bicim.para(fiyat) : '—'}`,
-        )}
+        altBaslik={
+          // Only a line that was stored elsewhere can have one.
+          hata ? (
+            <span className={s.hata}>{hata}</span>
+          ) : (
+            birlestir(stokEtiketi && aciklama.trim(), `${miktar.trim()} × ${Bicim.para(fiyat)}`)
+          )
+        }
         cizgisiz
         onTap={() => void duzenle()}
       />

@@ -1,21 +1,11 @@
-import '#common/theme/tema.css'
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { render } from 'vitest-browser-react'
+import { bekle } from '#common/core/test/bekle.ts'
 import { denemeOrtami } from '#common/core/test/deneme_ortami.ts'
 import { zarf } from '#common/core/test/deneme_sunucusu.ts'
-import { ContainerScope } from '#common/platform/durum/react.ts'
-import { type Overlays, useOverlays } from '#common/platform/gezinme/react.ts'
-import { SinglePage } from '#common/platform/gezinme/single_page.tsx'
+import { ekranAc } from '#common/core/test/ekran.tsx'
 import type { StokKarti } from '#product/features/stok/model/stok_modelleri.ts'
 import { stokOkutAc } from './stok_okut_sayfasi.tsx'
-
-let overlays: Overlays
-
-function Sayfa() {
-  overlays = useOverlays()
-  return null
-}
 
 test('codes are handled in the order read: neither a slow nor a failing one holds up the next, a closed sheet does', async () => {
   const { container, sunucu, oturumAc } = denemeOrtami()
@@ -38,13 +28,7 @@ test('codes are handled in the order read: neither a slow nor a failing one hold
     zarf({ id: 's3', aktif: false }),
   ]
   sunucu.cevapla('/api/Stok/GetById', ...kartlar)
-  await render(
-    <ContainerScope value={container}>
-      <SinglePage>
-        <Sayfa />
-      </SinglePage>
-    </ContainerScope>,
-  )
+  const { overlays } = await ekranAc(null, container)
   const eklenenler: string[] = []
   void stokOkutAc(overlays, ({ ad }: StokKarti) => {
     eklenenler.push(ad)
@@ -70,6 +54,6 @@ test('codes are handled in the order read: neither a slow nor a failing one hold
   await vi.waitUntil(() => sunucu.gelenler('/api/Stok/GetById').length === 4)
   await page.getByRole('button', { name: 'Bitti' }).click()
   gelsin()
-  await new Promise((bitti) => setTimeout(bitti, 50))
+  await bekle(50)
   expect(eklenenler).toEqual(['Su', 'Çay'])
 })

@@ -2,6 +2,7 @@ import { beforeEach, expect, it } from 'vitest'
 import { IsHatasi, TeknikHata } from '#common/core/errors/hata.ts'
 import { Basarili, Basarisiz, type Sonuc } from '#common/core/errors/sonuc.ts'
 import { SayfaliListe } from '#common/core/model/sayfali_liste.ts'
+import { bekle } from '#common/core/test/bekle.ts'
 import { denemeOrtami } from '#common/core/test/deneme_ortami.ts'
 import { YasamDinleyicileri } from '#common/platform/cihaz/yasam_dinleyicileri.ts'
 import type { BildirimKaynagi } from '../data/bildirim_kaynagi.ts'
@@ -54,7 +55,6 @@ class Sunucu {
 }
 
 const yok = new Basarisiz(new IsHatasi('Bildirim bulunamadı.', 404))
-const bitsin = () => new Promise((tamam) => setTimeout(tamam))
 
 let sunucu: Sunucu
 let kap: ReturnType<typeof denemeOrtami>['container']
@@ -72,7 +72,7 @@ beforeEach(async () => {
 async function ac(sadeceOkunmamis = false) {
   const provider = bildirimlerProvider({ sadeceOkunmamis })
   kap.listen(provider, () => {})
-  await bitsin()
+  await bekle()
   return {
     notifier: kap.read(provider.notifier),
     durum: () => kap.read(provider).value!,
@@ -149,7 +149,7 @@ it('lets go of a row that was deleted elsewhere, with the message', async () => 
   const { notifier, durum, idler } = await ac()
   sunucu.bildirimler.shift()
   expect(await notifier.okundu(durum().liste.satirlar[0]!)).toBe('Bildirim bulunamadı.')
-  await bitsin()
+  await bekle()
   expect(idler()).toEqual(hepsi(2).slice(0, 20))
   expect([durum().okunmamis, rozet()]).toEqual([44, 44])
 })
@@ -167,7 +167,7 @@ it('knows a change whose answer got lost by sending it again', async () => {
   }
   expect(await notifier.okundu(ilk!)).toBeUndefined()
   expect(await notifier.sil(ikinci!)).toBeUndefined()
-  await bitsin()
+  await bekle()
   expect(durum().liste.satirlar[0]?.okunma).toBeDefined()
   expect(idler().slice(0, 2)).toEqual(['b1', 'b3'])
   expect([durum().okunmamis, rozet()]).toEqual([43, 43])
@@ -177,13 +177,13 @@ it('follows the count when something happens elsewhere', async () => {
   const { notifier, durum, idler } = await ac()
   sunucu.bildirimler.unshift({ id: 'yeni', baslik: '', govde: '' })
   kap.invalidate(okunmamisBildirimSayisiProvider)
-  await bitsin()
+  await bekle()
   expect(idler()[0]).toBe('yeni')
 
   await notifier.daha()
   sunucu.bildirimler.unshift({ id: 'yeni2', baslik: '', govde: '' })
   kap.invalidate(okunmamisBildirimSayisiProvider)
-  await bitsin()
+  await bekle()
   expect([idler().length, durum().okunmamis, rozet()]).toEqual([40, 47, 47])
   expect(sunucu.listeIstegi).toBe(3)
 })
@@ -193,7 +193,7 @@ it('marks all as read: the count at once, the rows with the next answer', async 
   const istek = sunucu.listeIstegi
   expect(await notifier.tumunuOkundu()).toBeUndefined()
   expect([durum().okunmamis, rozet()]).toEqual([0, 0])
-  await bitsin()
+  await bekle()
   expect(durum().liste.satirlar.every((satir) => satir.okunma)).toBe(true)
   expect(sunucu.listeIstegi).toBe(istek + 1)
   await notifier.okundu(durum().liste.satirlar[0]!)

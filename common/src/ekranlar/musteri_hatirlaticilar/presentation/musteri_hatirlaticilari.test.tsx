@@ -1,13 +1,10 @@
-import '#common/theme/tema.css'
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
-import { render } from 'vitest-browser-react'
 import { TeknikHata } from '#common/core/errors/hata.ts'
 import { simdi } from '#common/core/model/tarih_saat.ts'
+import { ekranAc } from '#common/core/test/ekran.tsx'
 import { Container } from '#common/platform/durum/container.ts'
-import { ContainerScope } from '#common/platform/durum/react.ts'
 import { useOverlays } from '#common/platform/gezinme/react.ts'
-import { SinglePage } from '#common/platform/gezinme/single_page.tsx'
 import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
 import { erisilebilir } from '#common/widgets/test/erisilebilir.ts'
 import type { MusteriHatirlatici } from '../model/musteri_hatirlatici_modelleri.ts'
@@ -27,15 +24,7 @@ function Kart() {
 
 async function ac(...hatirlaticilar: MusteriHatirlatici[]) {
   const kaynak = new DenemeKaynagi(hatirlaticilar)
-  await render(
-    <ContainerScope value={new Container({ overrides: kaynak.overrides })}>
-      <div style={{ height: 892 }}>
-        <SinglePage>
-          <Kart />
-        </SinglePage>
-      </div>
-    </ContainerScope>,
-  )
+  await ekranAc(<Kart />, new Container({ overrides: kaynak.overrides }))
   return kaynak
 }
 

@@ -1,13 +1,10 @@
-import '#common/theme/tema.css'
 import { expect, test } from 'vitest'
-import { render } from 'vitest-browser-react'
 import { oturumProvider } from '#common/core/auth/oturum_notifier.ts'
 import { denemeOrtami, denemeUrunu, jeton } from '#common/core/test/deneme_ortami.ts'
 import { ret, zarf } from '#common/core/test/deneme_sunucusu.ts'
+import { ekranAc } from '#common/core/test/ekran.tsx'
 import { ekranYapilandirmasiProvider } from '#common/ekranlar/ekran_yapilandirmasi.ts'
-import { ContainerScope } from '#common/platform/durum/react.ts'
 import { Router } from '#common/platform/gezinme/router.ts'
-import { RouterView } from '#common/platform/gezinme/router_view.tsx'
 import { FirmaSecimiSayfasi } from './firma_secimi_sayfasi.tsx'
 
 const degistir = '/api/master/Auth/TenantDegistir'
@@ -25,13 +22,7 @@ async function goster(secenekler: object[]) {
       { path: '/firma', page: () => <FirmaSecimiSayfasi /> },
     ],
   })
-  const screen = await render(
-    <div style={{ height: '100vh' }}>
-      <ContainerScope value={ortam.container}>
-        <RouterView router={router} />
-      </ContainerScope>
-    </div>,
-  )
+  const screen = await ekranAc(router, ortam.container)
   return { ...ortam, screen }
 }
 

@@ -1,6 +1,7 @@
 import { beforeAll, beforeEach, describe, expect, it } from 'vitest'
 import { dioOlustur } from '#common/core/http/dio_olustur.ts'
 import type { IstekHatasi } from '#common/core/http/istek_hatasi.ts'
+import { bekle } from '#common/core/test/bekle.ts'
 import type { Cihaz } from '../cihaz.ts'
 import { httpYaniti, kopruOlayi, type SahteYanit, sahteKopru, YerelHata } from './sahte_kopru.ts'
 
@@ -100,9 +101,9 @@ describe('on Android', () => {
 
   it('steps into the background when there is nothing to go back from', async () => {
     const bas = async () => {
-      await new Promise((sonra) => setTimeout(sonra))
+      await bekle()
       kopruOlayi('App.backButton', { canGoBack: false })
-      await new Promise((sonra) => setTimeout(sonra))
+      await bekle()
     }
     let kalan = 1
     const birak = cihaz.geriTusu!.dinle(async () => kalan-- > 0)

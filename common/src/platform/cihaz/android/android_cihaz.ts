@@ -1,8 +1,8 @@
 import { SecureStorage } from '@aparajita/capacitor-secure-storage'
 import { App } from '@capacitor/app'
-import { registerPlugin, SystemBars, SystemBarsStyle } from '@capacitor/core'
+import { type PluginListenerHandle, registerPlugin, SystemBars, SystemBarsStyle } from '@capacitor/core'
 import { Haptics, ImpactStyle } from '@capacitor/haptics'
-import type { Cihaz, GeriTusu, SifreliDepo, TitresimTuru } from '../cihaz.ts'
+import type { Cihaz, GeriTusu, PencereBilgisi, PencereHali, SifreliDepo, TitresimTuru } from '../cihaz.ts'
 import { sesCal } from '../ses.ts'
 import { YasamDinleyicileri } from '../yasam_dinleyicileri.ts'
 import { androidHttp } from './android_http.ts'
@@ -13,7 +13,11 @@ const AdresAcici = registerPlugin<{ ac(secenekler: { adres: string }): Promise<{
   'AdresAcici',
 )
 
-const Pencere = registerPlugin<{ boya(secenekler: { koyu: boolean }): Promise<void> }>('Pencere')
+const Pencere = registerPlugin<{
+  boya(secenekler: { koyu: boolean }): Promise<void>
+  hal(): Promise<PencereHali>
+  addListener(olay: 'degisti', degisti: (hal: PencereHali) => void): Promise<PluginListenerHandle>
+}>('Pencere')
 
 const depo: SifreliDepo = {
   oku: async (anahtar) => (await SecureStorage.getItem(anahtar)) ?? undefined,
@@ -26,6 +30,14 @@ const geriTusu: GeriTusu = {
     const dinleyici = App.addListener('backButton', async () => {
       if (!(await geri())) await App.minimizeApp()
     })
+    return async () => (await dinleyici).remove()
+  },
+}
+
+const pencere: PencereBilgisi = {
+  dinle(degisti) {
+    const dinleyici = Pencere.addListener('degisti', degisti)
+    void Pencere.hal().then(degisti)
     return async () => (await dinleyici).remove()
   },
 }
@@ -47,6 +59,7 @@ export function androidCihaz(): Cihaz {
     http: androidHttp,
     yasamDongusu,
     geriTusu,
+    pencere,
     geriBildirim: { titret, sesCal },
     paylasim: androidPaylasim,
     async adresAc(adres) {

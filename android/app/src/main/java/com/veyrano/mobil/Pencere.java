@@ -1,20 +1,52 @@
 package com.veyrano.mobil;
 
 import android.content.res.Configuration;
+import android.webkit.WebView;
+import androidx.core.view.ViewCompat;
+import androidx.core.view.WindowInsetsCompat;
+import com.getcapacitor.JSObject;
 import com.getcapacitor.Plugin;
 import com.getcapacitor.PluginCall;
 import com.getcapacitor.PluginMethod;
 import com.getcapacitor.annotation.CapacitorPlugin;
 
-/**
- * Colours the window like the page. Up to WebView 139 it shows behind the system bars, and their icons would be lost
- * on it where the app's theme differs from the phone's.
- */
+/** What the page cannot know of its window, and the colour that it gives to it. */
 @CapacitorPlugin(name = "Pencere")
 public class Pencere extends Plugin {
 
     private Integer zemin;
+    private volatile boolean klavyeAcik;
 
+    @Override
+    public void load() {
+        WebView sayfa = getBridge().getWebView();
+        // It would enlarge finished sizes, and cut what then has no room. The page reckons with the scale itself.
+        sayfa.getSettings().setTextZoom(100);
+        sayfa.getViewTreeObserver().addOnGlobalLayoutListener(() -> {
+            WindowInsetsCompat paylar = ViewCompat.getRootWindowInsets(sayfa);
+            // A floating keyboard takes no room.
+            boolean acik = paylar != null && paylar.getInsets(WindowInsetsCompat.Type.ime()).bottom > 0;
+            if (acik != klavyeAcik) {
+                klavyeAcik = acik;
+                notifyListeners("degisti", hal());
+            }
+        });
+    }
+
+    @PluginMethod
+    public void hal(PluginCall call) {
+        call.resolve(hal());
+    }
+
+    private JSObject hal() {
+        double olcek = getActivity().getResources().getConfiguration().fontScale;
+        return new JSObject().put("yaziOlcegi", olcek).put("klavyeAcik", klavyeAcik);
+    }
+
+    /**
+     * Up to WebView 139 the window shows behind the system bars, and their icons would be lost on it where the app's
+     * theme differs from the phone's.
+     */
     @PluginMethod
     public void boya(PluginCall call) {
         boolean koyu = Boolean.TRUE.equals(call.getBoolean("koyu"));
@@ -28,6 +60,7 @@ public class Pencere extends Plugin {
     protected void handleOnConfigurationChanged(Configuration yeni) {
         super.handleOnConfigurationChanged(yeni);
         boya();
+        notifyListeners("degisti", hal());
     }
 
     private void boya() {

@@ -76,6 +76,18 @@ test('checks a guest in from a free bed of the board, with the rent in sight', a
   expect(yeri(konaklama!).yatak).toBe(yataklar[0])
 })
 
+function oturumuBitir(): void {
+  u.sunucu.jetonlar.reddet('urun')
+  u.sunucu.jetonlar.reddet('yenileme')
+}
+
+async function yenidenGir(): Promise<void> {
+  await u.page.waitForURL('**/giris')
+  await u.page.getByLabel('Kullanıcı Adı').fill('resepsiyon')
+  await u.page.getByRole('textbox', { name: 'Şifre' }).fill('veyrano')
+  await dugme('Giriş Yap').click()
+}
+
 test('a check-in outlives the session and is finished after signing in again', async () => {
   const { oda, yataklar } = bosOda(2)
   const [hesap] = bosMusteriler() as [Hesap]
@@ -84,15 +96,13 @@ test('a check-in outlives the session and is finished after signing in again', a
   await dugme(`Yatak ${yataklar[1]?.no}`).click()
   await dugme('Haftalık').click()
   await u.page.getByText('Kira Önizleme').waitFor()
-  u.sunucu.jetonlar.reddet('urun')
-  u.sunucu.jetonlar.reddet('yenileme')
+  oturumuBitir()
   await u.page.getByLabel('Notlar').fill('Bavulu emanette')
-
-  await u.page.waitForURL('**/giris')
-  await u.page.getByLabel('Kullanıcı Adı').fill('resepsiyon')
-  await u.page.getByRole('textbox', { name: 'Şifre' }).fill('veyrano')
-  await dugme('Giriş Yap').click()
+  await yenidenGir()
   await u.page.getByText('Kira Önizleme').waitFor()
+  await u.page.goBack()
+  await u.page.getByText('Girdikleriniz kaydedilmedi.').waitFor()
+  await dugme('Kal').click()
   await dugme('Onayla').click()
   await u.page.waitForURL('**/konaklamalar/musteri/**')
 
@@ -101,7 +111,7 @@ test('a check-in outlives the session and is finished after signing in again', a
   expect(yeri(konaklama!).yatak).toBe(yataklar[1])
 })
 
-test('a lost answer is settled by trying again, and the guest is checked in once', async () => {
+test('a lost answer is settled by trying again, even in another session, and the guest is checked in once', async () => {
   const { oda, yataklar } = bosOda()
   const [hesap] = bosMusteriler() as [Hesap]
   await u.ac(`/yeni-giris?oda=${oda.id}&yatak=${yataklar[0]?.id}`)
@@ -116,6 +126,10 @@ test('a lost answer is settled by trying again, and the guest is checked in once
   await u.page.getByText('Kaydedilmiş olabilir; konaklama listesinden kontrol edin.').waitFor()
   await dugme('Kal').click()
   u.sunucu.denetim.arizalariKaldir()
+  oturumuBitir()
+  await dugme('Tekrar Dene').click()
+  await yenidenGir()
+  await u.page.getByText('Oturumunuz kayıt sürerken sona erdi. Kaydedilmiş olabilir.').waitFor()
   await dugme('Tekrar Dene').click()
   await u.page.waitForURL('**/konaklamalar/musteri/**')
   expect(konaklamalari(hesap)).toHaveLength(1)

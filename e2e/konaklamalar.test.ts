@@ -62,3 +62,14 @@ test('who may not check in sees free beds that lead nowhere', async () => {
     .click()
   await u.page.waitForURL(/\/doluluk\/oda\/.+\/musteri\/.+\?konaklama=/)
 })
+
+test('who returns to a tab sees what has changed elsewhere', async () => {
+  await u.ac('/konaklamalar')
+  const satir = u.page.getByRole('button', { name: /₺/ }).filter({ visible: true })
+  await satir.nth(3).waitFor()
+  const { konaklamalar } = u.sunucu.urun.dunya()
+  for (const { hesap } of konaklamalar) hesap.ad = `Yeni ${hesap.ad}`
+  await u.dugme('Ana').click()
+  await u.dugme('Konaklama').click()
+  await expect.poll(() => satir.first().textContent()).toContain('Yeni ')
+})

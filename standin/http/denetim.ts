@@ -6,15 +6,18 @@ import { hata, json, Ret, type Yanit } from './yanit.ts'
 export interface Ariza {
   /**
    * `yavas`: answers after `sure`; `kopuk`: drops the connection; `durum`: refuses with the HTTP status `durum`;
-   * `html`: a web page; `bozukZarf`: an envelope without a readable data part.
+   * `html`: a web page; `bos`: no body; `yarim`: JSON that is cut off; `bozukZarf`: an envelope without a readable
+   * data part; `tekrar`: the network has repeated the request, and the second answer arrives.
    */
-  tur: 'yavas' | 'kopuk' | 'durum' | 'html' | 'bozukZarf'
+  tur: 'yavas' | 'kopuk' | 'durum' | 'html' | 'bos' | 'yarim' | 'bozukZarf' | 'tekrar'
   /** A part of the path, such as `/Konaklama/Giris`; without it every path of both servers. */
   yol?: string
   /** For the next so many requests; without it until the faults are cleared. */
   kez?: number
   /** Carry the request out first: what the client sees when only the answer is lost. */
   islendiktenSonra?: boolean
+  /** Carry it out so many milliseconds after the client was told of the fault. */
+  gecIslenir?: number
   /** Milliseconds of delay, with any kind. */
   sure?: number
   durum?: number
@@ -66,7 +69,10 @@ export class Denetim {
   async #arizali(istek: Istek, isle: () => Promise<Yanit>): Promise<Yanit | undefined> {
     const ariza = this.#bul(istek.yol)
     if (!ariza) return isle()
-    const gercek = ariza.islendiktenSonra || ariza.tur === 'yavas' ? await isle() : undefined
+    const islenir = ariza.islendiktenSonra || ariza.tur === 'yavas' || ariza.tur === 'tekrar'
+    const gercek = islenir ? await isle() : undefined
+    if (ariza.tur === 'tekrar') return isle()
+    if (ariza.gecIslenir !== undefined) setTimeout(isle, ariza.gecIslenir)
     if (ariza.sure) await bekle(ariza.sure, undefined, { ref: false })
     return ariza.tur === 'yavas' ? gercek : bozukYanit(ariza)
   }
@@ -88,6 +94,10 @@ function bozukYanit(ariza: Ariza): Yanit | undefined {
       return hata(new Ret(ariza.durum ?? 500, ariza.detaylar, { kod: ariza.kod }))
     case 'html':
       return { durum, govde: sayfa, tur: 'text/html; charset=utf-8' }
+    case 'bos':
+      return { durum, govde: '', tur: 'text/plain' }
+    case 'yarim':
+      return { ...json(durum, null), govde: '{"data":{"id":"' }
     case 'bozukZarf':
       return json(durum, { data: 'bozuk', statusCode: 200, succeeded: true, error: null })
     default:

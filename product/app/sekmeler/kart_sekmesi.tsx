@@ -1,5 +1,5 @@
 import { useRef } from 'react'
-import { useContainer, useWatch } from '#common/platform/durum/react.ts'
+import { useWatch } from '#common/platform/durum/react.ts'
 import { useChoice, useOverlays, useRouter } from '#common/platform/gezinme/react.ts'
 import type { Match } from '#common/platform/gezinme/routes.ts'
 import { SegmentliSayfa } from '#common/widgets/sayfa/segmentli_sayfa.tsx'
@@ -7,10 +7,7 @@ import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { DuzIkonDugmesi } from '#common/widgets/temel/norva_ikon_dugmesi.tsx'
 import { eylemSec } from '#common/widgets/yuzey/eylem_sec.tsx'
 import { borcluListesiGorunurProvider, stoklarGorunurProvider } from '#product/core/menu_yetkileri.ts'
-import {
-  cariYazabilirProvider,
-  gorunurHesapTurleriProvider,
-} from '#product/features/cari/application/cari_yetkileri.ts'
+import { gorunurHesapTurleriProvider } from '#product/features/cari/application/cari_yetkileri.ts'
 import { type CariKartTuru, cariKartTurleri } from '#product/features/cari/model/cari_kart_turu.ts'
 import type { MusteriSuzgeci } from '#product/features/musteri/model/musteri_suzgeci.ts'
 import type { StokSinifi } from '#product/features/stok/model/stok_sinifi.ts'
@@ -35,7 +32,6 @@ interface Ozellikler {
 
 export function KartSekmesi({ segment, konum, tur, suzgec, istek }: Ozellikler) {
   const router = useRouter()
-  const container = useContainer()
   const turler = useWatch(gorunurHesapTurleriProvider)
   const stoklar = useWatch(stoklarGorunurProvider)
   const alacaklar = useWatch(borcluListesiGorunurProvider)
@@ -47,11 +43,8 @@ export function KartSekmesi({ segment, konum, tur, suzgec, istek }: Ozellikler) 
   const istegi = (liste: KartSegmenti) => (liste === segment ? istek : undefined)
   const yeniHesap = useYeniHesap()
 
-  const yazilirlar = (gecerliTur ? [gecerliTur] : turler).filter((aday) =>
-    container.read(cariYazabilirProvider(aday)),
-  )
   const yeniEylemleri = {
-    hesap: yazilirlar.length > 0 ? () => void yeniHesap(yazilirlar) : undefined,
+    hesap: () => void yeniHesap(gecerliTur ? [gecerliTur] : turler),
     stok: () => void router.push(Rotalar.stokYeniSinifiyla(stokSinifi.current ?? 'mal')),
   }
   return (

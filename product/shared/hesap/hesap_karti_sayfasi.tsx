@@ -13,7 +13,7 @@ import { hesapQrGoster } from '../qr/hesap_qr_sayfasi.tsx'
 import type { HesapKarti } from './hesap_modelleri.ts'
 
 /** What the bar above a card shows and offers. */
-export interface HesapKartiTanimi {
+interface HesapKartiTanimi {
   ad: string
   hesapKodu?: string | undefined
   /** Pills that tell what the account is and how it stands. */

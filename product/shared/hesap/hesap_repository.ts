@@ -13,7 +13,7 @@ import { hesapHareketi } from './hesap_okuma.ts'
 export type HesapQr = Pick<HesapKarti, 'damga' | 'qrAdresi'>
 
 /** What can be done with every account, whoever it belongs to. Never throws. */
-export class HesapRepository {
+class HesapRepository {
   readonly #api: CariHesapApi
 
   constructor(http: AxiosInstance) {

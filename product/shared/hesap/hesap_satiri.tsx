@@ -1,37 +1,34 @@
 import type { ComponentProps } from 'react'
 import { BasHarfAvatari } from '#common/widgets/liste/bas_harf_avatari.tsx'
-import { type KaydirmaEylemi, KaydirmaSatiri } from '#common/widgets/liste/kaydirma_satiri.tsx'
+import { KaydirmaSatiri } from '#common/widgets/liste/kaydirma_satiri.tsx'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { NorvaSatir } from '#common/widgets/temel/norva_satir.tsx'
 import { aranacakNumara } from '../telefon/aranacak_numaralar.ts'
 import { useMusteriyiAra } from '../telefon/musteriyi_ara.tsx'
 
+type Telefonlar = readonly (string | undefined)[]
+
 interface Ozellikler
-  extends Pick<
-    ComponentProps<typeof NorvaSatir>,
-    'altBaslik' | 'yanEk' | 'sagMetin' | 'sagRenk' | 'sagAltMetin' | 'onTap'
-  > {
+  extends Omit<ComponentProps<typeof NorvaSatir>, 'baslik' | 'onEk'>,
+    Pick<ComponentProps<typeof KaydirmaSatiri>, 'sagEylemler'> {
   ad: string
-  telefonlar: readonly (string | undefined)[]
-  /** Uncovered at the right edge. */
-  sagEylem?: KaydirmaEylemi | undefined
+  telefonlar: Telefonlar
+  /** Asks for the numbers where the row has none that can be dialled. */
+  telefonYukle?: (() => Promise<Telefonlar>) | undefined
+  /** The first row of its list. */
   ilk: boolean
 }
 
-/** An account in a list: a tap opens it, sliding uncovers a call. */
-export function HesapSatiri({ ad, telefonlar, sagEylem, ilk, ...satir }: Ozellikler) {
+/** Somebody in a list, with what is between us: a tap opens the card, sliding uncovers a call and what else is due. */
+export function HesapSatiri({ ad, telefonlar, telefonYukle, sagEylemler, ilk, ...satir }: Ozellikler) {
   const musteriyiAra = useMusteriyiAra()
-  const ara: KaydirmaEylemi = {
-    etiket: 'Ara',
-    ikon: AppIcons.telefon,
-    onTap: () => void musteriyiAra(async () => telefonlar),
-  }
+  const yukle = aranacakNumara(telefonlar) ? async () => telefonlar : telefonYukle
   return (
     <KaydirmaSatiri
       ipucu={ilk}
-      solEylem={aranacakNumara(telefonlar) ? ara : undefined}
-      sagEylemler={sagEylem ? [sagEylem] : []}
-      satir={<NorvaSatir {...satir} baslik={ad} onEk={<BasHarfAvatari ad={ad} />} />}
+      solEylem={yukle && { etiket: 'Ara', ikon: AppIcons.telefon, onTap: () => void musteriyiAra(yukle) }}
+      sagEylemler={sagEylemler}
+      satir={<NorvaSatir {...satir} baslik={ad} uzunAlt onEk={<BasHarfAvatari ad={ad} />} />}
     />
   )
 }

@@ -8,7 +8,7 @@ import { oku } from '#product/api/veri.ts'
 import { davetQrAdresi, PortalDavet } from './portal_davet.ts'
 
 /** Invitations to the customer portal. Never throws. */
-export class PortalDavetRepository {
+class PortalDavetRepository {
   readonly #api: MusteriApi
 
   constructor(http: AxiosInstance) {

@@ -3,9 +3,10 @@ import { Container } from '#common/platform/durum/container.ts'
 import { IsHatasi, TeknikHata } from '../errors/hata.ts'
 import { Basarili, Basarisiz, type Sonuc } from '../errors/sonuc.ts'
 import { veriSurumuProvider } from '../veri/veri_surumu.ts'
-import { degistir } from './degisiklik.ts'
+import { degistir, ikinciBakisProvider } from './degisiklik.ts'
 import { iptalEt } from './iptal.ts'
 
+const kap = () => new Container({ overrides: [ikinciBakisProvider.overrideWithValue(0)] })
 const yanitsiz = new TeknikHata('API’ye bağlanılamadı.')
 const ret = new IsHatasi('Zaten iptal edilmiş.', 400)
 const tamam = { durum: 'tamam', deger: undefined }
@@ -29,13 +30,18 @@ test.each([
     { durum: 'olmadi', hata: 'Sayfayı yenileyip tekrar deneyin.', cakisma: true },
   ],
 ])('a change that fails is read again: %s', async (_, hata, okunan, beklenen) => {
-  const container = new Container()
+  const container = kap()
   const olduMu = async () => {
     if (okunan instanceof Error) throw okunan
     return okunan
   }
   expect(await degistir(container, { gonder: async () => new Basarisiz(hata), olduMu })).toEqual(beklenen)
   expect(container.read(veriSurumuProvider)).toBe(1)
+})
+
+test('a record is read once more, since the server may still be at work', async () => {
+  const olduMu = vi.fn(async () => true).mockResolvedValueOnce(false)
+  expect(await degistir(kap(), { gonder: async () => new Basarisiz(yanitsiz), olduMu })).toEqual(tamam)
 })
 
 test('a success needs no second look, nor does what was never sent', async () => {

@@ -1,4 +1,4 @@
-import type { Ref } from '#common/platform/durum/provider.ts'
+import { provider, type Ref } from '#common/platform/durum/provider.ts'
 import { type Hata, IsHatasi, TeknikHata } from '../errors/hata.ts'
 import { hataMesaji } from '../errors/hataya.ts'
 import { Basarili, Basarisiz, type Sonuc } from '../errors/sonuc.ts'
@@ -22,6 +22,9 @@ export interface Degisiklik<R = void> {
   belirsizMesaji?: string
 }
 
+/** After how long, in milliseconds, a record is read once more that a request without an answer has not changed yet. */
+export const ikinciBakisProvider = provider(() => 2000)
+
 /**
  * Makes a change that carries no operation key: a cancellation, a deletion, a switch, a new date.
  *
@@ -32,7 +35,7 @@ export async function degistir<R>(
   degisiklik: Degisiklik<R>,
 ): Promise<DegisiklikSonucu<R>> {
   const surum = ref.read(veriSurumuProvider.notifier)
-  const sonuc = await sonuclandir(degisiklik)
+  const sonuc = await sonuclandir(ref, degisiklik)
   surum.artir()
   return sonuc
 }
@@ -43,17 +46,24 @@ export async function degistir<R>(
  * Whatever failed is read again before anything is said of it. Even a refusal may be the answer to a request
  * that the network has repeated, or to the second attempt after a lost answer.
  */
-export async function sonuclandir<R>({
-  gonder,
-  olduMu,
-  belirsizMesaji = 'Kaydedilmiş olabilir; sayfayı yenileyip kontrol edin.',
-}: Degisiklik<R>): Promise<DegisiklikSonucu<R>> {
+export async function sonuclandir<R>(
+  ref: Pick<Ref, 'read'>,
+  { gonder, olduMu, belirsizMesaji = 'Kaydedilmiş olabilir; sayfayı yenileyip kontrol edin.' }: Degisiklik<R>,
+): Promise<DegisiklikSonucu<R>> {
+  const sure = ref.read(ikinciBakisProvider)
   const sonuc = await gonder().catch((hata) => new Basarisiz(new TeknikHata(hataMesaji(hata))))
   if (sonuc instanceof Basarili) return { durum: 'tamam', deger: sonuc.deger }
   const { hata } = sonuc
-  const oldu = hata.gonderilmedi ? false : await olduMu?.(hata).catch(() => undefined)
+  const belirsiz = sonucuBelirsizMi(hata)
+  const bak = async () => (hata.gonderilmedi ? false : olduMu?.(hata).catch(() => undefined))
+  let oldu = await bak()
+  if (oldu === false && belirsiz) {
+    // The server may still be at work, although the connection is gone.
+    await new Promise((devam) => setTimeout(devam, sure))
+    oldu = await bak()
+  }
   if (oldu) return { durum: 'tamam', deger: undefined }
-  if (oldu === undefined && sonucuBelirsizMi(hata)) {
+  if (oldu === undefined && belirsiz) {
     return { durum: 'bilinmiyor', hata: `${hata.yedek} ${belirsizMesaji}` }
   }
   return { durum: 'olmadi', hata: eylemHatasi(hata), cakisma: hata.statusCode === 409 }

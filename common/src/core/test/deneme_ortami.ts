@@ -5,6 +5,7 @@ import { masterDioProvider } from '../auth/master_auth_istemcisi.ts'
 import { Oturum } from '../auth/oturum.ts'
 import { oturumProvider } from '../auth/oturum_notifier.ts'
 import { dioOlustur } from '../http/dio_olustur.ts'
+import { ikinciBakisProvider } from '../kayit/degisiklik.ts'
 import { UrunYapilandirmasi, urunProvider } from '../urun/urun_yapilandirmasi.ts'
 import { DenemeSunucusu } from './deneme_sunucusu.ts'
 
@@ -93,6 +94,7 @@ export function denemeOrtami({
       masterDioProvider.overrideWithValue(
         Promise.resolve(dioOlustur(denemeUrunu.yapilandirma.masterTabani, sunucu.adapter)),
       ),
+      ikinciBakisProvider.overrideWithValue(0),
       ...overrides,
     ],
   })

@@ -39,7 +39,7 @@ export class HatirlaticiBildirimiNotifier extends AsyncNotifier<boolean> {
 
     // One after the other, or the server could end with the older choice.
     const kayit = this.#surenler.then(() =>
-      sonuclandir({
+      sonuclandir(ref, {
         gonder: () => kaynak.hatirlaticiYaz(acik),
         olduMu: () => okunanda(kaynak.hatirlaticiOku(), (simdiki) => simdiki === acik),
       }),

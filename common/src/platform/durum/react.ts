@@ -29,10 +29,15 @@ const StageContext = createContext<Stage | undefined>(undefined)
 /** Tells everything below whether it is on show. */
 export const StageScope = StageContext.Provider
 
+/** The part of the screen that a component is in, for who subscribes to a container by hand. */
+export function useStage(): Stage | undefined {
+  return useContext(StageContext)
+}
+
 /** The value, now and after every change. A covered page hears of the changes when it is uncovered. */
 export function useWatch<T>(provider: Provider<T>): T {
   const container = useContainer()
-  const stage = useContext(StageContext)
+  const stage = useStage()
   const latest = useRef(provider)
   latest.current = provider
   // biome-ignore lint/correctness/useExhaustiveDependencies: equal keys mean the same value, whatever object describes it

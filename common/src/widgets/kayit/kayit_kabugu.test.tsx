@@ -3,7 +3,9 @@ import { page, userEvent } from 'vitest/browser'
 import { oturumAnahtariProvider } from '#common/core/auth/oturum_notifier.ts'
 import { TeknikHata } from '#common/core/errors/hata.ts'
 import { Basarili, Basarisiz, type Sonuc } from '#common/core/errors/sonuc.ts'
+import { FormNotifier } from '#common/core/kayit/form_notifier.ts'
 import { IslemKayitNotifier } from '#common/core/kayit/islem_kayit_notifier.ts'
+import { formTaslagiProvider } from '#common/core/taslak/form_taslagi_deposu.ts'
 import { ekranAc } from '#common/core/test/ekran.tsx'
 import { Container } from '#common/platform/durum/container.ts'
 import { notifierProvider } from '#common/platform/durum/provider.ts'
@@ -12,16 +14,17 @@ import { MetinAlani } from '../alan/metin_alani.tsx'
 import { FormSayfasi } from '../sayfa/form_sayfasi.tsx'
 import { erisilebilir } from '../test/erisilebilir.ts'
 import { FormAltCubugu } from './form_alt_cubugu.tsx'
+import { useKayitCercevesi } from './kayit_cercevesi.ts'
 import { KayitFormKilidi } from './kayit_form_kilidi.tsx'
 import { KayitKabugu } from './kayit_kabugu.tsx'
 
 let yanitla: (sonuc: Sonuc<string>) => void
-const gonder = vi.fn(() => new Promise<Sonuc<string>>((coz) => (yanitla = coz)))
+const gonder = vi.fn(
+  (_istek: object, _anahtar: string) => new Promise<Sonuc<string>>((coz) => (yanitla = coz)),
+)
 
 class Kayit extends IslemKayitNotifier<{ tekrarsiz?: boolean }, string> {
-  override gonder() {
-    return gonder()
-  }
+  protected override gonder = gonder
 
   override tekrarEdilebilir({ tekrarsiz }: { tekrarsiz?: boolean }) {
     return !tekrarsiz
@@ -29,28 +32,47 @@ class Kayit extends IslemKayitNotifier<{ tekrarsiz?: boolean }, string> {
 }
 
 const kayit = notifierProvider(() => new Kayit(), { autoDispose: true })
+
+class Girdi extends FormNotifier<{ ad: string; denendi: boolean }> {
+  override build() {
+    return { ad: 'Havlu', denendi: false }
+  }
+}
+const girdi = notifierProvider(() => new Girdi(), { autoDispose: true })
 const yenile = vi.fn()
 
 let container: Container
 let router: Router
 
 function Form() {
-  const cikis = { kayit, belirsizMesaji: 'Stok listesinden kontrol edin.' }
-  const kapat = () => router.pop('kapandı')
+  const cikis = useKayitCercevesi({
+    form: girdi,
+    rota: '/form',
+    kayit,
+    belirsizMesaji: 'Stok listesinden kontrol edin.',
+    kapat: () => router.pop('kapandı'),
+  })
+  const islemler = container.read(girdi.notifier)
   return (
-    <KayitKabugu {...cikis} baslik="Stok Kartı" kapat={kapat}>
+    <KayitKabugu {...cikis} baslik="Stok Kartı">
       <FormSayfasi
         altCubuk={
           <FormAltCubugu
             {...cikis}
-            onKaydet={() => void container.read(kayit.notifier).ilkGonder({})}
-            kapat={kapat}
+            onKaydet={() => {
+              islemler.denendi()
+              void container.read(kayit.notifier).ilkGonder({})
+            }}
             onFormuYenile={yenile}
           />
         }
       >
         <KayitFormKilidi kayit={kayit}>
-          <MetinAlani etiket="Ad" deger="Havlu" onDegisti={() => {}} />
+          <MetinAlani
+            etiket="Ad"
+            deger={container.read(girdi).ad}
+            onDegisti={(ad) => islemler.degistir({ ad })}
+          />
         </KayitFormKilidi>
       </FormSayfasi>
     </KayitKabugu>
@@ -118,6 +140,38 @@ test('an open outcome is asked about before it is left', async () => {
   await dugme('Vazgeç').click()
   await soru.getByRole('button', { name: 'Vazgeç' }).click()
   await vi.waitFor(() => expect(kapandi).toHaveBeenCalledExactlyOnceWith('kapandı'))
+})
+
+const soru = page.getByText('Girdikleriniz kaydedilmedi.')
+
+test('typed input is left only after a question', async () => {
+  await ad.fill('Havlu, büyük')
+  void router.back()
+  await expect.element(soru).toBeVisible()
+  expect(kapandi).not.toHaveBeenCalled()
+})
+
+test.each([
+  ['as typed input', undefined],
+  ['with the outcome of its save still open', { anahtar: 'eski', istek: {} }],
+])('a form that a lost session has interrupted comes back %s', async (_, acikKayit) => {
+  router.pop()
+  const depo = container.read(formTaslagiProvider)
+  const kurtarilan = { girdi: { ad: 'Yarım', denendi: false }, kayit: acikKayit }
+  const birak = depo.kaynakEkle({ anahtar: girdi.key, rota: '/form', yakalayici: () => kurtarilan })
+  depo.yakala('ayse')
+  birak()
+  depo.oturumAcildi('ayse')
+  await expect.element(page.getByText('Liste')).toBeVisible()
+  void router.push('/form')
+  await expect.element(ad).toHaveValue('Yarım')
+  if (acikKayit) {
+    await dugme('Tekrar Dene').click()
+    expect(gonder).toHaveBeenCalledExactlyOnceWith({}, 'eski')
+    return
+  }
+  void router.back()
+  await expect.element(soru).toBeVisible()
 })
 
 test('a request that the server would not recognise again is not offered for a retry', async () => {

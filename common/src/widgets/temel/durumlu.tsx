@@ -18,7 +18,7 @@ interface Ozellikler<T> {
   bosIkon?: NorvaIkonu
   /** Keeps the last data on show while an input changed and the new answer is on its way. */
   eskisiKalsin?: boolean
-  /** Waits in the small form: a part of a page. */
+  /** Waits, or is empty, in the small form: a part of a page. */
   kompakt?: boolean
   children: (deger: T) => ReactNode
 }
@@ -40,7 +40,7 @@ export function Durumlu<T>({
   // An error that is being tried again shows the waiting, or the button would seem dead.
   const haber =
     hasError && !loading ? (
-      <HataDurum mesaj={hataMesaji(deger.error)} tekrar={yine} />
+      <HataDurum mesaj={hataMesaji(deger.error)} tekrar={yine} kompakt={gosterilir} />
     ) : (
       (hasError || !gosterilir) && <NorvaBekliyor ortala kompakt={kompakt || gosterilir} />
     )
@@ -50,7 +50,7 @@ export function Durumlu<T>({
   return (
     <>
       {haber}
-      {bos ? <BosDurum mesaj={bosMesaj} ikon={bosIkon} /> : children(veri)}
+      {bos ? <BosDurum mesaj={bosMesaj} ikon={bosIkon} kompakt={kompakt} /> : children(veri)}
     </>
   )
 }

@@ -8,7 +8,7 @@ interface CariFormuGirdisi extends FormGirdisi {
   readonly degisen: Partial<CariGirdisi>
 }
 
-export class CariFormuNotifier extends FormNotifier<CariFormuGirdisi> {
+class CariFormuNotifier extends FormNotifier<CariFormuGirdisi> {
   override build(): CariFormuGirdisi {
     return { degisen: {}, denendi: false }
   }

@@ -37,7 +37,7 @@ export const cariEkstresiProvider = family((filtre: EkstreFiltresi) =>
 )
 
 /** Gives the id of the saved account. */
-export class CariKayitNotifier extends IslemKayitNotifier<CariKaydiIstegi, string> {
+class CariKayitNotifier extends IslemKayitNotifier<CariKaydiIstegi, string> {
   protected override gonder(istek: CariKaydiIstegi, anahtar: string): Promise<Sonuc<string>> {
     return this.ref.read(cariRepositoryProvider).kaydet(istek, anahtar)
   }

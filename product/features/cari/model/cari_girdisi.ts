@@ -1,10 +1,10 @@
 import { gunBasi, simdi, type TarihSaat } from '#common/core/model/tarih_saat.ts'
 
 export const cariKimlikEtiketleri = { bireysel: 'Bireysel', kurumsal: 'Kurumsal' }
-export type CariKimlik = keyof typeof cariKimlikEtiketleri
+type CariKimlik = keyof typeof cariKimlikEtiketleri
 
 export const cariUyrukEtiketleri = { tcVatandasi: 'T.C. Vatandaşı', yabanci: 'Yabancı Uyruklu' }
-export type CariUyruk = keyof typeof cariUyrukEtiketleri
+type CariUyruk = keyof typeof cariUyrukEtiketleri
 
 /** How many characters each text may have. */
 export const cariEnFazla = {

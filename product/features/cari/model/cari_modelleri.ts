@@ -34,7 +34,7 @@ export interface CariSatiri {
 }
 
 export const cariDurumEtiketleri = { tumu: 'Tümü', aktif: 'Aktif', pasif: 'Pasif' }
-export type CariDurumSuzgeci = keyof typeof cariDurumEtiketleri
+type CariDurumSuzgeci = keyof typeof cariDurumEtiketleri
 
 /** Which accounts to list. Equal filters share one list. */
 export interface CariFiltresi {

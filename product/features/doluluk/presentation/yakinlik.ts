@@ -1,7 +1,6 @@
 import { type RefObject, startTransition, useEffect, useState } from 'react'
-import type { AsyncValue } from '#common/platform/durum/async_value.ts'
 import type { AsyncProvider } from '#common/platform/durum/provider.ts'
-import { useContainer } from '#common/platform/durum/react.ts'
+import { useContainer, useStage } from '#common/platform/durum/react.ts'
 import { sirayla } from './sirayla.ts'
 
 const gozlenenler = new WeakMap<Element, (yakin: boolean) => void>()
@@ -39,17 +38,19 @@ export function useYakinlik(oge: RefObject<Element | null>): { yakin: boolean; g
 /** Watches a value while `izle` holds, and keeps what it last was; none after a failure. */
 export function useYakindaykenIzle<T>(provider: AsyncProvider<T>, izle: boolean): T | undefined {
   const container = useContainer()
+  const stage = useStage()
   const [deger, setDeger] = useState<T>()
   // biome-ignore lint/correctness/useExhaustiveDependencies: equal keys mean the same value
   useEffect(() => {
     if (!izle) return
-    const al = ({ hasValue, value, hasError }: AsyncValue<T>) => {
+    const al = () => {
+      const { hasValue, value, hasError } = container.read(provider)
       if (!hasValue && !hasError) return
       // Many answers come at once; a touch goes before drawing them.
       startTransition(() => setDeger(() => (hasError ? undefined : value)))
     }
-    al(container.read(provider))
-    return container.listen(provider, al)
-  }, [container, provider.key, izle])
+    al()
+    return container.subscribe(provider, al, stage)
+  }, [container, stage, provider.key, izle])
   return deger
 }

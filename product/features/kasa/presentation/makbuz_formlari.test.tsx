@@ -1,12 +1,9 @@
-import '#common/theme/tema.css'
 import type { ReactNode } from 'react'
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
-import { render } from 'vitest-browser-react'
 import { denemeOrtami } from '#common/core/test/deneme_ortami.ts'
 import { type DenemeSunucusu, ret, zarf } from '#common/core/test/deneme_sunucusu.ts'
-import { ContainerScope } from '#common/platform/durum/react.ts'
-import { SinglePage } from '#common/platform/gezinme/single_page.tsx'
+import { ekranAc } from '#common/core/test/ekran.tsx'
 import { TahsilatEkrani } from './tahsilat_ekrani.tsx'
 import { TediyeEkrani } from './tediye_ekrani.tsx'
 
@@ -23,13 +20,7 @@ async function ac(ekran: ReactNode, hazirla?: (sunucu: DenemeSunucusu) => void) 
   sunucu.cevapla('/api/CariHesap/GetById', ret(404, undefined, ['Kart yok.']), zarf({ id: 'p1', ad: 'Ali' }))
   sunucu.cevapla('/api/Kasa/GetAcikAlisBelgeleri', zarf([]))
   hazirla?.(sunucu)
-  await render(
-    <ContainerScope value={container}>
-      <div style={{ height: 892 }}>
-        <SinglePage>{ekran}</SinglePage>
-      </div>
-    </ContainerScope>,
-  )
+  await ekranAc(ekran, container)
   return sunucu
 }
 

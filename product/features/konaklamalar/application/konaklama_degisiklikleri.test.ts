@@ -92,6 +92,7 @@ test('a cancellation carries the version of its preview and the choice of the mo
   sunucu.cevapla(
     gecmis,
     zarf({ pageData: [{ id: 'k2', iptalMi: true }] }),
+    zarf({ pageData: [] }),
     zarf({ pageData: [{ id: 'k1', iptalMi: true }] }),
   )
   const konaklama = { konaklamaId: 'k1', cariHesapId: 'c1' } as AktifKonaklama

@@ -36,6 +36,10 @@ export class KonaklamaKayitNotifier extends IslemKayitNotifier<KonaklamaIstegi, 
     return istek.tur === 'cikis' ? this.#kapandiysa(istek.konaklamaId) : undefined
   }
 
+  protected override kendineTakilir(istek: KonaklamaIstegi): boolean {
+    return istek.tur === 'cikis'
+  }
+
   async #kapandiysa(konaklamaId: string): Promise<string | undefined> {
     const konaklama = deger(await this.ref.read(konaklamaRepositoryProvider).detay(konaklamaId))
     return devamEdiyorMu(konaklama) ? undefined : konaklamaId

@@ -16,6 +16,7 @@ import { gorunurKasaIslemleriProvider } from '#product/core/menu_yetkileri.ts'
 import { HesapSatiri } from '#product/shared/hesap/hesap_satiri.tsx'
 import type { ListeAramaIstegi } from '#product/shared/model/liste_arama_istegi.ts'
 import { Rotalar } from '#product/shared/rotalar.ts'
+import { telefonMetni } from '#product/shared/telefon/aranacak_numaralar.ts'
 import { useAramaIstegi } from '#product/shared/widgets/use_arama_istegi.ts'
 import { musterilerProvider } from '../application/musteri_provider.ts'
 import { type MusteriSatiri, musteriDurumEtiketleri, tumMusteriler } from '../model/musteri_modelleri.ts'
@@ -92,7 +93,11 @@ const MusteriSatirGorunumu = memo(function MusteriSatirGorunumu({
   return (
     <HesapSatiri
       ad={adSoyad}
-      altBaslik={birlestir(!kaliyor && durum && musteriDurumEtiketleri[durum], kaldigiYer, telefon)}
+      altBaslik={birlestir(
+        !kaliyor && durum && musteriDurumEtiketleri[durum],
+        kaldigiYer,
+        telefonMetni(telefon),
+      )}
       yanEk={
         musteri.gecikmisBorcVar ? (
           <NorvaPill etiket="Gecikmiş" ton="uyari" />
@@ -103,14 +108,16 @@ const MusteriSatirGorunumu = memo(function MusteriSatirGorunumu({
       {...kalanBorc(borc)}
       sagAltMetin={sonrakiOdemeTarihi && `Ödeme ${Bicim.gunAy(sonrakiOdemeTarihi)}`}
       telefonlar={[telefon, telefon2]}
-      sagEylem={
+      sagEylemler={
         tahsilatVar && borc.kurus > 0
-          ? {
-              etiket: 'Tahsilat Al',
-              ikon: AppIcons.kasa,
-              onTap: () => void router.push(Rotalar.tahsilat({ cariHesapId: id })),
-            }
-          : undefined
+          ? [
+              {
+                etiket: 'Tahsilat Al',
+                ikon: AppIcons.kasa,
+                onTap: () => void router.push(Rotalar.tahsilat({ cariHesapId: id })),
+              },
+            ]
+          : []
       }
       ilk={ilk}
       onTap={() => router.go(Rotalar.musteri(id))}

@@ -1,10 +1,11 @@
 import type { Hata } from '#common/core/errors/hata.ts'
-import type { Sonuc } from '#common/core/errors/sonuc.ts'
+import { deger, type Sonuc } from '#common/core/errors/sonuc.ts'
 import { IslemKayitNotifier } from '#common/core/kayit/islem_kayit_notifier.ts'
 import type { Provider } from '#common/platform/durum/provider.ts'
 import type { BelgeRepository } from '../data/belge_repository.ts'
 import type { BelgeIslemi } from '../model/belge_istegi.ts'
 import type { BelgeTanimi } from '../model/belge_tanimi.ts'
+import { istendigiGibi } from './belge_formu.ts'
 
 /** Saves a document, a new one also together with its payment. */
 export class BelgeKayitNotifier extends IslemKayitNotifier<BelgeIslemi, string> {
@@ -17,6 +18,17 @@ export class BelgeKayitNotifier extends IslemKayitNotifier<BelgeIslemi, string> 
 
   protected override gonder(islem: BelgeIslemi, anahtar: string): Promise<Sonuc<string>> {
     return this.ref.read(this.repository).kaydet(islem, anahtar)
+  }
+
+  /** A change carries the stamp of its document: one that arrives twice is refused because of itself. */
+  protected override kendineTakilir({ belge }: BelgeIslemi): boolean {
+    return belge.belgeId !== undefined
+  }
+
+  protected override async durumdanAnla({ belge }: BelgeIslemi): Promise<string | undefined> {
+    if (belge.belgeId === undefined) return undefined
+    const kayitli = deger(await this.ref.read(this.repository).detay(belge.belgeId))
+    return istendigiGibi(belge, kayitli) ? belge.belgeId : undefined
   }
 
   protected override tekrarEdilebilir({ belge, odeme }: BelgeIslemi): boolean {

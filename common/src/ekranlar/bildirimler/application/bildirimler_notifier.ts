@@ -104,7 +104,7 @@ export class BildirimlerNotifier extends SayfaliNotifier<BildirimSayfasi> {
     const kaynak = ref.read(bildirimKaynagiProvider)
     let okunmamis: number | undefined
     let yok = false
-    const sonuc = await sonuclandir({
+    const sonuc = await sonuclandir(ref, {
       gonder: () => iste(kaynak),
       async olduMu(hata) {
         // Done twice it is no more than done once, so a second answer tells what became of the first.

@@ -1,0 +1,140 @@
+import { deger } from '#common/core/errors/sonuc.ts'
+import { iptalEt } from '#common/core/kayit/iptal.ts'
+import type { TarihSaat } from '#common/core/model/tarih_saat.ts'
+import { CariHesapKartTip, OdemePeriyodu } from '#product/api/model/ortak.ts'
+import { konaklamaIptali } from '#product/features/konaklamalar/application/konaklama_iptal.ts'
+import { konaklamaKayitProvider } from '#product/features/konaklamalar/application/konaklama_islem_provider.ts'
+import { konaklamaRepositoryProvider } from '#product/features/konaklamalar/application/konaklama_provider.ts'
+import { odemeDegistirProvider } from '#product/features/konaklamalar/application/odeme_degistir.ts'
+import type { KonaklamaIstegi } from '#product/features/konaklamalar/model/konaklama_istegi.ts'
+import type { OdemePeriyot } from '#product/features/konaklamalar/model/konaklama_modelleri.ts'
+import { musteriMi } from '../urun/dunya/defter.ts'
+import { aktifMi } from '../urun/dunya/dunya.ts'
+import type { Konaklama } from '../urun/dunya/kayitlar.ts'
+import { bugun, gunBasi } from '../urun/dunya/zaman.ts'
+import { cikis } from '../urun/islemler/cikis.ts'
+import { bosYataklar } from '../urun/islemler/giris.ts'
+import { konaklamaIptali as iptalIslemleri } from '../urun/islemler/konaklama_iptali.ts'
+import { type Kayit, type KayitOrtami, type KayitTanimi, mesajdan } from './ortam.ts'
+
+let sira = 0
+function islem(o: KayitOrtami, istek: KonaklamaIstegi): Kayit['kaydet'] {
+  sira += 1
+  return o.form(konaklamaKayitProvider(`${istek.tur}:${sira}`), istek)
+}
+
+const cagri = ({ dunya, sunucu }: KayitOrtami) => ({ dunya, kullanici: sunucu.merkez.kullanicilar[1]! })
+
+function bosYatak({ dunya }: KayitOrtami) {
+  const oda = dunya.odalar.find((aday) => bosYataklar(dunya, aday).length > 0)!
+  return { odaId: oda.id, yatakId: bosYataklar(dunya, oda)[0]!.id }
+}
+
+const iadesi = (o: KayitOrtami, { id: konaklamaId }: Konaklama): number =>
+  cikis.apiKonaklamaGetCikisFormGet({ konaklamaId }, cagri(o)).iadeTutari
+
+function cikisYap(o: KayitOrtami, konaklama: Konaklama, iade: boolean): Kayit {
+  const kasa = o.dunya.hesaplar.find(({ kartTuru }) => kartTuru === CariHesapKartTip.Kasa)
+  const iadeyle = iade && { iadeHesapId: kasa?.id, iadeKanali: 'nakit' as const }
+  const istek = { konaklamaId: konaklama.id, cikisTarihi: gunBasi(bugun()), iade, ...iadeyle }
+  return { kaydet: islem(o, { tur: 'cikis', ...istek }), sayi: () => Number(!aktifMi(konaklama)) }
+}
+
+/** The sheet in which period and date of the next payment are changed. */
+function odeme(
+  o: KayitOrtami,
+  { id }: Konaklama,
+  periyot?: OdemePeriyot,
+  tarih?: TarihSaat,
+): Kayit['kaydet'] {
+  const provider = odemeDegistirProvider(id)
+  o.container.subscribe(provider, () => {})
+  return async () => {
+    await o.container.read(provider.future)
+    await o.container.read(provider.notifier).kaydet(periyot, tarih)
+    const { tamam, hata } = o.container.read(provider).value!
+    return mesajdan(tamam ? undefined : hata)
+  }
+}
+
+export const konaklamaKayitlari: Record<string, KayitTanimi> = {
+  giriş: {
+    yol: '/Konaklama/Giris',
+    kur(o) {
+      const { dunya } = o
+      const hesap = o.sonraki(
+        dunya.hesaplar.filter((h) => musteriMi(h) && h.aktif && !dunya.konaklamalari(h).some(aktifMi)),
+      )
+      const girisTarihi = gunBasi(bugun())
+      const istek = {
+        tur: 'giris',
+        cariHesapId: hesap.id,
+        tumOda: false,
+        girisTarihi,
+        periyot: 'aylik',
+      } as const
+      return {
+        kaydet: islem(o, { ...istek, ...bosYatak(o) }),
+        sayi: () => dunya.konaklamalari(hesap).filter(aktifMi).length,
+      }
+    },
+  },
+  'oda değişikliği': {
+    yol: '/Konaklama/OdaDegistir',
+    kur(o) {
+      const konaklama = o.sonraki(o.dunya.aktifler().filter((k) => k.periyot === OdemePeriyodu.Aylik))
+      const { odaId, yatakId } = bosYatak(o)
+      const istek = { konaklamaId: konaklama.id, damga: konaklama.damga, degisimTarihi: gunBasi(bugun()) }
+      const onceki = konaklama.yerlesimler.length
+      return {
+        kaydet: islem(o, { tur: 'odaDegistir', yeniOdaId: odaId, yeniYatakId: yatakId, ...istek }),
+        sayi: () => konaklama.yerlesimler.length - onceki,
+      }
+    },
+  },
+  çıkış: {
+    yol: '/Konaklama/Cikis',
+    kur: (o) => cikisYap(o, o.sonraki(o.dunya.aktifler().filter((k) => iadesi(o, k) === 0)), false),
+  },
+  'iadeli çıkış': {
+    yol: '/Konaklama/Cikis',
+    kur: (o) => cikisYap(o, o.sonraki(o.dunya.aktifler().filter((k) => iadesi(o, k) > 0)), true),
+  },
+  'ödeme periyodu': {
+    yol: '/Konaklama/OdemePeriyoduDegistir',
+    kur(o) {
+      const konaklama = o.sonraki(o.dunya.aktifler().filter((k) => k.periyot !== OdemePeriyodu.Gunluk))
+      return {
+        kaydet: odeme(o, konaklama, 'gunluk'),
+        sayi: () => Number(konaklama.periyot === OdemePeriyodu.Gunluk),
+      }
+    },
+  },
+  'ödeme tarihi': {
+    yol: '/Konaklama/SonrakiOdemeTarihiDegistir',
+    kur(o) {
+      const konaklama = o.sonraki(o.dunya.aktifler())
+      const gun = konaklama.sonrakiOdeme.add({ days: 1 })
+      return {
+        kaydet: odeme(o, konaklama, undefined, gunBasi(gun)),
+        sayi: () => Number(konaklama.sonrakiOdeme.equals(gun)),
+      }
+    },
+  },
+  'konaklama iptali': {
+    yol: '/Konaklama/Iptal',
+    async kur(o) {
+      const { container, dunya } = o
+      const iptalEdilebilir = ({ id }: Konaklama) =>
+        iptalIslemleri.apiKonaklamaIptalOnizlemeGet({ id }, cagri(o)).iptalEdilebilirMi
+      const konaklama = o.sonraki(dunya.konaklamalar.filter(iptalEdilebilir))
+      const depo = container.read(konaklamaRepositoryProvider)
+      const [detay, onizleme] = [await depo.detay(konaklama.id), await depo.iptalOnizleme(konaklama.id)]
+      const iptal = konaklamaIptali(container, deger(detay), deger(onizleme), () => true)
+      return {
+        kaydet: async () => mesajdan(await iptalEt(container, iptal, 'Yanlış kayıt')),
+        sayi: () => Number(konaklama.iptal !== undefined),
+      }
+    },
+  },
+}

@@ -1,0 +1,131 @@
+import { masterDioProvider } from '#common/core/auth/master_auth_istemcisi.ts'
+import { Oturum } from '#common/core/auth/oturum.ts'
+import { oturumProvider } from '#common/core/auth/oturum_notifier.ts'
+import { dioOlustur } from '#common/core/http/dio_olustur.ts'
+import { type DegisiklikSonucu, ikinciBakisProvider } from '#common/core/kayit/degisiklik.ts'
+import type { IslemKayitNotifier } from '#common/core/kayit/islem_kayit_notifier.ts'
+import type { KayitDurumu } from '#common/core/kayit/kayit_durumu.ts'
+import { DenemeDeposu } from '#common/core/test/deneme_ortami.ts'
+import { UrunYapilandirmasi, urunProvider } from '#common/core/urun/urun_yapilandirmasi.ts'
+import { type Cihaz, cihazProvider } from '#common/platform/cihaz/cihaz.ts'
+import { Container } from '#common/platform/durum/container.ts'
+import type { NotifierProvider } from '#common/platform/durum/provider.ts'
+import { vyEkranOverrides } from '#product/app/ekran_yapilandirmasi.ts'
+import { vyUrunu } from '#product/core/urun.ts'
+import { surecIciAdaptor } from '../onyuz/surec_ici.ts'
+import { StandinSunucu } from '../sunucu.ts'
+import type { Dunya } from '../urun/dunya/dunya.ts'
+import { uygulamaKimligi } from '../uygulama.ts'
+
+/** What the user is told: it is saved, it is not, or nobody can tell. */
+export interface Soylenen {
+  durum: 'tamam' | 'olmadi' | 'belirsiz'
+  mesaj?: string | undefined
+}
+
+export interface Kayit {
+  /** Saves as the screen does; called again, as the user who tries again. */
+  kaydet: () => Promise<Soylenen>
+  /** How many times the server has done it. */
+  sayi: () => number
+}
+
+/** One save of the app. */
+export interface KayitTanimi {
+  /** The request that stores it: a part of its path. */
+  yol: string
+  /** When the outcome is open, the user is sent to look instead of sending it again. */
+  bakilir?: boolean
+  /** It carries neither key nor stamp: the server takes what the network repeats for a second one. */
+  anahtarsiz?: boolean
+  /** Picks records that no earlier attempt has touched. */
+  kur: (ortam: KayitOrtami) => Kayit | Promise<Kayit>
+}
+
+/** How long the client waits for an answer, in milliseconds; a slow server takes longer than half of it. */
+export const sabir = 60
+
+/** The app without its screens, signed in to the stand-in as its manager. */
+export class KayitOrtami {
+  readonly sunucu = new StandinSunucu()
+  readonly container: Container
+  readonly #kullanilan = new Set<unknown>()
+
+  constructor() {
+    const http = surecIciAdaptor(this.sunucu, sabir)
+    const urun = new UrunYapilandirmasi({ ...vyUrunu, appId: uygulamaKimligi })
+    this.container = new Container({
+      overrides: [
+        ...vyEkranOverrides(),
+        urunProvider.overrideWithValue(urun),
+        cihazProvider.overrideWithValue({ depo: new DenemeDeposu(), http } as unknown as Cihaz),
+        masterDioProvider.overrideWithValue(
+          Promise.resolve(dioOlustur(urun.yapilandirma.masterTabani, http)),
+        ),
+        ikinciBakisProvider.overrideWithValue(2 * sabir),
+      ],
+    })
+  }
+
+  get dunya(): Dunya {
+    return this.sunucu.urun.dunya()
+  }
+
+  async girisYap(): Promise<void> {
+    const { jetonlar, merkez } = this.sunucu
+    const kullanici = merkez.kullanicilar.find(({ kullaniciAdi }) => kullaniciAdi === 'mudur')!
+    const yuk = {
+      sub: kullanici.id,
+      aile: 'deneme',
+      TenantId: merkez.firmalar[0]!.id,
+      AppId: uygulamaKimligi,
+    }
+    await this.container.read(oturumProvider.notifier).ac(
+      new Oturum({
+        urunToken: jetonlar.yaz({ tur: 'urun', ...yuk }, 3600),
+        yenilemeToken: jetonlar.yaz({ tur: 'yenileme', ...yuk }, 3600),
+        kullaniciAdi: 'mudur',
+        tenantAd: 'Defne Konukevi',
+        roller: kullanici.roller,
+        sub: kullanici.id,
+      }),
+    )
+  }
+
+  /** The first that was not given out before. */
+  sonraki<T>(kayitlar: Iterable<T>): T {
+    for (const kayit of kayitlar) {
+      if (this.#kullanilan.has(kayit)) continue
+      this.#kullanilan.add(kayit)
+      return kayit
+    }
+    throw new Error('The sample house has too few of these.')
+  }
+
+  /** The save of a form. */
+  form<I, N extends IslemKayitNotifier<I, unknown>>(
+    provider: NotifierProvider<N, KayitDurumu<I, unknown>>,
+    istek: I,
+  ): Kayit['kaydet'] {
+    this.container.subscribe(provider, () => {})
+    return async () => {
+      const notifier = this.container.read(provider.notifier)
+      const { asama } = this.container.read(provider)
+      await (asama === 'belirsiz' ? notifier.tekrarDene() : notifier.ilkGonder(istek))
+      const { asama: sonra, hata: mesaj } = this.container.read(provider)
+      return { durum: sonra === 'tamam' || sonra === 'belirsiz' ? sonra : 'olmadi', mesaj }
+    }
+  }
+}
+
+/** From the message that a change gives when it may not have taken place. */
+export function mesajdan(mesaj: string | undefined): Soylenen {
+  if (mesaj === undefined) return { durum: 'tamam' }
+  return { durum: /olabilir|kontrol edin/.test(mesaj) ? 'belirsiz' : 'olmadi', mesaj }
+}
+
+/** From the outcome of a change. */
+export function sonuctan(sonuc: DegisiklikSonucu<unknown>): Soylenen {
+  if (sonuc.durum === 'tamam') return { durum: 'tamam' }
+  return { durum: sonuc.durum === 'bilinmiyor' ? 'belirsiz' : 'olmadi', mesaj: sonuc.hata }
+}

@@ -1,0 +1,86 @@
+import { deger } from '#common/core/errors/sonuc.ts'
+import { iptalEt } from '#common/core/kayit/iptal.ts'
+import { uuidV4 } from '#common/core/kimlik/uuid_v4.ts'
+import { Para } from '#common/core/para/para.ts'
+import { CariHesapKartTip } from '#product/api/model/ortak.ts'
+import { alim } from '#product/features/alimlar/application/alim.ts'
+import { satis } from '#product/features/satis/application/satis.ts'
+import { BelgeFormu } from '#product/features/ticaret/application/belge_formu.ts'
+import { belgeIptali } from '#product/features/ticaret/application/belge_iptali.ts'
+import type { BelgeTuru } from '#product/features/ticaret/application/belge_turu.ts'
+import { SatirGirdisi } from '#product/features/ticaret/application/satir_girdisi.ts'
+import type { BelgeIslemi } from '#product/features/ticaret/model/belge_istegi.ts'
+import { type Kayit, type KayitOrtami, type KayitTanimi, mesajdan } from './ortam.ts'
+
+let sira = 0
+
+/** A new document with one line, known by its note. */
+function yeniBelge({ dunya }: KayitOrtami, tur: BelgeTuru, odemeyle: boolean): BelgeIslemi {
+  sira += 1
+  const hesap = (kartTuru: CariHesapKartTip) => dunya.hesaplar.find((aday) => aday.kartTuru === kartTuru)!
+  const satir = new SatirGirdisi({ stokId: dunya.stoklar.find(({ aktif }) => aktif)?.id, birimFiyat: '10' })
+  const form = new BelgeFormu({ aciklama: `Belge ${sira}`, satirlar: [satir] })
+  const cari = { id: hesap(CariHesapKartTip.Musteri).id, ad: '' }
+  const odeme = {
+    anahtar: uuidV4(),
+    karsiHesapId: hesap(CariHesapKartTip.Kasa).id,
+    kanal: 'nakit',
+    tutar: new Para(1000),
+  } as const
+  return { belge: form.istek(tur, { cari, varsayilanKdv: 0 })!, odeme: odemeyle ? odeme : undefined }
+}
+
+/** Saves as one form does. */
+const formdan = (o: KayitOrtami, tur: BelgeTuru, islem: BelgeIslemi) =>
+  o.form(tur.kayit({ cariId: `form ${sira}` }), islem)
+
+function ekle(o: KayitOrtami, tur: BelgeTuru, odemeyle = false): Kayit {
+  const { dunya } = o
+  const islem = yeniBelge(o, tur, odemeyle)
+  const belgeler = () => dunya.belgeler.filter(({ aciklama }) => aciklama === islem.belge.aciklama).length
+  const makbuzlar = dunya.makbuzlar.length
+  return {
+    kaydet: formdan(o, tur, islem),
+    sayi: () => Math.max(belgeler(), dunya.makbuzlar.length - makbuzlar),
+  }
+}
+
+/** A stored document, as the server has it and as the app reads it. */
+async function kayitliBelge(o: KayitOrtami, tur: BelgeTuru, odemeyle = false) {
+  const depo = o.container.read(tur.repository)
+  const id = deger(await depo.kaydet(yeniBelge(o, tur, odemeyle), uuidV4()))
+  return { kayitli: o.dunya.belgeler.find((aday) => aday.id === id)!, belge: deger(await depo.detay(id)) }
+}
+
+async function degistir(o: KayitOrtami, tur: BelgeTuru): Promise<Kayit> {
+  const { kayitli, belge } = await kayitliBelge(o, tur)
+  const form = BelgeFormu.belgeden(belge, tur)
+  const satir = new SatirGirdisi({ stokId: belge.satirlar[0]?.stokId, birimFiyat: '20' })
+  const yeni = new BelgeFormu({ ...form, satirlar: [...form.satirlar, satir] })
+  const istek = yeni.istek(tur, { cari: form.cari, varsayilanKdv: 0 })!
+  return { kaydet: formdan(o, tur, { belge: istek }), sayi: () => kayitli.satirlar.length - 1 }
+}
+
+async function iptal(o: KayitOrtami, tur: BelgeTuru, odemeyle = false): Promise<Kayit> {
+  const { kayitli, belge } = await kayitliBelge(o, tur, odemeyle)
+  const tanim = belgeIptali(o.container, tur, belge)
+  return {
+    kaydet: async () => mesajdan(await iptalEt(o.container, tanim, 'Yanlış kayıt')),
+    sayi: () => Number(kayitli.iptal !== undefined),
+  }
+}
+
+export const ticaretKayitlari: Record<string, KayitTanimi> = {
+  satış: { yol: '/SatisBelge/Create', bakilir: true, anahtarsiz: true, kur: (o) => ekle(o, satis) },
+  'tahsilatlı satış': { yol: '/SatisBelge/CreateWithPayment', kur: (o) => ekle(o, satis, true) },
+  'satış değişikliği': { yol: '/SatisBelge/Update', bakilir: true, kur: (o) => degistir(o, satis) },
+  'satış iptali': { yol: '/SatisBelge/Cancel', kur: (o) => iptal(o, satis) },
+  'tahsilatlı satışın iptali': {
+    yol: '/SatisBelge/CancelWithPayments',
+    kur: (o) => iptal(o, satis, true),
+  },
+  alım: { yol: '/AlisBelge/Create', kur: (o) => ekle(o, alim) },
+  'tediyeli alım': { yol: '/AlisBelge/CreateWithPayment', kur: (o) => ekle(o, alim, true) },
+  'alım değişikliği': { yol: '/AlisBelge/Update', bakilir: true, kur: (o) => degistir(o, alim) },
+  'alım iptali': { yol: '/AlisBelge/Cancel', kur: (o) => iptal(o, alim) },
+}

@@ -77,6 +77,7 @@ function suzulen(dunya: Dunya, islem: Islem, f: SatisBelgeOzetFiltreDTO): Ticari
   return eskidenYeniye(bulunan).reverse()
 }
 
+/** What sales and purchases have in common. */
 function ortakIslemler(islem: Islem) {
   return {
     liste(f: SatisBelgeGetAllByFilterDTO, dunya: Dunya) {

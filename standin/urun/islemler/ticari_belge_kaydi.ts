@@ -121,9 +121,9 @@ export function iptalEt(
   const iptal = { neden: iptalNedeni(istek.neden), tarih: simdi() }
   const bagli = bagliMakbuzlar(dunya, [belge]).filter((makbuz) => !makbuz.iptal)
   for (const makbuz of bagli) {
-    const secilen = makbuzlar.find(({ id }) => id === makbuz.id)
-    if (makbuz.tur === CariBelgeTip.TediyeMakbuzu)
+    if (islem === TicariIslemTip.Satis && makbuz.tur === CariBelgeTip.TediyeMakbuzu)
       throw new Ret(400, `${makbuz.belgeNo} numaralı iade bu satışa bağlı.`)
+    const secilen = makbuzlar.find(({ id }) => id === makbuz.id)
     if (!secilen) throw new Ret(400, `Önce ${makbuz.belgeNo} numaralı makbuzu iptal edin.`)
     if (kilitliMi(dunya, makbuz)) throw new Ret(400, `${makbuz.belgeNo} kasa kapamasına kilitli.`)
     damgaDenetle(makbuz, secilen.damga)
@@ -131,5 +131,3 @@ export function iptalEt(
   for (const kayit of [belge, ...bagli]) kayit.iptal = iptal
   dunya.degisti(belge, ...bagli)
 }
-
-/** What sales and purchases have in common. */

@@ -38,7 +38,8 @@ const tutarAlani = (belge: TicariBelge) => satir(belge).getByLabel('Tutar', { ex
 test('a collection is typed as one total, corrected in one line, and then stands in every book', async () => {
   const { hesap, ilk, ikinci } = borclu(CariHesapKartTip.Musteri)
   const [ilkKalan, bakiye] = [defter().kalan(ilk), defter().hesap(hesap).bakiye]
-  await u.ac(`/tahsilat?cari=${hesap.id}`)
+  await u.ac(`/musteriler/${hesap.id}`)
+  await dugme('Tahsilat Al').click()
   const toplam = u.page.getByLabel('Tahsil Edilecek Tutar')
   await toplam.fill(girdi(ilkKalan + 1_05))
   expect(await tutarAlani(ilk).inputValue()).toBe(girdi(ilkKalan))
@@ -53,11 +54,12 @@ test('a collection is typed as one total, corrected in one line, and then stands
     [ilk, ilkKalan],
     [ikinci, 7],
   ])
-  await dugme('Defterde gör').click()
+  // Every page behind the form shows it at once.
+  await dugme('Kapat').click()
+  await gorunen(lira(bakiye - ilkKalan - 7)).waitFor()
+  await dugme('Ticari').click()
   await u.page.getByRole('button', { name: new RegExp(`${gorunenAd(hesap)}.*${makbuz.belgeNo}`) }).click()
   await gorunen(lira(ilkKalan + 7)).waitFor()
-  await u.page.goto(`/musteriler/${hesap.id}`)
-  await gorunen(lira(bakiye - ilkKalan - 7)).waitFor()
 })
 
 test('a collection outlives the session and is finished after signing in again', async () => {
@@ -109,7 +111,7 @@ test('a supplier is paid for one purchase, and then for all that are left', asyn
 
   // A cash-out to a supplier leads to the open purchases.
   await u.page.goto('/tediye')
-  await dugme('Seç').click()
+  await dugme('Değiştir').click()
   await u.page.getByRole('dialog').getByRole('button', { name: 'Satıcı', exact: true }).click()
   await u.page.getByRole('textbox', { name: 'Ara' }).fill(gorunenAd(hesap))
   await u.page

@@ -97,11 +97,7 @@ export const konaklamaKayitlari: Record<string, KayitTanimi> = {
     kur: (o) =>
       cikisYap(
         o,
-        o.sonraki(
-          o.dunya
-            .aktifler()
-            §((k) => iadesi(o, k) === 0),
-        ),
+        o.sonraki(o.dunya.aktifler(), (k) => iadesi(o, k) === 0),
         false,
       ),
   },
@@ -110,11 +106,7 @@ export const konaklamaKayitlari: Record<string, KayitTanimi> = {
     kur: (o) =>
       cikisYap(
         o,
-        o.sonraki(
-          o.dunya
-            .aktifler()
-            §((k) => iadesi(o, k) > 0),
-        ),
+        o.sonraki(o.dunya.aktifler(), (k) => iadesi(o, k) > 0),
         true,
       ),
   },
@@ -145,7 +137,7 @@ export const konaklamaKayitlari: Record<string, KayitTanimi> = {
       const { container, dunya } = o
       const iptalEdilebilir = ({ id }: Konaklama) =>
         iptalIslemleri.apiKonaklamaIptalOnizlemeGet({ id }, cagri(o)).iptalEdilebilirMi
-      const konaklama = o.sonraki(dunya.konaklamalar, iptalEdilebilir)
+      const konaklama = o.sonraki(dunya.konaklamalar.toReversed(), iptalEdilebilir)
       const depo = container.read(konaklamaRepositoryProvider)
       const [detay, onizleme] = [await depo.detay(konaklama.id), await depo.iptalOnizleme(konaklama.id)]
       const iptal = konaklamaIptali(container, deger(detay), deger(onizleme), () => true)

@@ -1,101 +1,86 @@
 import { deger } from '#common/core/errors/sonuc.ts'
 import { iptalEt } from '#common/core/kayit/iptal.ts'
+import { uuidV4 } from '#common/core/kimlik/uuid_v4.ts'
 import { Para } from '#common/core/para/para.ts'
-import { CariHesapKartTip, TicariIslemTip } from '#product/api/model/ortak.ts'
+import { CariHesapKartTip } from '#product/api/model/ortak.ts'
 import { alim } from '#product/features/alimlar/application/alim.ts'
 import { satis } from '#product/features/satis/application/satis.ts'
 import { BelgeFormu } from '#product/features/ticaret/application/belge_formu.ts'
 import { belgeIptali } from '#product/features/ticaret/application/belge_iptali.ts'
 import type { BelgeTuru } from '#product/features/ticaret/application/belge_turu.ts'
-import type { BelgeIstegi } from '#product/features/ticaret/model/belge_istegi.ts'
-import { bugun, gunBasi } from '../urun/dunya/zaman.ts'
-import { type KayitOrtami, type KayitTanimi, mesajdan } from './ortam.ts'
-
-const turler = {
-  satış: { tur: satis, cari: CariHesapKartTip.Musteri, islem: TicariIslemTip.Satis, yol: '/SatisBelge' },
-  alım: { tur: alim, cari: CariHesapKartTip.Satici, islem: TicariIslemTip.Alis, yol: '/AlisBelge' },
-}
-type Tanim = (typeof turler)[keyof typeof turler]
+import { SatirGirdisi } from '#product/features/ticaret/application/satir_girdisi.ts'
+import type { BelgeIslemi } from '#product/features/ticaret/model/belge_istegi.ts'
+import { type Kayit, type KayitOrtami, type KayitTanimi, mesajdan } from './ortam.ts'
 
 let sira = 0
 
-function yeniBelge({ dunya }: KayitOrtami, { cari }: Tanim): BelgeIstegi {
+/** A new document with one line, known by its note. */
+function yeniBelge({ dunya }: KayitOrtami, tur: BelgeTuru, odemeyle: boolean): BelgeIslemi {
   sira += 1
-  const cariHesapId = dunya.hesaplar.find(({ kartTuru, aktif }) => kartTuru === cari && aktif)!.id
-  const stokId = dunya.stoklar.find(({ aktif }) => aktif)!.id
+  const hesap = (kartTuru: CariHesapKartTip) => dunya.hesaplar.find((aday) => aday.kartTuru === kartTuru)!
+  const satir = new SatirGirdisi({ stokId: dunya.stoklar.find(({ aktif }) => aktif)?.id, birimFiyat: '10' })
+  const form = new BelgeFormu({ aciklama: `Belge ${sira}`, satirlar: [satir] })
+  const cari = { id: hesap(CariHesapKartTip.Musteri).id, ad: '' }
+  const odeme = {
+    anahtar: uuidV4(),
+    karsiHesapId: hesap(CariHesapKartTip.Kasa).id,
+    kanal: 'nakit',
+    tutar: new Para(1000),
+  } as const
+  return { belge: form.istek(tur, { cari, varsayilanKdv: 0 })!, odeme: odemeyle ? odeme : undefined }
+}
+
+/** Saves as one form does. */
+const formdan = (o: KayitOrtami, tur: BelgeTuru, islem: BelgeIslemi) =>
+  o.form(tur.kayit({ cariId: `form ${sira}` }), islem)
+
+function ekle(o: KayitOrtami, tur: BelgeTuru, odemeyle = false): Kayit {
+  const { dunya } = o
+  const islem = yeniBelge(o, tur, odemeyle)
+  const belgeler = () => dunya.belgeler.filter(({ aciklama }) => aciklama === islem.belge.aciklama).length
+  const makbuzlar = dunya.makbuzlar.length
   return {
-    cariHesapId,
-    tarih: gunBasi(bugun()),
-    aciklama: `Deneme ${sira}`,
-    baslikDegisti: true,
-    satirlar: [{ durum: 'eklendi', stokId, miktar: 1, birimFiyat: new Para(1000) }],
-    iskonto: Para.sifir,
-    kdvOrani: 20,
+    kaydet: formdan(o, tur, islem),
+    sayi: () => Math.max(belgeler(), dunya.makbuzlar.length - makbuzlar),
   }
 }
 
-const aciklamali = ({ dunya }: KayitOrtami, aciklama: string | undefined) =>
-  dunya.belgeler.filter((belge) => belge.aciklama === aciklama)
+/** A stored document, as the server has it and as the app reads it. */
+async function kayitliBelge(o: KayitOrtami, tur: BelgeTuru, odemeyle = false) {
+  const depo = o.container.read(tur.repository)
+  const id = deger(await depo.kaydet(yeniBelge(o, tur, odemeyle), uuidV4()))
+  return { kayitli: o.dunya.belgeler.find((aday) => aday.id === id)!, belge: deger(await depo.detay(id)) }
+}
 
-function yeni(tanim: Tanim, odeyerek: boolean): KayitTanimi['kur'] {
-  return (o) => {
-    const belge = yeniBelge(o, tanim)
-    const kasa = o.dunya.hesaplar.find(({ kartTuru }) => kartTuru === CariHesapKartTip.Kasa)!
-    const odeme = {
-      anahtar: crypto.randomUUID(),
-      karsiHesapId: kasa.id,
-      kanal: 'nakit',
-      tutar: new Para(500),
-    } as const
-    const kayit = tanim.tur.kayit({ cariId: belge.aciklama! })
-    return {
-      kaydet: o.form(kayit, odeyerek ? { belge, odeme } : { belge }),
-      sayi: () => aciklamali(o, belge.aciklama).length,
-    }
+async function degistir(o: KayitOrtami, tur: BelgeTuru): Promise<Kayit> {
+  const { kayitli, belge } = await kayitliBelge(o, tur)
+  const form = BelgeFormu.belgeden(belge, tur)
+  const satir = new SatirGirdisi({ stokId: belge.satirlar[0]?.stokId, birimFiyat: '20' })
+  const yeni = new BelgeFormu({ ...form, satirlar: [...form.satirlar, satir] })
+  const istek = yeni.istek(tur, { cari: form.cari, varsayilanKdv: 0 })!
+  return { kaydet: formdan(o, tur, { belge: istek }), sayi: () => kayitli.satirlar.length - 1 }
+}
+
+async function iptal(o: KayitOrtami, tur: BelgeTuru, odemeyle = false): Promise<Kayit> {
+  const { kayitli, belge } = await kayitliBelge(o, tur, odemeyle)
+  const tanim = belgeIptali(o.container, tur, belge)
+  return {
+    kaydet: async () => mesajdan(await iptalEt(o.container, tanim, 'Yanlış kayıt')),
+    sayi: () => Number(kayitli.iptal !== undefined),
   }
 }
 
-async function kayitli(o: KayitOrtami, tanim: Tanim) {
-  const belge = yeniBelge(o, tanim)
-  const depo = o.container.read(tanim.tur.repository)
-  const id = deger(await depo.kaydet({ belge }, crypto.randomUUID()))
-  return { belge: deger(await depo.detay(id)), gercek: aciklamali(o, belge.aciklama)[0]! }
+export const ticaretKayitlari: Record<string, KayitTanimi> = {
+  satış: { yol: '/SatisBelge/Create', bakilir: true, anahtarsiz: true, kur: (o) => ekle(o, satis) },
+  'tahsilatlı satış': { yol: '/SatisBelge/CreateWithPayment', kur: (o) => ekle(o, satis, true) },
+  'satış değişikliği': { yol: '/SatisBelge/Update', bakilir: true, kur: (o) => degistir(o, satis) },
+  'satış iptali': { yol: '/SatisBelge/Cancel', kur: (o) => iptal(o, satis) },
+  'tahsilatlı satışın iptali': {
+    yol: '/SatisBelge/CancelWithPayments',
+    kur: (o) => iptal(o, satis, true),
+  },
+  alım: { yol: '/AlisBelge/Create', kur: (o) => ekle(o, alim) },
+  'tediyeli alım': { yol: '/AlisBelge/CreateWithPayment', kur: (o) => ekle(o, alim, true) },
+  'alım değişikliği': { yol: '/AlisBelge/Update', bakilir: true, kur: (o) => degistir(o, alim) },
+  'alım iptali': { yol: '/AlisBelge/Cancel', kur: (o) => iptal(o, alim) },
 }
-
-function degistir(tanim: Tanim): KayitTanimi['kur'] {
-  return async (o) => {
-    const { belge, gercek } = await kayitli(o, tanim)
-    const aciklama = `${gercek.aciklama} değişti`
-    const form = new BelgeFormu({ ...BelgeFormu.belgeden(belge, tanim.tur), aciklama })
-    const cari = { id: belge.cariId!, ad: 'Cari' }
-    const istek = form.istek(tanim.tur, { cari, varsayilanKdv: 20 })!
-    return {
-      kaydet: o.form(tanim.tur.kayit({ belgeId: belge.id }), { belge: istek }),
-      sayi: () => Number(gercek.aciklama === aciklama),
-    }
-  }
-}
-
-function iptal(tanim: Tanim): KayitTanimi['kur'] {
-  return async (o) => {
-    const { belge, gercek } = await kayitli(o, tanim)
-    const iptali = belgeIptali(o.container, tanim.tur as BelgeTuru, belge)
-    return {
-      kaydet: async () => mesajdan(await iptalEt(o.container, iptali, 'Yanlış kayıt')),
-      sayi: () => Number(gercek.iptal !== undefined),
-    }
-  }
-}
-
-export const ticaretKayitlari: Record<string, KayitTanimi> = Object.fromEntries(
-  Object.entries(turler).flatMap(([ad, tanim]): [string, KayitTanimi][] => {
-    const { yol, tur } = tanim
-    const anahtarsiz = !tur.tekrarEdilebilir
-    return [
-      [`yeni ${ad}`, { yol: `${yol}/Create`, kur: yeni(tanim, false), bakilir: anahtarsiz, anahtarsiz }],
-      [`ödemeli yeni ${ad}`, { yol: `${yol}/CreateWithPayment`, kur: yeni(tanim, true) }],
-      [`${ad} değişikliği`, { yol: `${yol}/Update`, kur: degistir(tanim), bakilir: true }],
-      [`${ad} iptali`, { yol: `${yol}/Cancel`, kur: iptal(tanim) }],
-    ]
-  }),
-)

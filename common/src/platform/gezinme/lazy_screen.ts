@@ -1,4 +1,4 @@
-import { type ComponentType, createElement, useEffect, useState } from 'react'
+import { type ComponentType, createElement, startTransition, useEffect, useState } from 'react'
 import { Busy } from './page_boundary.tsx'
 
 /**
@@ -18,7 +18,8 @@ export function lazyScreen<P extends object>(load: () => Promise<ComponentType<P
         load().then(
           (loaded) => {
             screen = loaded
-            redraw(true)
+            // Drawn bit by bit, so that it never holds up a finger.
+            startTransition(() => redraw(true))
           },
           (error) => setFailure({ error }),
         )

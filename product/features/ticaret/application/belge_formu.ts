@@ -7,7 +7,7 @@ import type { BelgeIstegi, HesapIstegi } from '../model/belge_istegi.ts'
 import type { BelgeTanimi } from '../model/belge_tanimi.ts'
 import { oranAyristir, sayiMetni } from '../model/ondalik.ts'
 import type { TicariBelge } from '../model/ticari_belge.ts'
-import { SatirGirdisi, silinenSatir } from './satir_girdisi.ts'
+import { SatirGirdisi, satirAnahtari, silinenSatir } from './satir_girdisi.ts'
 
 const enUzunAciklama = 500
 export const enUzunSaticiBelgeNo = 40
@@ -108,30 +108,38 @@ export class BelgeFormu {
   istek(tanim: BelgeTanimi, { cari, varsayilanKdv }: FormOrtami): BelgeIstegi | undefined {
     const hesap = this.hesapIstegi(tanim, varsayilanKdv)
     if (!hesap || !cari) return undefined
-    const { belge, tarih, vade } = this
+    const { belge, tarih } = this
     const baslik = {
-      vade,
+      ...hesap,
+      vade: this.vade,
       saticiBelgeNo: this.saticiBelgeNo.trim() || undefined,
       aciklama: this.aciklama.trim() || undefined,
     }
     return {
-      ...hesap,
       ...baslik,
       damga: belge?.damga,
-      baslikDegisti:
-        belge !== undefined &&
-        valueKey([baslik, hesap.iskonto, hesap.kdvOrani]) !==
-          valueKey([kayitliBaslik(belge), belge.iskonto, belge.kdvOrani]),
+      baslikDegisti: belge !== undefined && baslikAnahtari(baslik) !== baslikAnahtari(belge),
       cariHesapId: cari.id,
       tarih,
     }
   }
 }
 
-function kayitliBaslik({ vade, saticiBelgeNo, aciklama }: TicariBelge) {
-  return {
-    vade: vade && gunBasi(vade),
-    saticiBelgeNo: saticiBelgeNo?.trim() || undefined,
-    aciklama: aciklama?.trim() || undefined,
-  }
+type Baslik = Pick<TicariBelge, 'vade' | 'saticiBelgeNo' | 'aciklama' | 'iskonto' | 'kdvOrani'>
+
+/** The same for documents whose own fields say the same. */
+function baslikAnahtari({ vade, saticiBelgeNo, aciklama, iskonto, kdvOrani }: Baslik): string {
+  const metinler = [saticiBelgeNo, aciklama].map((metin) => metin?.trim() || undefined)
+  return valueKey([vade && gunBasi(vade), ...metinler, iskonto, kdvOrani])
+}
+
+/** Whether a stored document is as a change wants it. Without a due date the server sets one. */
+export function istendigiGibi(istek: BelgeIstegi, belge: TicariBelge): boolean {
+  const satirlar = istek.satirlar.filter(({ durum }) => durum !== 'silindi')
+  const anahtarlar = (liste: readonly Parameters<typeof satirAnahtari>[0][]) =>
+    liste.map(satirAnahtari).sort().join()
+  return (
+    baslikAnahtari({ ...istek, vade: istek.vade ?? belge.vade }) === baslikAnahtari(belge) &&
+    anahtarlar(satirlar) === anahtarlar(belge.satirlar)
+  )
 }

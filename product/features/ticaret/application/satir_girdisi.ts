@@ -58,7 +58,7 @@ export class SatirGirdisi {
     const miktar = miktarAyristir(this.miktar) ?? 0
     const simdiki = icerik({ stokId, aciklama, miktar, birimFiyat: this.fiyat ?? Para.sifir })
     if (!kayitli) return { durum: 'eklendi', ...simdiki }
-    const ayni = valueKey(icerik(kayitli)) === valueKey(simdiki)
+    const ayni = satirAnahtari(kayitli) === satirAnahtari(simdiki)
     return { id: kayitli.id, damga: kayitli.damga, durum: ayni ? 'degismedi' : 'degisti', ...simdiki }
   }
 }
@@ -67,7 +67,12 @@ export function silinenSatir(kayitli: BelgeSatiri): SatirIstegi {
   return { id: kayitli.id, damga: kayitli.damga, durum: 'silindi', ...icerik(kayitli) }
 }
 
+type SatirIcerigi = Pick<BelgeSatiri, 'stokId' | 'aciklama' | 'miktar' | 'birimFiyat'>
+
 /** All that a line says; blanks around its description say nothing. */
-function icerik({ stokId, aciklama, miktar, birimFiyat }: Omit<BelgeSatiri, 'id' | 'tutar'>) {
+function icerik({ stokId, aciklama, miktar, birimFiyat }: SatirIcerigi): SatirIcerigi {
   return { stokId, aciklama: aciklama?.trim() || undefined, miktar, birimFiyat }
 }
+
+/** The same for lines that say the same. */
+export const satirAnahtari = (satir: SatirIcerigi): string => valueKey(icerik(satir))

@@ -39,6 +39,15 @@ export class StokKayitNotifier extends IslemKayitNotifier<StokKaydiIstegi, StokK
     return oldu ? { id, kod, icBarkod } : undefined
   }
 
+  protected override kendineTakilir({ kart }: StokKaydiIstegi): boolean {
+    return kart !== undefined
+  }
+
+  /** Nothing tells the server that a new card comes again. */
+  protected override tekrarEdilebilir({ kart }: StokKaydiIstegi): boolean {
+    return kart !== undefined
+  }
+
   /** The server gives a number that was taken meanwhile to nobody twice. */
   protected override tamamUyarisi(
     { kart, bilgiler, icBarkodOtomatik }: StokKaydiIstegi,
@@ -51,7 +60,6 @@ export class StokKayitNotifier extends IslemKayitNotifier<StokKaydiIstegi, StokK
   }
 
   protected override belirsizMesaji(istek: StokKaydiIstegi, hata: Hata): string {
-    // Nothing tells the server that a new card comes again.
     return istek.kart
       ? super.belirsizMesaji(istek, hata)
       : `${hata.yedek} Kaydedilmiş olabilir; stok listesinden kontrol edin.`
@@ -78,6 +86,10 @@ export class StokAktiflikNotifier extends IslemKayitNotifier<AktiflikIstegi, Sto
       return new Basarisiz(new TeknikHata(yedek, statusCode, kod, true))
     }
     return depo.kaydet({ kart: kart.deger, bilgiler: { ...stokBilgileri(kart.deger), aktif } })
+  }
+
+  protected override kendineTakilir(): boolean {
+    return true
   }
 
   protected override async durumdanAnla({ stokId, aktif }: AktiflikIstegi): Promise<StokKaydi | undefined> {

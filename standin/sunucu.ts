@@ -75,7 +75,7 @@ export class StandinSunucu {
   }
 
   async #yanitla(gelen: IncomingMessage, giden: ServerResponse): Promise<void> {
-    const url = new URL(gelen.url ?? '/', 'http://localhost')
+    const url = new URL(`http://localhost${gelen.url}`)
     const [, sunucu, yol = ''] = /^\/_standin\/(merkez|urun|ariza)(.*)$/.exec(url.pathname) ?? []
     if (!sunucu) {
       ;(await this.#onyuz)(gelen, giden)

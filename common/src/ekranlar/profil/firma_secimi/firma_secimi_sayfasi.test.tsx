@@ -67,8 +67,8 @@ test('the other company is asked for, confirmed and opened; a refusal stays on t
       uygulamaId: denemeUrunu.appId,
     }),
   )
-  await expect.element(screen.getByText('Ana sayfa')).toBeVisible()
-  expect(container.read(oturumProvider)).toMatchObject({ oturum: { tenantAd: 'Dağ' } })
+  await expect.poll(() => container.read(oturumProvider)).toMatchObject({ oturum: { tenantAd: 'Dağ' } })
+  await expect.poll(() => router.location).toBe('/ana')
 })
 
 test('without other companies the page says so, and back leads home', async () => {

@@ -39,7 +39,7 @@ export class StokKayitNotifier extends IslemKayitNotifier<StokKaydiIstegi, StokK
     return oldu ? { id, kod, icBarkod } : undefined
   }
 
-  /** The server gives a number that was taken meanwhile to nobody twice. */
+  /** The form can only show proposed numbers: somebody else may have got them first. */
   protected override tamamUyarisi(
     { kart, bilgiler, icBarkodOtomatik }: StokKaydiIstegi,
     { kod, icBarkod }: StokKaydi,

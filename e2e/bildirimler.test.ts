@@ -43,7 +43,7 @@ test('a notification leads to its reminder; the bell and the list count the same
   await zil(0)
 })
 
-test('one that was deleted meanwhile says so and goes', async () => {
+test('one that was deleted meanwhile can be deleted like any other', async () => {
   const okunmamis = await gir()
   await dugme(/^Bildirimler,/).click()
   const dunya = u.sunucu.urun.dunya()
@@ -52,7 +52,6 @@ test('one that was deleted meanwhile says so and goes', async () => {
   dunya.bildirimler = dunya.bildirimler.filter(({ title }) => title !== 'Akşam sayımını yap')
   await satir.click({ button: 'right' })
   await dugme('Sil').click()
-  await u.page.getByText('Bildirim bulunamadı.').waitFor()
   await satir.waitFor({ state: 'detached' })
   await dugme(`Tümü · ${okunmamis - 1} yeni`).waitFor()
 })

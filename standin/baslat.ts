@@ -5,7 +5,8 @@ import { sunucuBaslat } from './sunucu.ts'
 process.env.TZ ??= 'Europe/Istanbul'
 
 const port = Number(process.env.PORT ?? 5173)
-const sunucu = await sunucuBaslat({ port, onyuz: gelistirmeOnyuzu }).catch((sebep) => {
+const secenekler = { port, adres: process.env.HOST, buyuk: process.argv.includes('--buyuk') }
+const sunucu = await sunucuBaslat({ ...secenekler, onyuz: gelistirmeOnyuzu }).catch((sebep) => {
   if (sebep.code !== 'EADDRINUSE') throw sebep
   console.error(`Port ${port} is taken. Name another one: PORT=${port + 1} npm start`)
   process.exit(1)

@@ -11,7 +11,11 @@ import { Urun } from './urun/urun.ts'
 interface SunucuSecenekleri {
   /** Any free port without it. */
   port?: number
+  /** The address to listen on; this machine alone without it. */
+  adres?: string
   onyuz?: Onyuz
+  /** The first company has 2,000 customers: for measuring. */
+  buyuk?: boolean
 }
 
 /**
@@ -25,9 +29,11 @@ export class StandinSunucu {
   merkez!: Merkez
   urun!: Urun
   readonly #http: Server
+  readonly #buyuk: boolean
   #onyuz: ReturnType<Onyuz> = (_, yanit) => yanit.writeHead(404).end()
 
-  constructor() {
+  constructor({ buyuk = false }: SunucuSecenekleri = {}) {
+    this.#buyuk = buyuk
     this.#http = createServer((gelen, giden) => {
       this.#yanitla(gelen, giden).catch((sebep) => giden.destroy(sebep))
     })
@@ -42,10 +48,10 @@ export class StandinSunucu {
     return `http://localhost:${this.port}`
   }
 
-  async ac(port: number, onyuz?: Onyuz): Promise<void> {
+  async ac({ port = 0, adres = 'localhost', onyuz }: SunucuSecenekleri): Promise<void> {
     if (onyuz) this.#onyuz = await onyuz(this.#http)
     await new Promise<void>((tamam, olmadi) => {
-      this.#http.once('error', olmadi).listen(port, tamam)
+      this.#http.once('error', olmadi).listen(port, adres, tamam)
     })
   }
 
@@ -58,7 +64,7 @@ export class StandinSunucu {
   /** Everything as after the start: users, records, faults and log. Tokens stay valid. */
   sifirla(): void {
     this.merkez = new Merkez(this.jetonlar)
-    this.urun = new Urun(this.jetonlar, this.merkez)
+    this.urun = new Urun(this.jetonlar, this.merkez, this.#buyuk)
     this.denetim.arizalariKaldir()
     this.denetim.istekleriUnut()
   }
@@ -69,7 +75,7 @@ export class StandinSunucu {
   }
 
   async #yanitla(gelen: IncomingMessage, giden: ServerResponse): Promise<void> {
-    const url = new URL(gelen.url ?? '/', 'http://localhost')
+    const url = new URL(`http://localhost${gelen.url}`)
     const [, sunucu, yol = ''] = /^\/_standin\/(merkez|urun|ariza)(.*)$/.exec(url.pathname) ?? []
     if (!sunucu) {
       ;(await this.#onyuz)(gelen, giden)
@@ -100,8 +106,8 @@ export class StandinSunucu {
 
 /** Starts the stand-in for both servers. */
 export async function sunucuBaslat(secenekler: SunucuSecenekleri = {}): Promise<StandinSunucu> {
-  const sunucu = new StandinSunucu()
-  await sunucu.ac(secenekler.port ?? 0, secenekler.onyuz)
+  const sunucu = new StandinSunucu(secenekler)
+  await sunucu.ac(secenekler)
   return sunucu
 }
 

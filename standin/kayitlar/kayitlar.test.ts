@@ -1,11 +1,21 @@
 import { beforeAll, expect, test } from 'vitest'
 import type { Ariza } from '../http/denetim.ts'
+import { cariKayitlari } from './cari.ts'
 import { hatirlaticiKayitlari } from './hatirlatici.ts'
+import { kasaKayitlari } from './kasa.ts'
 import { konaklamaKayitlari } from './konaklama.ts'
-import { KayitOrtami, type Soylenen, sabir } from './ortam.ts'
+import { ikinciBakis, KayitOrtami, type Soylenen } from './ortam.ts'
+import { stokKayitlari } from './stok.ts'
 import { ticaretKayitlari } from './ticaret.ts'
 
-const kayitlar = { ...konaklamaKayitlari, ...hatirlaticiKayitlari, ...ticaretKayitlari }
+const kayitlar = {
+  ...konaklamaKayitlari,
+  ...hatirlaticiKayitlari,
+  ...stokKayitlari,
+  ...cariKayitlari,
+  ...kasaKayitlari,
+  ...ticaretKayitlari,
+}
 
 const bozuklar: Record<string, Ariza> = {
   'no connection': { tur: 'kopuk' },
@@ -23,9 +33,9 @@ const arizalar: Record<string, Ariza> = {
       { ...ariza, islendiktenSonra: true },
     ]),
   ),
-  'no connection, stored a little later': { tur: 'kopuk', gecIslenir: sabir },
-  'an answer that comes too late': { tur: 'yavas', sure: 2 * sabir },
-  'a slow answer': { tur: 'yavas', sure: sabir / 2 },
+  'no connection, stored a little later': { tur: 'kopuk', gecIslenir: ikinciBakis / 4 },
+  'a time-out, after storing': { tur: 'kopuk', islendiktenSonra: true, sure: 20 },
+  'a slow answer': { tur: 'yavas', sure: 20 },
   'an expired token': { tur: 'durum', durum: 401, kez: 1 },
   'a conflict': { tur: 'durum', durum: 409 },
   'a refusal': { tur: 'durum', durum: 400, detaylar: ['Olmaz.'] },

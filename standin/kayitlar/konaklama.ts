@@ -82,7 +82,7 @@ export const konaklamaKayitlari: Record<string, KayitTanimi> = {
   'oda değişikliği': {
     yol: '/Konaklama/OdaDegistir',
     kur(o) {
-      const konaklama = o.sonraki(o.dunya.aktifler().filter((k) => k.periyot === OdemePeriyodu.Aylik))
+      const konaklama = o.sonraki(o.dunya.aktifler(), (k) => k.periyot === OdemePeriyodu.Aylik)
       const { odaId, yatakId } = bosYatak(o)
       const istek = { konaklamaId: konaklama.id, damga: konaklama.damga, degisimTarihi: gunBasi(bugun()) }
       const onceki = konaklama.yerlesimler.length
@@ -94,16 +94,26 @@ export const konaklamaKayitlari: Record<string, KayitTanimi> = {
   },
   çıkış: {
     yol: '/Konaklama/Cikis',
-    kur: (o) => cikisYap(o, o.sonraki(o.dunya.aktifler().filter((k) => iadesi(o, k) === 0)), false),
+    kur: (o) =>
+      cikisYap(
+        o,
+        o.sonraki(o.dunya.aktifler(), (k) => iadesi(o, k) === 0),
+        false,
+      ),
   },
   'iadeli çıkış': {
     yol: '/Konaklama/Cikis',
-    kur: (o) => cikisYap(o, o.sonraki(o.dunya.aktifler().filter((k) => iadesi(o, k) > 0)), true),
+    kur: (o) =>
+      cikisYap(
+        o,
+        o.sonraki(o.dunya.aktifler(), (k) => iadesi(o, k) > 0),
+        true,
+      ),
   },
   'ödeme periyodu': {
     yol: '/Konaklama/OdemePeriyoduDegistir',
     kur(o) {
-      const konaklama = o.sonraki(o.dunya.aktifler().filter((k) => k.periyot !== OdemePeriyodu.Gunluk))
+      const konaklama = o.sonraki(o.dunya.aktifler(), (k) => k.periyot !== OdemePeriyodu.Gunluk)
       return {
         kaydet: odeme(o, konaklama, 'gunluk'),
         sayi: () => Number(konaklama.periyot === OdemePeriyodu.Gunluk),
@@ -127,7 +137,7 @@ export const konaklamaKayitlari: Record<string, KayitTanimi> = {
       const { container, dunya } = o
       const iptalEdilebilir = ({ id }: Konaklama) =>
         iptalIslemleri.apiKonaklamaIptalOnizlemeGet({ id }, cagri(o)).iptalEdilebilirMi
-      const konaklama = o.sonraki(dunya.konaklamalar.filter(iptalEdilebilir))
+      const konaklama = o.sonraki(dunya.konaklamalar.toReversed(), iptalEdilebilir)
       const depo = container.read(konaklamaRepositoryProvider)
       const [detay, onizleme] = [await depo.detay(konaklama.id), await depo.iptalOnizleme(konaklama.id)]
       const iptal = konaklamaIptali(container, deger(detay), deger(onizleme), () => true)

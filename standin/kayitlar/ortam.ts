@@ -42,8 +42,8 @@ export interface KayitTanimi {
   kur: (ortam: KayitOrtami) => Kayit | Promise<Kayit>
 }
 
-/** How long the client waits for an answer, in milliseconds; a slow server takes longer than half of it. */
-export const sabir = 60
+/** After how long a record is read once more, in milliseconds. */
+export const ikinciBakis = 40
 
 /** The app without its screens, signed in to the stand-in as its manager. */
 export class KayitOrtami {
@@ -52,7 +52,7 @@ export class KayitOrtami {
   readonly #kullanilan = new Set<unknown>()
 
   constructor() {
-    const http = surecIciAdaptor(this.sunucu, sabir)
+    const http = surecIciAdaptor(this.sunucu)
     const urun = new UrunYapilandirmasi({ ...vyUrunu, appId: uygulamaKimligi })
     this.container = new Container({
       overrides: [
@@ -62,7 +62,7 @@ export class KayitOrtami {
         masterDioProvider.overrideWithValue(
           Promise.resolve(dioOlustur(urun.yapilandirma.masterTabani, http)),
         ),
-        ikinciBakisProvider.overrideWithValue(2 * sabir),
+        ikinciBakisProvider.overrideWithValue(ikinciBakis),
       ],
     })
   }
@@ -92,10 +92,10 @@ export class KayitOrtami {
     )
   }
 
-  /** The first that was not given out before. */
-  sonraki<T>(kayitlar: Iterable<T>): T {
+  /** The first that fits and was not given out before. */
+  sonraki<T>(kayitlar: readonly T[], uygunMu: (kayit: T) => unknown = () => true): T {
     for (const kayit of kayitlar) {
-      if (this.#kullanilan.has(kayit)) continue
+      if (this.#kullanilan.has(kayit) || !uygunMu(kayit)) continue
       this.#kullanilan.add(kayit)
       return kayit
     }

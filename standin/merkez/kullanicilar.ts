@@ -57,6 +57,26 @@ const koridoraAcik: MenuEnum[] = [
   MenuEnum.Musteriler,
 ]
 
+/** Money, but neither stays nor goods. */
+const kasayaAcik: MenuEnum[] = [
+  MenuEnum.GunlukDefter,
+  MenuEnum.Tahsilat,
+  MenuEnum.Tediye,
+  MenuEnum.KasaHesaplari,
+  MenuEnum.Musteriler,
+  MenuEnum.BorcluListesi,
+]
+
+/** Goods and those who deliver them, but no money. */
+const depoyaAcik: MenuEnum[] = [
+  MenuEnum.Stoklar,
+  MenuEnum.AlisBelgeleri,
+  MenuEnum.Saticilar,
+  MenuEnum.PrintAgent,
+]
+
+const yalniz = (acik: readonly MenuEnum[]) => MenuEnum.kodlar.filter((menu) => !acik.includes(menu))
+
 export function ornekKullanicilar(): Kullanici[] {
   const resepsiyonist = { roller: ['Resepsiyonist'], firmalar: [defne], gizliMenuler: resepsiyonaKapali }
   return [
@@ -82,7 +102,25 @@ export function ornekKullanicilar(): Kullanici[] {
       aciklama: 'few rights',
       firmalar: [defne],
       roller: [],
-      gizliMenuler: MenuEnum.kodlar.filter((menu) => !koridoraAcik.includes(menu)),
+      gizliMenuler: yalniz(koridoraAcik),
+    },
+    {
+      id: '8af1a40c-b897-40d2-9b89-d3a6e4f294a8',
+      kullaniciAdi: 'kasiyer',
+      adSoyad: 'Derya Polat',
+      aciklama: 'cash desk and customers only; may not cancel receipts',
+      firmalar: [defne],
+      roller: [],
+      gizliMenuler: yalniz(kasayaAcik),
+    },
+    {
+      id: '9b02b51d-c9a8-41e3-8c9a-e4b7f5a3a5b9',
+      kullaniciAdi: 'depocu',
+      adSoyad: 'Kemal Arslan',
+      aciklama: 'stock and purchases only; may not pay',
+      firmalar: [defne],
+      roller: [],
+      gizliMenuler: yalniz(depoyaAcik),
     },
     {
       id: '3c9c5fb7-6b42-4b8d-8c34-8eb19fad4f53',

@@ -1,8 +1,8 @@
 import { type AxiosAdapter, AxiosError, AxiosHeaders } from 'axios'
 import type { StandinSunucu } from '../sunucu.ts'
 
-/** Asks the stand-in within the same program, without a network. `sure`: when a client gives up, in milliseconds. */
-export function surecIciAdaptor(sunucu: StandinSunucu, sure = 30_000): AxiosAdapter {
+/** Asks the stand-in within the same program, without a network. */
+export function surecIciAdaptor(sunucu: StandinSunucu): AxiosAdapter {
   return async (config) => {
     const govde = new Response(config.data)
     const basliklar = Object.fromEntries(
@@ -17,9 +17,7 @@ export function surecIciAdaptor(sunucu: StandinSunucu, sure = 30_000): AxiosAdap
       basliklar,
       govde: Buffer.from(await govde.arrayBuffer()),
     }
-    const yanitlanan = sunucu.yanitla(url.pathname.startsWith('/api/master/') ? 'merkez' : 'urun', istek)
-    const yanit = await Promise.race([yanitlanan, gecti(sure)])
-    if (yanit === 'gecti') throw new AxiosError('Timed out', AxiosError.ETIMEDOUT, config)
+    const yanit = await sunucu.yanitla(url.pathname.startsWith('/api/master/') ? 'merkez' : 'urun', istek)
     if (!yanit) throw new AxiosError('Network Error', AxiosError.ERR_NETWORK, config)
     const sonuc = {
       data: yanit.govde.toString(),
@@ -32,8 +30,3 @@ export function surecIciAdaptor(sunucu: StandinSunucu, sure = 30_000): AxiosAdap
     throw new AxiosError(`Status ${yanit.durum}`, AxiosError.ERR_BAD_RESPONSE, config, undefined, sonuc)
   }
 }
-
-const gecti = (sure: number) =>
-  new Promise<'gecti'>((tamam) => {
-    setTimeout(tamam, sure, 'gecti').unref()
-  })

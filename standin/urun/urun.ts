@@ -10,16 +10,21 @@ import { girdiOku } from './rotalar.ts'
 import { type Boyut, dunyaUret } from './uret/dunya_uret.ts'
 import { islemiIste } from './yetkiler.ts'
 
-const buyuk: Boyut = { tohum: 42, katlar: 6, musteriler: 400 }
-const kucuk: Boyut = { tohum: 7, katlar: 2, musteriler: 90 }
+const boyutlar = {
+  ilk: { tohum: 42, katlar: 6, musteriler: 400 },
+  buyuk: { tohum: 42, katlar: 24, musteriler: 2000 },
+  diger: { tohum: 7, katlar: 2, musteriler: 90 },
+} satisfies Record<string, Boyut>
 
 /** The product server: one lodging house for each company. */
 export class Urun {
   readonly #jetonlar: Jetonlar
   readonly #merkez: Merkez
+  readonly #ilkBoyut: Boyut
   readonly #dunyalar = new Map<string, Dunya>()
 
-  constructor(jetonlar: Jetonlar, merkez: Merkez) {
+  constructor(jetonlar: Jetonlar, merkez: Merkez, buyuk: boolean) {
+    this.#ilkBoyut = buyuk ? boyutlar.buyuk : boyutlar.ilk
     this.#jetonlar = jetonlar
     this.#merkez = merkez
   }
@@ -30,7 +35,7 @@ export class Urun {
     if (!dunya) {
       const ilk = firmaId === this.#merkez.firmalar[0]?.id
       const kullanicilar = this.#merkez.kullanicilar.filter(({ firmalar }) => firmalar.includes(firmaId))
-      dunya = dunyaUret(ilk ? buyuk : kucuk, kullanicilar)
+      dunya = dunyaUret(ilk ? this.#ilkBoyut : boyutlar.diger, kullanicilar)
       this.#dunyalar.set(firmaId, dunya)
     }
     dunya.gunuYakala()

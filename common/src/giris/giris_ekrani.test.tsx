@@ -4,6 +4,7 @@ import { oturumProvider } from '#common/core/auth/oturum_notifier.ts'
 import { Basarili } from '#common/core/errors/sonuc.ts'
 import { denemeOrtami, denemeOturumu } from '#common/core/test/deneme_ortami.ts'
 import { ekranAc } from '#common/core/test/ekran.tsx'
+import { Router } from '#common/platform/gezinme/router.ts'
 import { GirisEkrani } from './giris_ekrani.tsx'
 
 const secenekler = [
@@ -22,9 +23,13 @@ async function goster() {
     vazgec: () => {},
   }
   const { container } = denemeOrtami({ overrides: [girisServisiProvider.overrideWithValue(servis as never)] })
-  const screen = await ekranAc(<GirisEkrani firmaIkonu={{ svg: '' }} />, container)
+  const router = new Router({
+    routes: [{ path: '/', page: () => <GirisEkrani firmaIkonu={{ svg: '' }} /> }],
+  })
+  const screen = await ekranAc(router, container)
   return {
     screen,
+    router,
     container,
     istenen,
     ad: screen.getByRole('textbox', { name: 'Kullanıcı Adı' }),
@@ -50,7 +55,7 @@ test('empty fields are named after the first press only, and nothing is sent', a
 })
 
 test('the company is chosen inside the card, and the way back finds the form as it was', async () => {
-  const { screen, container, ad, sifre, girisYap } = await goster()
+  const { screen, router, container, ad, sifre, girisYap } = await goster()
   await ad.fill('ayse')
   await sifre.fill('gizli')
   await girisYap.click()
@@ -59,6 +64,11 @@ test('the company is chosen inside the card, and the way back finds the form as 
   await screen.getByRole('button', { name: 'Girişe Dön' }).click()
   await expect.element(ad).toHaveValue('ayse')
   await expect.element(sifre).toHaveValue('gizli')
+  await girisYap.click()
+  await expect.element(screen.getByRole('button', { name: 'Deniz 2026' })).toBeVisible()
+  expect(await router.back(), 'the back key does the same').toBe(true)
+  await expect.element(sifre).toHaveValue('gizli')
+  expect(await router.back()).toBe(false)
   await girisYap.click()
   await screen.getByRole('button', { name: 'Deniz 2026' }).click()
   await expect.element(screen.getByText('Çalışma alanınız hazırlanıyor…')).toBeVisible()

@@ -1,7 +1,8 @@
 import { useEffect, useState } from 'react'
 import { oturumProvider } from '#common/core/auth/oturum_notifier.ts'
 import { urunProvider } from '#common/core/urun/urun_yapilandirmasi.ts'
-import { useWatch } from '#common/platform/durum/react.ts'
+import { useContainer, useWatch } from '#common/platform/durum/react.ts'
+import { usePageGuard } from '#common/platform/gezinme/react.ts'
 import { NorvaYuklemeEkrani } from '#common/widgets/marka/norva_yukleme_ekrani.tsx'
 import { NorvaZemin } from '#common/widgets/marka/norva_zemin.tsx'
 import { MesajKutusu } from '#common/widgets/temel/mesaj_kutusu.tsx'
@@ -18,6 +19,12 @@ export function GirisEkrani({ firmaIkonu }: { firmaIkonu: NorvaIkonu }) {
   const oturum = useWatch(oturumProvider)
   const susler = useSusler()
   const secimGerekli = giris.secenekler.length > 0
+  const container = useContainer()
+  usePageGuard(() => {
+    if (!secimGerekli) return true
+    if (!giris.isleniyor) container.read(girisProvider.notifier).vazgec()
+    return false
+  })
   const mesaj = giris.hata ?? (oturum.tur === 'yok' ? oturum.mesaj : undefined)
   return (
     <>

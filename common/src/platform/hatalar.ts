@@ -28,3 +28,8 @@ export class FormatError extends Error {
 export class KindError extends Error {
   override readonly name = 'KindError'
 }
+
+/** A part of the app's own code did not arrive. */
+export class LoadError extends Error {
+  override readonly name = 'LoadError'
+}

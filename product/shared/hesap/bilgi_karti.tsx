@@ -1,5 +1,5 @@
 import { BolumBasligi } from '#common/widgets/sayfa/bolum_basligi.tsx'
-import { BilgiSatiri } from '#common/widgets/temel/bilgi_satiri.tsx'
+import { BilgiSatiri, BilgiSatirlari } from '#common/widgets/temel/bilgi_satiri.tsx'
 import { NorvaCard } from '#common/widgets/temel/norva_card.tsx'
 import type { NorvaIkonu } from '#common/widgets/temel/norva_icon.tsx'
 
@@ -18,9 +18,11 @@ export function BilgiKarti({ baslik, bilgiler }: Ozellikler) {
     <section>
       {baslik && <BolumBasligi baslik={baslik} />}
       <NorvaCard>
-        {bilinenler.map(([etiket, deger = '', ikon]) => (
-          <BilgiSatiri key={etiket} etiket={etiket} deger={deger} ikon={ikon} />
-        ))}
+        <BilgiSatirlari>
+          {bilinenler.map(([etiket, deger = '', ikon]) => (
+            <BilgiSatiri key={etiket} etiket={etiket} deger={deger} ikon={ikon} />
+          ))}
+        </BilgiSatirlari>
       </NorvaCard>
     </section>
   )

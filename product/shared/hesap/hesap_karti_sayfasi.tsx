@@ -55,7 +55,8 @@ export function HesapKartiSayfasi<K extends HesapKarti>({
   // What is known of an account stays on show while it is asked for again, also below the news that this failed.
   const kart = durum.value
   const bilgi = kart && tanim(kart)
-  const git = (konum: string | undefined) => konum && (() => void router.push(konum))
+  const acan = (konum: string | undefined) =>
+    konum === undefined ? undefined : () => void router.push(konum)
   return (
     <>
       <NorvaUstCubuk
@@ -63,8 +64,8 @@ export function HesapKartiSayfasi<K extends HesapKarti>({
         altBaslik={bilgi?.hesapKodu}
         altEk={bilgi?.etiketler}
         onGeri={() => router.popOrGo(ust)}
-        onDuzenle={git(bilgi?.duzenle) || undefined}
-        onOdeme={git(bilgi?.tediye) || undefined}
+        onDuzenle={acan(bilgi?.duzenle)}
+        onOdeme={acan(bilgi?.tediye)}
         odemeEtiketi="Tediye Yap"
         menu={useHesapMenusu(kart, bilgi)}
       />

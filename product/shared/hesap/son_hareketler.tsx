@@ -2,7 +2,6 @@ import type { ComponentType } from 'react'
 import { useWatch } from '#common/platform/durum/react.ts'
 import { BolumBasligi } from '#common/widgets/sayfa/bolum_basligi.tsx'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
-import { BosDurum } from '#common/widgets/temel/bos_durum.tsx'
 import { Durumlu } from '#common/widgets/temel/durumlu.tsx'
 import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
 import { NorvaSatirGrubu } from '#common/widgets/temel/norva_satir_grubu.tsx'
@@ -25,19 +24,15 @@ export function SonHareketler({ hesapId, Satir, onTumu }: Ozellikler) {
         baslik="Son Hareketler"
         sagEk={<NorvaButton etiket="Tüm Hareketler" ikon={AppIcons.hareket} kompakt onPressed={onTumu} />}
       />
-      <Durumlu deger={useWatch(hareketler)} tekrar={hareketler} eskisiKalsin kompakt>
-        {(liste) =>
-          liste.length === 0 ? (
-            <BosDurum kompakt mesaj="Hareket yok." ikon={AppIcons.list} />
-          ) : (
-            <NorvaSatirGrubu>
-              {liste.map((hareket, i) => (
-                // biome-ignore lint/suspicious/noArrayIndexKey: a movement may have no id
-                <Satir key={i} hareket={hareket} />
-              ))}
-            </NorvaSatirGrubu>
-          )
-        }
+      <Durumlu deger={useWatch(hareketler)} tekrar={hareketler} bosMesaj="Hareket yok." eskisiKalsin kompakt>
+        {(liste) => (
+          <NorvaSatirGrubu>
+            {liste.map((hareket, i) => (
+              // biome-ignore lint/suspicious/noArrayIndexKey: a movement may have no id
+              <Satir key={i} hareket={hareket} />
+            ))}
+          </NorvaSatirGrubu>
+        )}
       </Durumlu>
     </section>
   )

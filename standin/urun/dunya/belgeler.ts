@@ -6,7 +6,7 @@ import type { BelgeSatiri, Makbuz, MakbuzKalemi, TicariBelge } from './kayitlar.
 const makbuzSerisi: KodTablosu<CariBelgeTip, Seri> = kodTablosu(CariBelgeTip, {
   TahsilatMakbuzu: 'TAH',
   TediyeMakbuzu: 'TED',
-  Virman: 'DEV',
+  Virman: 'VIR',
   GiderOdemeFisi: 'GID',
   CariDevirFisi: 'DEV',
   PersonelHakedisFisi: 'HAK',

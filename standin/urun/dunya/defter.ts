@@ -52,10 +52,11 @@ export const makbuzTutari = (makbuz: Makbuz): number =>
 export class Defter {
   readonly #hesaplar = new Map<Hesap, HesapDurumu>()
   readonly #odenen = new Map<TicariBelge, number>()
-  readonly #gunler: Map<string, Makbuz[]>
+  readonly #makbuzlar: readonly Makbuz[]
+  #gunler?: Map<string, Makbuz[]>
 
   constructor(belgeler: readonly TicariBelge[], makbuzlar: readonly Makbuz[]) {
-    this.#gunler = Map.groupBy(makbuzlar, (makbuz) => makbuz.tarih.toPlainDate().toString())
+    this.#makbuzlar = makbuzlar
     for (const belge of belgeler) this.#belgeIsle(belge)
     for (const makbuz of makbuzlar) this.#makbuzIsle(makbuz)
     for (const belge of belgeler) if (this.kalan(belge) > 0) this.hesap(belge.hesap).acikBelgeler.push(belge)
@@ -73,6 +74,7 @@ export class Defter {
   }
 
   gununMakbuzlari(gun: Gun): readonly Makbuz[] {
+    this.#gunler ??= Map.groupBy(this.#makbuzlar, ({ tarih }) => tarih.toPlainDate().toString())
     return this.#gunler.get(gun.toString()) ?? []
   }
 

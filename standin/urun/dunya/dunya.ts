@@ -36,7 +36,7 @@ export type Bildirim = { -readonly [A in keyof NotificationDTO]: NotificationDTO
 }
 
 /** The series of document numbers. */
-export type Seri = 'KIR' | 'SAT' | 'ALM' | 'TAH' | 'TED' | 'GID' | 'DEV' | 'HAK' | 'STF'
+export type Seri = 'KIR' | 'SAT' | 'ALM' | 'TAH' | 'TED' | 'GID' | 'DEV' | 'HAK' | 'VIR' | 'STF'
 
 export interface OkutmaOturumu {
   belgeTuru: OkutmaBelgeTuru

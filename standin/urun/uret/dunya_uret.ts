@@ -3,7 +3,7 @@ import { Dunya } from '../dunya/dunya.ts'
 import { bugun, gunBasi } from '../dunya/zaman.ts'
 import { binaUret } from './bina.ts'
 import { hesaplarUret } from './hesaplar.ts'
-import { giderleriUret, tahsilatlariUret } from './kasa.ts'
+import { bankayaYatir, giderleriUret, tahsilatlariUret } from './kasa.ts'
 import { konaklamalariUret } from './konaklamalar.ts'
 import { notlariUret } from './notlar.ts'
 import { Rastgele } from './rastgele.ts'
@@ -29,6 +29,7 @@ export function dunyaUret({ tohum, katlar, musteriler }: Boyut, kullanicilar: Ku
   giderleriUret(dunya, r.dal('gider'))
   tanidiklariUret(dunya, r.dal('tanidik'))
   devirleriUret(dunya, r.dal('devir'))
+  bankayaYatir(dunya)
   dunya.numaralandir()
   dunya.sonKasaKapama = gunBasi(bugun()).subtract({ days: 4 })
   notlariUret(dunya, kullanicilar)

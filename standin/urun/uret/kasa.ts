@@ -6,7 +6,7 @@ import {
   TicariIslemTip,
 } from '#product/api/model/ortak.ts'
 import { makbuzOlustur } from '../dunya/belgeler.ts'
-import { musteriMi } from '../dunya/defter.ts'
+import { musteriMi, paraAkisi } from '../dunya/defter.ts'
 import type { Dunya } from '../dunya/dunya.ts'
 import type { An, Gun, Hesap, TicariBelge } from '../dunya/kayitlar.ts'
 import { bugun, gunBasi, once, simdi } from '../dunya/zaman.ts'
@@ -92,6 +92,32 @@ function devirYaz(dunya: Dunya, r: Rastgele, hesap: Hesap): void {
     aciklama: 'Önceki yıldan devir',
     kalemler: [{ tutar: r.tam(3, 30) * 50_00 }],
   })
+}
+
+/** Every week the cash goes to the bank, but for some change. */
+export function bankayaYatir(dunya: Dunya): void {
+  const [kasa, banka] = [paraHesabi(dunya, Nakit), paraHesabi(dunya, HavaleEft)]
+  const gunler = Map.groupBy(dunya.makbuzlar, ({ tarih }) => tarih.toPlainDate().toString())
+  let kasadaki = 0
+  for (let gunOnce = 800; gunOnce > 0; gunOnce--) {
+    const gun = bugun().subtract({ days: gunOnce })
+    for (const makbuz of gunler.get(gun.toString()) ?? []) {
+      const { giris, cikis } = paraAkisi(makbuz, kasa)
+      kasadaki += giris - cikis
+    }
+    const tutar = Math.floor(kasadaki / 1_000_00) * 1_000_00 - 5_000_00
+    if (gunOnce % 7 !== 1 || tutar <= 0) continue
+    kasadaki -= tutar
+    makbuzOlustur(dunya, {
+      tur: CariBelgeTip.Virman,
+      ba: CariBATip.Alacak,
+      hesap: kasa,
+      islemTip: Nakit,
+      tarih: gunBasi(gun).add({ hours: 22 }),
+      aciklama: 'Bankaya yatırılan',
+      kalemler: [{ karsiHesap: banka, tutar }],
+    })
+  }
 }
 
 /** The bills of every month, wages earned and wages paid. */

@@ -3,6 +3,7 @@ import { provider } from '#common/platform/durum/provider.ts'
 import { KindError } from '#common/platform/hatalar.ts'
 import { doluMetinMi, nesne } from '../model/json_degeri.ts'
 import { urunProvider } from '../urun/urun_yapilandirmasi.ts'
+import { tokenSahibi } from './jwt_yuku.ts'
 import { Oturum } from './oturum.ts'
 
 /** Keeps the session across restarts, as one entry of the device's encrypted store. */
@@ -17,9 +18,14 @@ export class OturumDeposu {
 
   /** A failure of the store reaches the caller. */
   yaz(oturum: Oturum): Promise<void> {
-    const { urunToken, kullaniciAdi, adSoyad = null, tenantAd, roller, yenilemeToken, sub } = oturum
-    const kayit = { urunToken, kullaniciAdi, adSoyad, tenantAd, roller, yenilemeToken, sub }
-    return this.#sirayla(() => this.depo.yaz(this.anahtar, JSON.stringify(kayit)))
+    return this.#sirayla(() => this.#yaz(oturum))
+  }
+
+  /** Puts a session in the place of its predecessor, unless another browser tab has removed or replaced that. */
+  degistir(eski: Oturum, yeni: Oturum): Promise<void> {
+    return this.#sirayla(async () => {
+      if (await this.#onunMu(eski)) await this.#yaz(yeni)
+    })
   }
 
   /** The stored session. An unreadable record is removed: it must never keep the app from starting. */
@@ -33,9 +39,32 @@ export class OturumDeposu {
     }
   }
 
-  /** Removes the session's own entry and no other; device preferences lie in the same store. Never fails. */
-  async sil(): Promise<void> {
-    await this.#sirayla(() => this.depo.sil(this.anahtar)).catch(() => {})
+  /**
+   * Removes the session's own entry and no other; device preferences lie in the same store. One that another user
+   * has left there since from the next browser tab stays. Never fails.
+   */
+  async sil(oturum?: Oturum): Promise<void> {
+    const islem = async () => {
+      if (!oturum || (await this.#onunMu(oturum))) await this.depo.sil(this.anahtar)
+    }
+    await this.#sirayla(islem).catch(() => {})
+  }
+
+  async #yaz(oturum: Oturum): Promise<void> {
+    const { urunToken, kullaniciAdi, adSoyad = null, tenantAd, roller, yenilemeToken, sub } = oturum
+    const kayit = { urunToken, kullaniciAdi, adSoyad, tenantAd, roller, yenilemeToken, sub }
+    await this.depo.yaz(this.anahtar, JSON.stringify(kayit))
+  }
+
+  /** Whether the entry belongs to the user and company of this session. An unreadable one belongs to nobody else. */
+  async #onunMu({ urunToken }: Oturum): Promise<boolean> {
+    try {
+      const metin = await this.depo.oku(this.anahtar)
+      if (metin === undefined) return false
+      return tokenSahibi(oturumCoz(JSON.parse(metin)).urunToken) === tokenSahibi(urunToken)
+    } catch {
+      return true
+    }
   }
 
   #sirayla<T>(islem: () => Promise<T>): Promise<T> {

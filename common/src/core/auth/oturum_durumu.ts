@@ -1,6 +1,6 @@
 import type { Oturum } from './oturum.ts'
 
-/** The stored session is being read, or the session is being closed. */
+/** The stored session is being read. */
 export class OturumYukleniyor {
   readonly tur = 'yukleniyor'
 }

@@ -74,7 +74,7 @@ export class OturumNotifier extends OturumYasami {
         sub: JwtYuku.coz(urunToken)?.sub,
       })
       try {
-        await this.depo.yaz(yeni)
+        await this.depo.degistir(oturum, yeni)
       } catch {
         return this.#degismedi(oturum, yenilemeToken)
       }

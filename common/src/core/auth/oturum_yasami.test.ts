@@ -4,7 +4,7 @@ import { formTaslagiProvider } from '../taslak/form_taslagi_deposu.ts'
 import { denemeOrtami, denemeOturumu, denemeUrunu, jeton } from '../test/deneme_ortami.ts'
 import { ret, zarf } from '../test/deneme_sunucusu.ts'
 import type { Oturum } from './oturum.ts'
-import { OturumAcik, OturumYok, OturumYukleniyor } from './oturum_durumu.ts'
+import { OturumAcik, OturumYok } from './oturum_durumu.ts'
 import { oturumProvider } from './oturum_notifier.ts'
 
 const yenile = '/api/master/Auth/Yenile'
@@ -130,18 +130,27 @@ test('with a full store a renewed session lives in memory and a new one is not o
   expect(cikanlar()).toEqual(['y2', 'y3'])
 })
 
-test('signing out removes the record before the server answers; a second call joins the first', async () => {
-  const { sunucu, oturumAc, notifier, durum, kayit } = kur()
+test('signing out waits for no server, however often it is asked for', async () => {
+  const { oturumAc, notifier, durum, kayit, cikanlar, sunucu } = kur()
   await oturumAc()
-  const { cevap, birak } = bekleyen(zarf())
-  sunucu.cevapla(cikis, cevap)
-  const kapanislar = [notifier.kapat(), notifier.kapat()]
-  await vi.advanceTimersByTimeAsync(0)
+  sunucu.cevapla(cikis, () => new Promise(() => {}))
+  await Promise.all([notifier.kapat(), notifier.kapat()])
   expect(kayit()).toBeUndefined()
-  birak()
-  await Promise.all(kapanislar)
-  expect(sunucu.gelenler(cikis)).toHaveLength(1)
   expect(durum()).toEqual(new OturumYok())
+  await vi.advanceTimersByTimeAsync(0)
+  expect(cikanlar()).toEqual(['y1'])
+})
+
+test('what another user has opened in the next browser tab stays stored', async () => {
+  const { sunucu, depo, oturumAc, notifier, kayit } = kur()
+  await oturumAc()
+  sunucu.cevapla(yenile, yeniJetonlar())
+  const baskasi = JSON.stringify({ ...denemeOturumu({ sub: 'u2' }) })
+  depo.kayitlar.set(denemeUrunu.depoAnahtari, baskasi)
+  expect(await notifier.yenile()).toBe('yenilendi')
+  expect(kayit()).toBe(baskasi)
+  await notifier.kapat()
+  expect(kayit()).toBe(baskasi)
 })
 
 test('an old sign-out leaves a session alone that was opened since', async () => {
@@ -157,7 +166,7 @@ test('an old sign-out leaves a session alone that was opened since', async () =>
   expect(kayit()).toContain(yeni.urunToken)
 })
 
-test('signing out during a renewal waits for it, and leaves neither record nor token behind', async () => {
+test('signing out during a renewal leaves neither record nor token behind', async () => {
   const { sunucu, oturumAc, notifier, durum, kayit, cikanlar } = kur()
   await oturumAc()
   const { cevap, birak } = bekleyen(yeniJetonlar())
@@ -165,12 +174,10 @@ test('signing out during a renewal waits for it, and leaves neither record nor t
   const yenileme = notifier.yenile()
   await vi.advanceTimersByTimeAsync(0)
   const kapanis = notifier.kapat()
-  await vi.advanceTimersByTimeAsync(0)
-  expect(durum()).toBeInstanceOf(OturumYukleniyor)
-  birak()
-  expect(await yenileme).toBe('bitti')
   await kapanis
   expect(durum()).toEqual(new OturumYok())
+  birak()
+  expect(await yenileme).toBe('bitti')
   expect(kayit()).toBeUndefined()
   expect(cikanlar().sort()).toEqual(['y1', 'y2'])
 })

@@ -43,9 +43,6 @@ interface DusmeSecenekleri {
 export abstract class OturumYasami extends Notifier<OturumDurumu> {
   #kuyruk: Promise<unknown> = Promise.resolve()
   #yenileme: { durum: OturumDurumu; sonuc: Promise<YenilemeSonucu> } | undefined
-  #kapanis: { durum: OturumDurumu; bitti: Promise<void> } | undefined
-  /** How many sessions are being written to the store in order to be opened. */
-  #acilan = 0
 
   override build(): OturumDurumu {
     const ilk = new OturumYukleniyor()
@@ -64,14 +61,11 @@ export abstract class OturumYasami extends Notifier<OturumDurumu> {
 
   /** Opens a session that the sign-in gave. A failure of the store reaches the caller and changes nothing. */
   async ac(oturum: Oturum): Promise<void> {
-    this.#acilan += 1
     try {
       await this.depo.yaz(oturum)
     } catch (hata) {
       this.istemci.cikisDene(oturum.yenilemeToken)
       throw hata
-    } finally {
-      this.#acilan -= 1
     }
     const sahip = tokenSahibi(oturum.urunToken)
     if (sahip) this.taslaklar.oturumAcildi(sahip)
@@ -80,12 +74,12 @@ export abstract class OturumYasami extends Notifier<OturumDurumu> {
     this.state = new OturumAcik(oturum)
   }
 
-  /** Signs out. */
+  /** Signs out. Nobody waits for the server. */
   async kapat(): Promise<void> {
-    if (this.#kapanis?.durum === this.state) return this.#kapanis.bitti
+    if (this.state instanceof OturumYok) return
     this.ref.read(girisServisiProvider).vazgec()
     this.taslaklar.temizle()
-    return this.#bitir(this.acikOturum?.yenilemeToken, undefined, this.#kuyruk)
+    await this.#bitir(this.acikOturum?.yenilemeToken)
   }
 
   /** Renews the tokens. All who ask during a renewal share it. */
@@ -195,7 +189,7 @@ export abstract class OturumYasami extends Notifier<OturumDurumu> {
 
     const yeni = oturum.yenilendi(urunToken, yenilemeToken)
     // Where the store fails, the renewed session lives on in memory.
-    await this.depo.yaz(yeni).catch(() => {})
+    await this.depo.degistir(oturum, yeni).catch(() => {})
     return this.yerineGec(oturum, yeni) ? 'yenilendi' : 'bitti'
   }
 
@@ -278,23 +272,12 @@ export abstract class OturumYasami extends Notifier<OturumDurumu> {
     return 'bitti'
   }
 
-  /** Ends whatever session there is: on the device at once, then at the server. */
-  #bitir(yenilemeToken: string | undefined, mesaj?: string, bekle?: Promise<unknown>): Promise<void> {
-    const durum = new OturumYukleniyor()
-    const bitir = async () => {
-      // Before any wait: if the app is closed during a slow sign-out, nobody may find the session again.
-      this.depo.sil()
-      this.state = durum
-      await bekle
-      await this.istemci.cikisDene(yenilemeToken)
-      if (this.state !== durum) return
-      // Again, unless a new session is being written in this moment.
-      if (this.#acilan === 0) await this.depo.sil()
-      if (this.state === durum) this.state = new OturumYok(mesaj)
-    }
-    const bitti = bitir()
-    this.#kapanis = { durum, bitti }
-    return bitti
+  /** Ends whatever session there is: on the device at once, at the server in the background. */
+  async #bitir(yenilemeToken: string | undefined, mesaj?: string): Promise<void> {
+    const silindi = this.depo.sil(this.acikOturum)
+    this.state = new OturumYok(mesaj)
+    this.istemci.cikisDene(yenilemeToken)
+    await silindi
   }
 }
 

@@ -1,3 +1,4 @@
+import { LoadError } from '#common/platform/hatalar.ts'
 import { IstekHatasi } from '../http/istek_hatasi.ts'
 import { zarfDetaylari, zarfHataKodu } from '../http/zarf.ts'
 import { Hata, IsHatasi, TeknikHata } from './hata.ts'
@@ -9,6 +10,7 @@ const yetkiYok = new TeknikHata('Bu işlem için yetkiniz yok.', 403)
 /** The error to show for anything that was thrown. `yedek` is used where no better text exists. */
 export function hataya(hata: unknown, yedek: string): Hata {
   if (hata instanceof Hata) return hata
+  if (hata instanceof LoadError) return baglanilamadi
   if (!(hata instanceof IstekHatasi)) return new TeknikHata(yedek)
   if (hata.cause instanceof Hata) return hata.cause
   if (hata.tur === 'baglanti') return baglanilamadi

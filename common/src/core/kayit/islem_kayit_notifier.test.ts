@@ -16,6 +16,7 @@ const durumdanAnla = vi.fn<(istek: string) => Promise<string | undefined> | unde
 class DenemeKayitNotifier extends IslemKayitNotifier<string, string> {
   protected override gonder = gonder
   protected override durumdanAnla = durumdanAnla
+  protected override kaydedilmedi = async (istek: string) => istek === 'yatak dolu'
   protected override tamamUyarisi = () => 'uyarı'
   protected override tekrarEdilebilir = (istek: string) => istek !== 'güncelle'
 }
@@ -95,6 +96,17 @@ test.each<[string, () => Promise<Sonuc<string>>, string]>([
   expect(durum()).toMatchObject({ asama: 'belirsiz', hata: `Kayıtlı. ${acikUyarisi}` })
   expect(gonder.mock.calls[1]).toEqual(gonder.mock.calls[0])
   expect(surum()).toBe(0)
+})
+
+test('a refused retry opens the form again where the server shows that nothing was stored', async () => {
+  const { notifier, durum } = kur()
+  gonder
+    .mockResolvedValueOnce(new Basarisiz(zamanAsimi))
+    .mockResolvedValue(new Basarisiz(new IsHatasi('Yatak dolu.', 409)))
+  await notifier.ilkGonder('yatak dolu')
+  expect(durum().asama).toBe('belirsiz')
+  await notifier.tekrarDene()
+  expect(durum()).toMatchObject({ asama: 'duzenleniyor', hata: 'Yatak dolu.', cakisma: true })
 })
 
 test('what the server has settles an open outcome', async () => {

@@ -31,6 +31,11 @@ export abstract class IslemKayitNotifier<I, R> extends Notifier<KayitDurumu<I, R
     return undefined
   }
 
+  /** Whether the server's state proves, once a retry was refused, that no attempt has ever been stored. */
+  protected async kaydedilmedi(_istek: I): Promise<boolean> {
+    return false
+  }
+
   /**
    * Whether the server refuses a repetition of this request because of its own first attempt: one that carries no
    * key. The network may repeat it unasked, so a refusal then says nothing before `durumdanAnla` has been asked.
@@ -122,7 +127,9 @@ export abstract class IslemKayitNotifier<I, R> extends Notifier<KayitDurumu<I, R
       this.#tamam(istek, bulunan, true)
       return
     }
-    if (reddedildi) {
+    const yokBelli = tekrar && !sonucuBelirsizMi(hata) && (await this.kaydedilmedi(istek).catch(() => false))
+    if (!ref.mounted) return
+    if (reddedildi || yokBelli) {
       const cakisma = hata.statusCode === 409
       this.#yayinla({ asama: 'duzenleniyor', hata: eylemHatasi(hata), cakisma })
       // Whatever shows the record shows it as it was. The form stays on show, and with it what is typed.

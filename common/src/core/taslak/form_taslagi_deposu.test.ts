@@ -15,6 +15,10 @@ test('the newest form with something to rescue is kept until it says that it is 
   kaynak('b', yeni)
   kaynak('c', undefined)
   kaynak('d', { girdi: 'kapanmış' })()
+  const bozuk = () => {
+    throw new Error('bozuk')
+  }
+  depo.kaynakEkle({ anahtar: 'e', rota: '/e', yakalayici: bozuk })
   expect(depo.yakala('u|t')).toBe(true)
   expect([depo.yonlendirilecekRota(), depo.bak('b')]).toEqual([undefined, undefined])
   depo.oturumAcildi('u|t')

@@ -49,7 +49,12 @@ export class FormTaslagiDeposu {
   yakala(sahip: string): boolean {
     this.#taslak = undefined
     for (const { anahtar, rota, yakalayici } of [...this.#kaynaklar].reverse()) {
-      const form = yakalayici()
+      let form: KurtarilanForm | undefined
+      try {
+        form = yakalayici()
+      } catch {
+        // A form that cannot be read is lost. The session must end all the same.
+      }
       if (!form) continue
       this.#taslak = { sahip, anahtar, rota, form, hazir: false, yonlendirildi: false }
       break

@@ -64,12 +64,7 @@ export abstract class SayfaliNotifier<S extends SayfaliDurum> extends AsyncNotif
 
   #ekle(onceki: S, yeni: S): S {
     const satirlar = [...listesi(onceki).satirlar, ...listesi(yeni).satirlar]
-    return listeyle(this.sonraki(onceki, yeni), listesi(yeni).copyWith({ satirlar }))
-  }
-
-  /** What stands next to the list after a further page: by default what came with that page. */
-  protected sonraki(_onceki: S, yeni: S): S {
-    return yeni
+    return listeyle(yeni, listesi(yeni).copyWith({ satirlar }))
   }
 
   /** Changes what is held, if there is anything, without asking the server. A first page on its way stays so. */

@@ -1,4 +1,5 @@
 import { type ComponentType, createElement, startTransition, useEffect, useState } from 'react'
+import { LoadError } from '../hatalar.ts'
 import { Busy } from './page_boundary.tsx'
 
 /**
@@ -21,7 +22,7 @@ export function lazyScreen<P extends object>(load: () => Promise<ComponentType<P
             // Drawn bit by bit, so that it never holds up a finger.
             startTransition(() => redraw(true))
           },
-          (error) => setFailure({ error }),
+          (cause) => setFailure({ error: new LoadError('A screen could not be loaded.', { cause }) }),
         )
     }, [])
     if (failure) throw failure.error

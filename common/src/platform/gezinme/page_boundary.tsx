@@ -14,8 +14,14 @@ export function Busy() {
   return <div className={css.bekleyis}>{useContext(States).busy}</div>
 }
 
-/** Keeps a failure to the page it happens in. */
-export class PageBoundary extends Component<{ children: ReactNode }> {
+interface BoundaryProps {
+  children: ReactNode
+  /** What fails here lies over a page: the failure brings its own ground. */
+  overlay?: boolean
+}
+
+/** Keeps a failure to the page, overlay or part of it in which it happens. */
+export class PageBoundary extends Component<BoundaryProps> {
   static override contextType = States
   declare context: PageStates
   override state: { failure?: { error: unknown } } = {}
@@ -28,6 +34,8 @@ export class PageBoundary extends Component<{ children: ReactNode }> {
 
   override render() {
     const { failure } = this.state
-    return failure ? this.context.failed?.(failure.error, this.retry) : this.props.children
+    if (!failure) return this.props.children
+    const shown = this.context.failed?.(failure.error, this.retry)
+    return this.props.overlay ? <div className={css.ustteHata}>{shown}</div> : shown
   }
 }

@@ -47,6 +47,8 @@ function shown(router: Router): Match {
 
 test.each([
   ['/', ['/']],
+  ['//', ['/']],
+  ['//kart/?a=/', ['/kart']],
   ['/form/a%20b', ['/form/a%20b']],
   ['/ana/musteri/5?konaklama=7', ['/ana', '/ana/musteri/5']],
   ['/kart', ['/kart']],

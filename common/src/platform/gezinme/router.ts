@@ -192,7 +192,7 @@ export class Router {
   }
 
   #redirected(location: string): string {
-    let wanted = location
+    let wanted = tidy(location)
     for (let i = 0; i <= 5; i += 1) {
       const next = this.options.redirect?.(wanted)
       if (next === undefined || next === wanted) return wanted
@@ -235,6 +235,12 @@ export class Router {
     this.#state = state
     for (const changed of [...this.#watchers]) changed()
   }
+}
+
+/** Without the slashes that mean nothing: `//kart/` is `/kart`. */
+function tidy(location: string): string {
+  const [, path = '', query = ''] = /^([^?#]*)(.*)$/s.exec(location) ?? []
+  return `/${path.split('/').filter(Boolean).join('/')}${query}`
 }
 
 function locationOf(page: Layer | undefined): string | undefined {

@@ -99,7 +99,7 @@ function LayerBox({ layer, locked, hidden, children }: LayerBoxProps) {
 const LayerContent = memo(function LayerContent({ layer, content }: { layer: Layer; content: Content }) {
   const router = useContext(RouterContext) as Router
   return (
-    <PageBoundary>
+    <PageBoundary overlay={content.kind === 'overlay'}>
       {content.kind === 'page' && content.route.page(content.match)}
       {content.kind === 'overlay' && content.render((result) => router.pop(result, layer))}
       {content.kind === 'shell' &&

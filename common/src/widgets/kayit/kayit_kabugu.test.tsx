@@ -12,6 +12,7 @@ import { notifierProvider } from '#common/platform/durum/provider.ts'
 import { Router } from '#common/platform/gezinme/router.ts'
 import { MetinAlani } from '../alan/metin_alani.tsx'
 import { FormSayfasi } from '../sayfa/form_sayfasi.tsx'
+import { pencereyiIzle } from '../temel/klavye.ts'
 import { erisilebilir } from '../test/erisilebilir.ts'
 import { FormAltCubugu } from './form_alt_cubugu.tsx'
 import { useKayitCercevesi } from './kayit_cercevesi.ts'
@@ -192,9 +193,16 @@ test('after success the form stays locked and can be left', async () => {
 })
 
 test('the bar makes room for the on-screen keyboard', async () => {
-  await ad.click()
-  await page.viewport(412, 560)
+  let klavye = (_acik: boolean) => {}
+  const birak = pencereyiIzle({
+    dinle(degisti) {
+      klavye = (klavyeAcik) => degisti({ klavyeAcik, yaziOlcegi: 1 })
+      return () => {}
+    },
+  })
+  klavye(true)
   await expect.element(dugme('Kaydet')).not.toBeInTheDocument()
-  await page.viewport(412, 892)
+  klavye(false)
   await expect.element(dugme('Kaydet')).toBeVisible()
+  birak()
 })

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react'
 import { siniflar } from '#common/theme/siniflar.ts'
 import s from './bilgi_satiri.module.css'
 import { NorvaIcon, type NorvaIkonu } from './norva_icon.tsx'
@@ -25,6 +26,11 @@ export function BilgiSatiri({ etiket, deger, renk, etiketRengi, ikon, toplam }: 
       </span>
     </div>
   )
+}
+
+/** Several of them, in columns where there is room: a value never stands far from its caption. */
+export function BilgiSatirlari({ children }: { children: ReactNode }) {
+  return <div className={s.satirlar}>{children}</div>
 }
 
 export function Ayrac() {

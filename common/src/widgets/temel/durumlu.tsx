@@ -18,7 +18,7 @@ interface Ozellikler<T> {
   bosIkon?: NorvaIkonu
   /** Keeps the last data on show while an input changed and the new answer is on its way. */
   eskisiKalsin?: boolean
-  /** Waits in the small form: a part of a page. */
+  /** Waits, or is empty, in the small form: a part of a page. */
   kompakt?: boolean
   children: (deger: T) => ReactNode
 }
@@ -50,7 +50,7 @@ export function Durumlu<T>({
   return (
     <>
       {haber}
-      {bos ? <BosDurum mesaj={bosMesaj} ikon={bosIkon} /> : children(veri)}
+      {bos ? <BosDurum mesaj={bosMesaj} ikon={bosIkon} kompakt={kompakt} /> : children(veri)}
     </>
   )
 }

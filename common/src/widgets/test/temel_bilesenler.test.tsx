@@ -25,6 +25,7 @@ import { NorvaIkonDugmesi } from '../temel/norva_ikon_dugmesi.tsx'
 import { NorvaPill } from '../temel/norva_pill.tsx'
 import { NorvaSatir } from '../temel/norva_satir.tsx'
 import { NorvaSegment } from '../temel/norva_segment.tsx'
+import { MenuDugmesi } from '../yuzey/norva_menu.tsx'
 import { erisilebilir } from './erisilebilir.ts'
 
 const is = () => {}
@@ -125,6 +126,21 @@ test('a busy button keeps its label and takes no taps', async () => {
   await expect.element(dugme).toBeDisabled()
   await dugme.click({ force: true })
   expect(bas).not.toHaveBeenCalled()
+})
+
+test('a menu near the lower edge opens upwards', async () => {
+  const menu = ['Düzenle', 'Paylaş', 'Sil'].map((etiket) => ({ etiket, ikon: AppIcons.edit, calistir() {} }))
+  await ekranAc(
+    <div style={{ position: 'absolute', bottom: 0, right: 0 }}>
+      <MenuDugmesi menu={menu} />
+    </div>,
+  )
+  const dugme = page.getByRole('button', { name: 'Diğer işlemler' })
+  const ust = dugme.element().getBoundingClientRect().top
+  await dugme.click()
+  const yer = () => page.getByRole('menu').element().getBoundingClientRect()
+  await expect.poll(() => yer().bottom).toBe(ust)
+  expect(yer().height).toBeGreaterThan(130)
 })
 
 test('the overflow menu runs an entry once it is closed, and Escape closes it', async () => {

@@ -1,4 +1,5 @@
 import { type ReactNode, type UIEvent, useId } from 'react'
+import { PageBoundary } from '#common/platform/gezinme/page_boundary.tsx'
 import { useRouter } from '#common/platform/gezinme/react.ts'
 import { siniflar } from '#common/theme/siniflar.ts'
 import s from './alt_yuzey.module.css'
@@ -65,7 +66,7 @@ export function AltYuzey({
         </div>
         {ust}
         <div className={s.icerik} onScroll={kaymayiYaz}>
-          {children}
+          <PageBoundary>{children}</PageBoundary>
         </div>
         {alt}
       </div>

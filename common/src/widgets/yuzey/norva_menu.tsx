@@ -1,4 +1,4 @@
-import { type KeyboardEvent, useRef, useState } from 'react'
+import { type KeyboardEvent, useLayoutEffect, useRef, useState } from 'react'
 import { type Overlays, useOverlays } from '#common/platform/gezinme/react.ts'
 import { siniflar } from '#common/theme/siniflar.ts'
 import { AppIcons } from '../temel/app_icons.ts'
@@ -15,16 +15,16 @@ export interface NorvaMenuOgesi {
   tehlikeli?: boolean
 }
 
-/** Opens a menu under an element, at its end. The chosen entry runs once the menu is gone. */
+/** Opens a menu at the end of an element: under it, or above it where there is more room. The chosen entry runs once the menu is gone. */
 export async function menuAc(
   overlays: Overlays,
   capa: Element,
   menu: readonly NorvaMenuOgesi[],
   etiket: string,
 ): Promise<void> {
-  const { bottom, right } = capa.getBoundingClientRect()
+  const { top, bottom, right } = capa.getBoundingClientRect()
   const secilen = await overlays.open<NorvaMenuOgesi>((close) => (
-    <NorvaMenu menu={menu} etiket={etiket} ust={bottom} sag={innerWidth - right} onSec={close} />
+    <NorvaMenu menu={menu} etiket={etiket} ust={top} alt={bottom} sag={innerWidth - right} onSec={close} />
   ))
   secilen?.calistir?.()
 }
@@ -42,7 +42,7 @@ export function MenuDugmesi({
   const [acik, setAcik] = useState(false)
   const ac = async () => {
     setAcik(true)
-    await menuAc(overlays, yer.current!, menu, etiket)
+    await menuAc(overlays, yer.current!.firstElementChild!, menu, etiket)
     setAcik(false)
   }
   return (
@@ -55,12 +55,23 @@ export function MenuDugmesi({
 interface MenuOzellikleri {
   menu: readonly NorvaMenuOgesi[]
   etiket: string
+  /** Where the element lies that the menu belongs to. */
   ust: number
+  alt: number
   sag: number
   onSec: (oge?: NorvaMenuOgesi) => void
 }
 
-function NorvaMenu({ menu, etiket, ust, sag, onSec }: MenuOzellikleri) {
+function NorvaMenu({ menu, etiket, ust, alt, sag, onSec }: MenuOzellikleri) {
+  const kutu = useRef<HTMLDivElement>(null)
+  const [yukari, setYukari] = useState(false)
+  useLayoutEffect(() => {
+    const altta = innerHeight - alt - 8
+    setYukari(kutu.current!.scrollHeight > altta && ust > altta)
+  }, [ust, alt])
+  const yer = yukari
+    ? { bottom: innerHeight - ust, maxHeight: ust - 8, transformOrigin: 'bottom right' }
+    : { top: alt, maxHeight: `calc(100% - ${alt + 8}px)` }
   const tasi = (olay: KeyboardEvent<HTMLElement>) => {
     const ogeler = [...olay.currentTarget.querySelectorAll<HTMLElement>('button:enabled')]
     const yer = ogeler.indexOf(document.activeElement as HTMLElement)
@@ -79,10 +90,11 @@ function NorvaMenu({ menu, etiket, ust, sag, onSec }: MenuOzellikleri) {
       {/* biome-ignore lint/a11y/noStaticElementInteractions lint/a11y/useKeyWithClickEvents: the Escape key does the same */}
       <div className={s.zemin} onClick={() => onSec()} />
       <div
+        ref={kutu}
         role="menu"
         aria-label={etiket}
         className={s.menu}
-        style={{ top: ust, right: Math.max(8, sag), maxHeight: `calc(100% - ${ust + 8}px)` }}
+        style={{ ...yer, right: Math.max(8, sag) }}
         onKeyDown={tasi}
         tabIndex={-1}
       >

@@ -47,6 +47,10 @@ class CariKayitNotifier extends IslemKayitNotifier<CariKaydiIstegi, string> {
     return istek.id === undefined ? undefined : this.#kaydedildiyse(istek.id, istek)
   }
 
+  protected override kendineTakilir({ id }: CariKaydiIstegi): boolean {
+    return id !== undefined
+  }
+
   async #kaydedildiyse(id: string, istek: CariKaydiIstegi): Promise<string | undefined> {
     return (await this.ref.read(cariRepositoryProvider).kaydedildiMi(id, istek)) ? id : undefined
   }

@@ -138,7 +138,7 @@ export function makbuzDto(istek: MakbuzIstegi, islemAnahtari: string): TahsilatR
     kalemler: istek.kalemler.map(({ kaynakBelgeId, karsiHesapId, tutar, aciklama }) => ({
       kaynakBelgeId,
       karsiHesapId,
-      tutar: tutar.kurus / 100,
+      tutar: tutar.dtoya(),
       aciklama,
     })),
   }

@@ -7,6 +7,7 @@ import { iptalAltSayfasiAc } from '#common/widgets/kayit/iptal_alt_sayfasi.tsx'
 import { Kaydirici } from '#common/widgets/liste/kaydirici.tsx'
 import { BolumBasligi } from '#common/widgets/sayfa/bolum_basligi.tsx'
 import { NorvaUstCubuk } from '#common/widgets/sayfa/norva_ust_cubuk.tsx'
+import { Sutun, Sutunlar } from '#common/widgets/sayfa/sutunlar.tsx'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { BilgiSatiri } from '#common/widgets/temel/bilgi_satiri.tsx'
 import { BosDurum } from '#common/widgets/temel/bos_durum.tsx'
@@ -109,37 +110,45 @@ function MakbuzGovdesi({ belge }: { belge: BelgeOzeti }) {
       ) : (
         kilitli && <MesajKutusu ton="uyari" mesaj="Bu belge kasa kapamasıyla kilitlenmiştir." />
       )}
-      <NorvaCard>
-        <BilgiSatiri etiket="Belge No" deger={belge.belgeNo || '—'} />
-        <BilgiSatiri etiket="Tarih" deger={Bicim.tarihSaat(belge.tarih)} />
-        <BilgiSatiri etiket="Cari" deger={belge.cari || '—'} />
-        {kanal && <BilgiSatiri etiket="Ödeme" deger={odemeKanaliEtiketleri[kanal]} />}
-        {aciklama && <BilgiSatiri etiket="Açıklama" deger={aciklama} />}
-        {iptalNedeni && <BilgiSatiri etiket="İptal nedeni" deger={iptalNedeni} />}
-      </NorvaCard>
-      <BolumBasligi baslik="Kalemler" />
-      {kalemler.length > 0 ? (
-        <NorvaSatirGrubu>
-          {kalemler.map((kalem, sira) => (
-            <NorvaSatir
-              // biome-ignore lint/suspicious/noArrayIndexKey: the lines of a document never move
-              key={sira}
-              baslik={kalem.karsiHesap || '—'}
-              altBaslik={birlestir(kalem.kaynakBelgeNo, kalem.aciklama)}
-              sagMetin={Bicim.para(kalem.tutar)}
-              sagRenk={yon && kasaYonleri[yon].renk}
-            />
-          ))}
-        </NorvaSatirGrubu>
-      ) : (
-        <BosDurum mesaj="Kalem yok." ikon={AppIcons.list} />
-      )}
-      <NorvaCard>
-        <div className={s.toplam}>
-          <span className={s.soluk}>Belge Tutarı</span>
-          <KasaTutari tutar={belge.tutar} yon={yon} iptal={iptal} />
-        </div>
-      </NorvaCard>
+      <Sutunlar>
+        <Sutun>
+          {' '}
+          <NorvaCard>
+            <BilgiSatiri etiket="Belge No" deger={belge.belgeNo || '—'} />
+            <BilgiSatiri etiket="Tarih" deger={Bicim.tarihSaat(belge.tarih)} />
+            <BilgiSatiri etiket="Cari" deger={belge.cari || '—'} />
+            {kanal && <BilgiSatiri etiket="Ödeme" deger={odemeKanaliEtiketleri[kanal]} />}
+            {aciklama && <BilgiSatiri etiket="Açıklama" deger={aciklama} />}
+            {iptalNedeni && <BilgiSatiri etiket="İptal nedeni" deger={iptalNedeni} />}
+          </NorvaCard>
+        </Sutun>
+        <Sutun>
+          {' '}
+          <BolumBasligi baslik="Kalemler" />
+          {kalemler.length > 0 ? (
+            <NorvaSatirGrubu>
+              {kalemler.map((kalem, sira) => (
+                <NorvaSatir
+                  // biome-ignore lint/suspicious/noArrayIndexKey: the lines of a document never move
+                  key={sira}
+                  baslik={kalem.karsiHesap || '—'}
+                  altBaslik={birlestir(kalem.kaynakBelgeNo, kalem.aciklama)}
+                  sagMetin={Bicim.para(kalem.tutar)}
+                  sagRenk={yon && kasaYonleri[yon].renk}
+                />
+              ))}
+            </NorvaSatirGrubu>
+          ) : (
+            <BosDurum mesaj="Kalem yok." ikon={AppIcons.list} />
+          )}
+          <NorvaCard>
+            <div className={s.toplam}>
+              <span className={s.soluk}>Belge Tutarı</span>
+              <KasaTutari tutar={belge.tutar} yon={yon} iptal={iptal} />
+            </div>
+          </NorvaCard>
+        </Sutun>
+      </Sutunlar>{' '}
     </>
   )
 }

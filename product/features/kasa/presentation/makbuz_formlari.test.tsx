@@ -4,6 +4,7 @@ import { page } from 'vitest/browser'
 import { denemeOrtami } from '#common/core/test/deneme_ortami.ts'
 import { type DenemeSunucusu, ret, zarf } from '#common/core/test/deneme_sunucusu.ts'
 import { ekranAc } from '#common/core/test/ekran.tsx'
+import { erisilebilir } from '#common/widgets/test/erisilebilir.ts'
 import { TahsilatEkrani } from './tahsilat_ekrani.tsx'
 import { TediyeEkrani } from './tediye_ekrani.tsx'
 
@@ -34,6 +35,8 @@ test('a form that was opened for an account never falls back to another one', as
   await kaydet.click()
   await expect.element(page.getByRole('alert').getByText('Cari hesap seçin.')).toBeVisible()
   expect(sunucu.gelenler('/api/CariBelge/CreateTediye')).toEqual([])
+
+  await erisilebilir()
 
   await page.getByRole('button', { name: 'Tekrar Dene' }).click()
   await expect.element(page.getByText('Ali', { exact: true })).toBeVisible()
@@ -67,6 +70,7 @@ test('debts that have changed meanwhile are read again, and the total is spread 
   const tutar = (ad: string) => page.getByRole('group', { name: ad }).getByLabelText('Tutar')
   await expect.element(tutar('K-1')).toHaveValue('30,50')
   await expect.element(tutar('K-2')).toHaveValue('39,50')
+  await erisilebilir()
 
   await kaydet.click()
   await expect.element(page.getByText('Tahsilat kaydedildi.')).toBeVisible()

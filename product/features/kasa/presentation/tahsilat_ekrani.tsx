@@ -65,7 +65,7 @@ function OdemeFormuGorunumu({ tur, cari: rotadaki, alis, cerceve, secenekler, ..
         ? acikBorclarProvider(cariId)
         : acikAlimlarProvider({ cariId, alisId: alis })
   const borclar = useWatchIf(borclarProvider)
-  const acik = borclar?.current
+  const acik = borclar?.hasError ? undefined : borclar?.value
   const hesap = acik && odemeHesabi(form, tanim, acik, secenekler)
   useCakismadaYenile(cerceve.kayit, ...(borclarProvider ? [borclarProvider] : []))
 
@@ -108,20 +108,22 @@ function OdemeFormuGorunumu({ tur, cari: rotadaki, alis, cerceve, secenekler, ..
         />
       }
       istek={istek()}
-      bekleniyor={cari.yukleniyor || (borclar?.loading && !acik)}
+      bekleniyor={cari.yukleniyor || (borclar?.loading && !borclar.current)}
     >
       {borclar && borclarProvider && (
         <Durumlu deger={borclar} tekrar={borclarProvider} eskisiKalsin kompakt>
-          {(veri) => (
-            <AcikBorclarBolumu
-              tanim={tanim}
-              borclar={veri}
-              hesap={odemeHesabi(form, tanim, veri, secenekler)}
-              hesaplar={secenekler.hesaplar}
-              form={form}
-              onDegisti={(alanlar) => islemler.degistir(alanlar)}
-            />
-          )}
+          {(veri) =>
+            hesap && (
+              <AcikBorclarBolumu
+                tanim={tanim}
+                borclar={veri}
+                hesap={hesap}
+                hesaplar={secenekler.hesaplar}
+                form={form}
+                onDegisti={(alanlar) => islemler.degistir(alanlar)}
+              />
+            )
+          }
         </Durumlu>
       )}
     </MakbuzFormu>

@@ -1,7 +1,6 @@
 import { Bicim } from '#common/core/l10n/bicim.ts'
 import { birlestir } from '#common/core/l10n/birlestir.ts'
 import { useWatch } from '#common/platform/durum/react.ts'
-import { BosDurum } from '#common/widgets/temel/bos_durum.tsx'
 import { Durumlu } from '#common/widgets/temel/durumlu.tsx'
 import { NorvaIcon } from '#common/widgets/temel/norva_icon.tsx'
 import { NorvaPill } from '#common/widgets/temel/norva_pill.tsx'
@@ -25,29 +24,32 @@ export function AktifKonaklamaOzetSatiri(ozellikler: Ozellikler) {
 function Satirlar({ musteriId, onTap }: Ozellikler) {
   const aktifler = musteriAktifKonaklamalarProvider(musteriId)
   return (
-    <Durumlu deger={useWatch(aktifler)} tekrar={aktifler} eskisiKalsin>
-      {(konaklamalar) =>
-        konaklamalar.length === 0 ? (
-          <BosDurum kompakt mesaj="Aktif konaklama yok." ikon={VyIkonlari.bed} />
-        ) : (
-          <NorvaSatirGrubu>
-            {konaklamalar.map((konaklama) => (
-              <NorvaSatir
-                key={konaklama.konaklamaId}
-                baslik={yerEtiketi(konaklama) || '—'}
-                altBaslik={birlestir(
-                  konaklama.periyot && odemePeriyotEtiketleri[konaklama.periyot],
-                  `Sonraki ödeme ${Bicim.tarih(konaklama.sonrakiOdemeTarihi)}`,
-                )}
-                onEk={<NorvaIcon ikon={VyIkonlari.roomLocation} boyut={20} renk="var(--soluk-metin)" />}
-                yanEk={konaklama.gecikmeVar && <NorvaPill etiket="Gecikmiş" ton="uyari" />}
-                chevron
-                onTap={onTap}
-              />
-            ))}
-          </NorvaSatirGrubu>
-        )
-      }
+    <Durumlu
+      deger={useWatch(aktifler)}
+      tekrar={aktifler}
+      bosMesaj="Aktif konaklama yok."
+      bosIkon={VyIkonlari.bed}
+      eskisiKalsin
+      kompakt
+    >
+      {(konaklamalar) => (
+        <NorvaSatirGrubu>
+          {konaklamalar.map((konaklama) => (
+            <NorvaSatir
+              key={konaklama.konaklamaId}
+              baslik={yerEtiketi(konaklama) || '—'}
+              altBaslik={birlestir(
+                konaklama.periyot && odemePeriyotEtiketleri[konaklama.periyot],
+                `Sonraki ödeme ${Bicim.tarih(konaklama.sonrakiOdemeTarihi)}`,
+              )}
+              onEk={<NorvaIcon ikon={VyIkonlari.roomLocation} boyut={20} renk="var(--soluk-metin)" />}
+              yanEk={konaklama.gecikmeVar && <NorvaPill etiket="Gecikmiş" ton="uyari" />}
+              chevron
+              onTap={onTap}
+            />
+          ))}
+        </NorvaSatirGrubu>
+      )}
     </Durumlu>
   )
 }

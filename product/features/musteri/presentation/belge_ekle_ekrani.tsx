@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react'
+import { Basarili } from '#common/core/errors/sonuc.ts'
 import { degistir, okunanda } from '#common/core/kayit/degisiklik.ts'
 import { useContainer } from '#common/platform/durum/react.ts'
 import { usePageGuard, useRouter } from '#common/platform/gezinme/react.ts'
@@ -60,9 +61,15 @@ export function BelgeEkleEkrani({ musteriId }: { musteriId: string }) {
     setMesgul('yukleme')
     setHata(undefined)
     const depo = container.read(belgeRepositoryProvider)
+    const yuklendiMi = () =>
+      okunanda(depo.belgeler(musteriId), (liste) => liste.some((belge) => belge.dosyaAdi === dosyaAdi))
     const sonuc = await degistir(container, {
-      gonder: () => depo.yukle({ musteriId, tur, foto: icerik, dosyaAdi, aciklama }),
-      olduMu: () => okunanda(depo.belgeler(musteriId), (liste) => liste.some((b) => b.dosyaAdi === dosyaAdi)),
+      // The attempt before may have arrived after all.
+      gonder: async () =>
+        hata && (await yuklendiMi())
+          ? new Basarili(undefined)
+          : depo.yukle({ musteriId, tur, foto: icerik, dosyaAdi, aciklama }),
+      olduMu: yuklendiMi,
       belirsizMesaji: 'Yüklenmiş olabilir; müşteri kartındaki belgelere bakın.',
     })
     setMesgul(undefined)

@@ -48,7 +48,7 @@ export function FinansBelgeleri({ musteriId }: { musteriId: string }) {
           satirlar.length === 0 ? (
             <BosDurum kompakt mesaj="Belge yok." ikon={AppIcons.belge} />
           ) : (
-            <div>
+            <>
               <ListeBilgiSatiri metin={`${toplamKayit} kayıt`} />
               <NorvaSatirGrubu>
                 {satirlar.map((belge, i) => (
@@ -60,7 +60,7 @@ export function FinansBelgeleri({ musteriId }: { musteriId: string }) {
                   />
                 ))}
               </NorvaSatirGrubu>
-            </div>
+            </>
           )
         }
       </SayfaliDurumlu>

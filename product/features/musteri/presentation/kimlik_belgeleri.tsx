@@ -5,7 +5,6 @@ import { useOverlays, useRouter } from '#common/platform/gezinme/react.ts'
 import { YeniEkleDugmesi } from '#common/widgets/liste/liste_basligi.tsx'
 import { BolumBasligi } from '#common/widgets/sayfa/bolum_basligi.tsx'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
-import { BosDurum } from '#common/widgets/temel/bos_durum.tsx'
 import { Durumlu } from '#common/widgets/temel/durumlu.tsx'
 import { NorvaIcon } from '#common/widgets/temel/norva_icon.tsx'
 import { NorvaPill } from '#common/widgets/temel/norva_pill.tsx'
@@ -31,18 +30,21 @@ export function KimlikBelgeleri({ musteriId }: { musteriId: string }) {
           />
         }
       />
-      <Durumlu deger={useWatch(belgeler)} tekrar={belgeler} eskisiKalsin kompakt>
-        {(liste) =>
-          liste.length === 0 ? (
-            <BosDurum kompakt mesaj="Henüz belge yok." ikon={AppIcons.belge} />
-          ) : (
-            <NorvaSatirGrubu>
-              {liste.map((belge) => (
-                <BelgeSatiri key={belge.id} musteriId={musteriId} belge={belge} />
-              ))}
-            </NorvaSatirGrubu>
-          )
-        }
+      <Durumlu
+        deger={useWatch(belgeler)}
+        tekrar={belgeler}
+        bosMesaj="Henüz belge yok."
+        bosIkon={AppIcons.belge}
+        eskisiKalsin
+        kompakt
+      >
+        {(liste) => (
+          <NorvaSatirGrubu>
+            {liste.map((belge) => (
+              <BelgeSatiri key={belge.id} musteriId={musteriId} belge={belge} />
+            ))}
+          </NorvaSatirGrubu>
+        )}
       </Durumlu>
     </section>
   )

@@ -39,6 +39,10 @@ export class StokKayitNotifier extends IslemKayitNotifier<StokKaydiIstegi, StokK
     return oldu ? { id, kod, icBarkod } : undefined
   }
 
+  protected override kendineTakilir({ kart }: StokKaydiIstegi): boolean {
+    return kart !== undefined
+  }
+
   /** The form can only show proposed numbers: somebody else may have got them first. */
   protected override tamamUyarisi(
     { kart, bilgiler, icBarkodOtomatik }: StokKaydiIstegi,
@@ -51,7 +55,7 @@ export class StokKayitNotifier extends IslemKayitNotifier<StokKaydiIstegi, StokK
   }
 
   protected override belirsizMesaji(istek: StokKaydiIstegi, hata: Hata): string {
-    // Nothing tells the server that a new card comes again.
+    // Nothing tells the server that a new card comes again: before trying again the user has to look.
     return istek.kart
       ? super.belirsizMesaji(istek, hata)
       : `${hata.yedek} Kaydedilmiş olabilir; stok listesinden kontrol edin.`
@@ -78,6 +82,10 @@ export class StokAktiflikNotifier extends IslemKayitNotifier<AktiflikIstegi, Sto
       return new Basarisiz(new TeknikHata(yedek, statusCode, kod, true))
     }
     return depo.kaydet({ kart: kart.deger, bilgiler: { ...stokBilgileri(kart.deger), aktif } })
+  }
+
+  protected override kendineTakilir(): boolean {
+    return true
   }
 
   protected override async durumdanAnla({ stokId, aktif }: AktiflikIstegi): Promise<StokKaydi | undefined> {

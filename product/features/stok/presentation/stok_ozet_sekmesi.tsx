@@ -1,7 +1,7 @@
 import { Bicim } from '#common/core/l10n/bicim.ts'
 import { useContainer, useWatch } from '#common/platform/durum/react.ts'
 import { SekmeGovdesi } from '#common/widgets/sayfa/sekmeli_kaydirma.tsx'
-import { BilgiSatiri } from '#common/widgets/temel/bilgi_satiri.tsx'
+import { BilgiSatiri, BilgiSatirlari } from '#common/widgets/temel/bilgi_satiri.tsx'
 import { Durumlu } from '#common/widgets/temel/durumlu.tsx'
 import { NorvaCard } from '#common/widgets/temel/norva_card.tsx'
 import { NorvaSatir } from '#common/widgets/temel/norva_satir.tsx'
@@ -29,7 +29,7 @@ export function StokOzetSekmesi({ kart, yazar, onIslem }: Ozellikler) {
   return (
     <SekmeGovdesi yenile={yenile}>
       <NorvaCard>
-        <div className={s.bilgiler}>
+        <BilgiSatirlari>
           <Bilgi etiket="Kod" deger={kart.kod} />
           <Bilgi etiket="Ad" deger={kart.ad} />
           <Bilgi etiket="Tip" deger={sinif && stokSinifEtiketleri[sinif]} />
@@ -39,7 +39,7 @@ export function StokOzetSekmesi({ kart, yazar, onIslem }: Ozellikler) {
           <Bilgi etiket="İç Barkod" deger={kart.icBarkod} />
           <Bilgi etiket="Depo" deger={kart.depo} />
           <Bilgi etiket="Raf" deger={kart.raf} />
-        </div>
+        </BilgiSatirlari>
       </NorvaCard>
       <Durumlu deger={useWatch(ozet)} tekrar={ozet} eskisiKalsin kompakt>
         {(okunan) => <OzetDetayi kart={kart} ozet={okunan} onIslem={onIslem} />}
@@ -73,7 +73,7 @@ function OzetDetayi({ kart, ozet, onIslem }: OzetOzellikleri) {
     <>
       <NorvaCard>
         <h2 className={s.kartBasligi}>Özet</h2>
-        <div className={s.bilgiler}>
+        <BilgiSatirlari>
           {ozet.miktarTakipli ? (
             <>
               <Bilgi etiket="Giren" deger={miktar(ozet.giren)} />
@@ -96,7 +96,7 @@ function OzetDetayi({ kart, ozet, onIslem }: OzetOzellikleri) {
           />
           <Bilgi etiket="Ortalama alış" deger={tutarMetni(ozet.ortalamaAlisFiyati)} />
           <Bilgi etiket="Ortalama satış" deger={tutarMetni(ozet.ortalamaSatisFiyati)} />
-        </div>
+        </BilgiSatirlari>
       </NorvaCard>
       {islemler.length > 0 && (
         <NorvaSatirGrubu baslik="İşlem tipine göre">

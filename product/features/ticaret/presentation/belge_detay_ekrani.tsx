@@ -5,6 +5,7 @@ import { useRouter } from '#common/platform/gezinme/react.ts'
 import { Kaydirici } from '#common/widgets/liste/kaydirici.tsx'
 import { BolumBasligi } from '#common/widgets/sayfa/bolum_basligi.tsx'
 import { NorvaUstCubuk } from '#common/widgets/sayfa/norva_ust_cubuk.tsx'
+import { Sutun, Sutunlar } from '#common/widgets/sayfa/sutunlar.tsx'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { BilgiSatiri } from '#common/widgets/temel/bilgi_satiri.tsx'
 import { BosDurum } from '#common/widgets/temel/bos_durum.tsx'
@@ -37,24 +38,31 @@ export function BelgeDetayEkrani({ tur, belgeId }: Ozellikler) {
   const geri = () => router.popOrGo(tur.rotalar.liste)
   return (
     <>
-      {durum.hasValue && !durum.hasError ? (
-        <UstCubuk tur={tur} belge={durum.value!} geri={geri} />
+      {/* Nothing is offered on a document that has just changed, before it has been read again. */}
+      {durum.current ? (
+        <UstCubuk tur={tur} belge={durum.current} geri={geri} />
       ) : (
-        <NorvaUstCubuk baslik={tur.ad} onGeri={geri} />
+        <NorvaUstCubuk baslik={durum.value?.belgeNo ?? tur.ad} onGeri={geri} />
       )}
-      <Durumlu deger={durum} tekrar={provider} eskisiKalsin>
-        {(belge) => (
-          <Kaydirici onYenile={() => container.refresh(provider)}>
-            <BelgeBilgileri tur={tur} belge={belge} />
-            <Satirlar tur={tur} satirlar={belge.satirlar} />
-            <NorvaCard>
-              <ToplamSatirlari tutarlar={belge} kdvEtiketi={`KDV (%${sayiMetni(belge.kdvOrani)})`} />
-              <OdemeSatirlari tur={tur} tutarlar={belge} iptal={belge.iptal} />
-            </NorvaCard>
-            {tur.makbuzlariylaIptal && <BagliMakbuzlar makbuzlar={belge.makbuzlar} />}
-          </Kaydirici>
-        )}
-      </Durumlu>
+      <Kaydirici onYenile={() => container.refresh(provider)}>
+        <Durumlu deger={durum} tekrar={provider}>
+          {(belge) => (
+            <Sutunlar>
+              <Sutun>
+                <BelgeBilgileri tur={tur} belge={belge} />
+                <Satirlar tur={tur} satirlar={belge.satirlar} />
+              </Sutun>
+              <Sutun>
+                <NorvaCard>
+                  <ToplamSatirlari tutarlar={belge} kdvEtiketi={`KDV (%${sayiMetni(belge.kdvOrani)})`} />
+                  <OdemeSatirlari tur={tur} tutarlar={belge} iptal={belge.iptal} />
+                </NorvaCard>
+                {tur.makbuzlariylaIptal && <BagliMakbuzlar makbuzlar={belge.makbuzlar} />}
+              </Sutun>
+            </Sutunlar>
+          )}
+        </Durumlu>
+      </Kaydirici>
     </>
   )
 }

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { birlestir } from '#common/core/l10n/birlestir.ts'
-import { simdi } from '#common/core/model/tarih_saat.ts'
+import { simdikiAnProvider } from '#common/core/veri/simdiki_an.ts'
 import { useContainer, useWatch } from '#common/platform/durum/react.ts'
 import { useOverlays, useRouter } from '#common/platform/gezinme/react.ts'
 import { HizliSuzgecSatiri } from '#common/widgets/liste/hizli_suzgec_satiri.tsx'
@@ -26,6 +26,7 @@ import { BildirimSatiri } from './bildirim_satiri.tsx'
 export function BildirimlerEkrani() {
   const router = useRouter()
   const { rotalar } = useWatch(ekranYapilandirmasiProvider)
+  const an = useWatch(simdikiAnProvider)
   const [sadeceOkunmamis, setSadeceOkunmamis] = useState(false)
   const provider = bildirimlerProvider({ sadeceOkunmamis })
   const liste = useSayfaliListe(provider)
@@ -56,7 +57,7 @@ export function BildirimlerEkrani() {
           {({ satirlar, dahaVar }) =>
             satirlar.length > 0 ? (
               <SatirGruplari>
-                {gunGruplari(satirlar, simdi()).map(({ baslik, bildirimler }) => (
+                {gunGruplari(satirlar, an).map(({ baslik, bildirimler }) => (
                   <NorvaSatirGrubu key={bildirimler[0]?.id} baslik={baslik}>
                     {bildirimler.map((bildirim) => (
                       <BildirimSatiri

@@ -16,14 +16,17 @@ async function goster(secenekler: object[]) {
   ortam.sunucu.cevapla('/api/master/Auth/TenantSecenekleri', zarf({ secenekler }))
   await ortam.oturumAc()
   const router = new Router({
-    initial: '/firma',
+    initial: '/ana/firma',
     routes: [
-      { path: '/ana', page: () => 'Ana sayfa' },
-      { path: '/firma', page: () => <FirmaSecimiSayfasi /> },
+      {
+        path: '/ana',
+        page: () => 'Ana sayfa',
+        children: [{ path: 'firma', page: () => <FirmaSecimiSayfasi /> }],
+      },
     ],
   })
   const screen = await ekranAc(router, ortam.container)
-  return { ...ortam, screen }
+  return { ...ortam, screen, router }
 }
 
 const firmalar = [
@@ -32,17 +35,9 @@ const firmalar = [
 ]
 
 test('the other company is asked for, confirmed and opened; a refusal stays on the list', async () => {
-  const { screen, container, sunucu } = await goster(firmalar)
-  sunucu.cevapla(
-    degistir,
-    ret(400),
-    zarf({
-      urunToken: jeton({ tenantId: 't2' }),
-      yenilemeToken: 'y2',
-      tenantId: 't2',
-      uygulamaId: denemeUrunu.appId,
-    }),
-  )
+  const { screen, router, container, sunucu } = await goster(firmalar)
+  const yanit = Promise.withResolvers<ReturnType<typeof zarf>>()
+  sunucu.cevapla(degistir, ret(400), () => yanit.promise)
   await expect.element(screen.getByText('Geçerli şirket')).toBeVisible()
   await expect.element(screen.getByRole('button', { name: /Deniz/ })).not.toBeInTheDocument()
   const dag = screen.getByRole('button', { name: /Dağ.*2026 · DG/ })
@@ -60,8 +55,20 @@ test('the other company is asked for, confirmed and opened; a refusal stays on t
 
   await dag.click()
   await screen.getByRole('button', { name: 'Geç', exact: true }).click()
-  await expect.element(screen.getByText('Ana sayfa')).toBeVisible()
-  expect(container.read(oturumProvider)).toMatchObject({ oturum: { tenantAd: 'Dağ' } })
+  await expect.element(screen.getByRole('status')).toBeVisible()
+  await router.back()
+  await expect.element(screen.getByRole('button', { name: 'Geri' })).not.toBeInTheDocument()
+  await expect.element(screen.getByRole('status')).toBeVisible()
+  yanit.resolve(
+    zarf({
+      urunToken: jeton({ tenantId: 't2' }),
+      yenilemeToken: 'y2',
+      tenantId: 't2',
+      uygulamaId: denemeUrunu.appId,
+    }),
+  )
+  await expect.poll(() => container.read(oturumProvider)).toMatchObject({ oturum: { tenantAd: 'Dağ' } })
+  await expect.poll(() => router.location).toBe('/ana')
 })
 
 test('without other companies the page says so, and back leads home', async () => {

@@ -5,7 +5,7 @@ import { oturumProvider } from '#common/core/auth/oturum_notifier.ts'
 import { Basarisiz } from '#common/core/errors/sonuc.ts'
 import { ekranYapilandirmasiProvider } from '#common/ekranlar/ekran_yapilandirmasi.ts'
 import { useContainer, useWatch } from '#common/platform/durum/react.ts'
-import { useOverlays, useRouter } from '#common/platform/gezinme/react.ts'
+import { useOverlays, usePageGuard, useRouter } from '#common/platform/gezinme/react.ts'
 import { NorvaUstCubuk } from '#common/widgets/sayfa/norva_ust_cubuk.tsx'
 import { Durumlu } from '#common/widgets/temel/durumlu.tsx'
 import { NorvaBekliyor } from '#common/widgets/temel/norva_bekliyor.tsx'
@@ -23,6 +23,8 @@ export function FirmaSecimiSayfasi() {
   const firmalar = useWatch(firmaSecenekleriProvider)
   const { anaSayfa } = useWatch(ekranYapilandirmasiProvider).rotalar
   const [degisiyor, setDegisiyor] = useState(false)
+  // What would be begun meanwhile would be lost, or belong to the wrong company.
+  usePageGuard(() => !degisiyor)
 
   const sec = async (secenek: FirmaSecenegi) => {
     const evet = await onaySor(overlays, {
@@ -43,7 +45,7 @@ export function FirmaSecimiSayfasi() {
 
   return (
     <>
-      <NorvaUstCubuk baslik="Şirket Seç" onGeri={() => router.popOrGo(anaSayfa)} />
+      <NorvaUstCubuk baslik="Şirket Seç" onGeri={degisiyor ? undefined : () => router.popOrGo(anaSayfa)} />
       <main className={s.govde}>
         {degisiyor ? (
           <NorvaBekliyor ortala mesaj="Şirket değiştiriliyor…" />

@@ -1,0 +1,64 @@
+import { deger } from '#common/core/errors/sonuc.ts'
+import { iptalEt } from '#common/core/kayit/iptal.ts'
+import { Para } from '#common/core/para/para.ts'
+import { CariHesapKartTip, TicariIslemTip } from '#product/api/model/ortak.ts'
+import { belgeKayitProvider } from '#product/features/kasa/application/belge_kayit.ts'
+import { kasaRepositoryProvider } from '#product/features/kasa/application/kasa_provider.ts'
+import { makbuzIptali } from '#product/features/kasa/application/makbuz_iptali.ts'
+import type { MakbuzIstegi } from '#product/features/kasa/model/makbuz_istegi.ts'
+import type { MakbuzTuru } from '#product/features/kasa/model/makbuz_turu.ts'
+import { bugun, gunBasi } from '../urun/dunya/zaman.ts'
+import { type KayitOrtami, type KayitTanimi, mesajdan } from './ortam.ts'
+
+let sira = 0
+
+function yeniMakbuz({ dunya }: KayitOrtami, tur: MakbuzTuru): MakbuzIstegi {
+  sira += 1
+  const kasa = dunya.hesaplar.find(({ kartTuru }) => kartTuru === CariHesapKartTip.Kasa)!
+  return {
+    tur,
+    tarih: gunBasi(bugun()),
+    kanal: 'nakit',
+    cariHesapId: dunya.aktifler()[0]!.hesap.id,
+    aciklama: `Deneme ${sira}`,
+    kalemler: [{ karsiHesapId: kasa.id, tutar: new Para(100) }],
+  }
+}
+
+/** Takes a part of what a rent still owes. */
+function borcTahsilati(o: KayitOrtami): MakbuzIstegi {
+  const { dunya } = o
+  const borc = o.sonraki(
+    dunya.belgeler.filter((b) => b.islem === TicariIslemTip.Kira && !b.iptal && dunya.defter.kalan(b) > 100),
+  )
+  const makbuz = yeniMakbuz(o, 'tahsilat')
+  const kalemler = makbuz.kalemler.map((kalem) => ({ ...kalem, kaynakBelgeId: borc.id }))
+  return { ...makbuz, cariHesapId: borc.hesap.id, kalemler }
+}
+
+const yeni =
+  (tur: MakbuzTuru): KayitTanimi['kur'] =>
+  (o) => {
+    const istek = tur === 'tediye' ? yeniMakbuz(o, tur) : borcTahsilati(o)
+    return {
+      kaydet: o.form(belgeKayitProvider(`${istek.aciklama}`), istek),
+      sayi: () => o.dunya.makbuzlar.filter(({ aciklama }) => aciklama === istek.aciklama).length,
+    }
+  }
+
+export const kasaKayitlari: Record<string, KayitTanimi> = {
+  tahsilat: { yol: '/CariBelge/CreateTahsilat', kur: yeni('tahsilat') },
+  tediye: { yol: '/CariBelge/CreateTediye', kur: yeni('tediye') },
+  'makbuz iptali': {
+    yol: '/CariBelge/Cancel',
+    async kur(o) {
+      const depo = o.container.read(kasaRepositoryProvider)
+      const { belgeId } = deger(await depo.kaydet(borcTahsilati(o), crypto.randomUUID()))
+      const iptal = makbuzIptali(o.container, deger(await depo.belge(belgeId)))
+      return {
+        kaydet: async () => mesajdan(await iptalEt(o.container, iptal, 'Yanlış kayıt')),
+        sayi: () => Number(o.dunya.makbuzlar.find(({ id }) => id === belgeId)?.iptal !== undefined),
+      }
+    },
+  },
+}

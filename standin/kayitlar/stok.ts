@@ -1,0 +1,97 @@
+import { setTimeout as bekle } from 'node:timers/promises'
+import { deger } from '#common/core/errors/sonuc.ts'
+import { Para } from '#common/core/para/para.ts'
+import {
+  stokAktiflikProvider,
+  stokKayitProvider,
+  stokSil,
+} from '#product/features/stok/application/stok_kaydi.ts'
+import { stokRepositoryProvider } from '#product/features/stok/application/stok_provider.ts'
+import { stokResminiDegistir } from '#product/features/stok/application/stok_resmi.ts'
+import type { StokBilgileri } from '#product/features/stok/model/stok_modelleri.ts'
+import { ikinciBakis, type KayitOrtami, type KayitTanimi, sonuctan } from './ortam.ts'
+
+let sira = 0
+
+function yeniKart(): StokBilgileri {
+  sira += 1
+  return {
+    kod: `DNM-${sira}`,
+    ad: `Deneme ${sira}`,
+    sinif: 'mal',
+    birim: 'adet',
+    satisFiyati: new Para(100),
+    aktif: true,
+  }
+}
+
+async function kayitli(o: KayitOrtami) {
+  const depo = o.container.read(stokRepositoryProvider)
+  const { id } = deger(await depo.kaydet({ bilgiler: yeniKart() }))
+  return { kart: deger(await depo.detay(id)), gercek: o.dunya.stoklar.find((stok) => stok.id === id)! }
+}
+
+export const stokKayitlari: Record<string, KayitTanimi> = {
+  'yeni stok kartı': {
+    yol: '/Stok/Create',
+    anahtarsiz: true,
+    bakilir: true,
+    kur(o) {
+      const bilgiler = yeniKart()
+      const gonder = o.form(stokKayitProvider(bilgiler.kod), { bilgiler, kodOtomatik: true })
+      const sayi = () => o.dunya.stoklar.filter(({ ad }) => ad === bilgiler.ad).length
+      let gonderildi = false
+      return {
+        sayi,
+        async kaydet() {
+          // The second time the user does as they are told, and looks into the list first.
+          if (gonderildi) await bekle(ikinciBakis)
+          gonderildi = true
+          return sayi() > 0 ? { durum: 'tamam' } : gonder()
+        },
+      }
+    },
+  },
+  'stok kartı değişikliği': {
+    yol: '/Stok/Update',
+    async kur(o) {
+      const { kart, gercek } = await kayitli(o)
+      const bilgiler = { ...kart, ad: 'Değişti' }
+      return {
+        kaydet: o.form(stokKayitProvider(kart.id), { kart, bilgiler }),
+        sayi: () => Number(gercek.ad === 'Değişti'),
+      }
+    },
+  },
+  'stok kartını pasife alma': {
+    yol: '/Stok/Update',
+    async kur(o) {
+      const { kart, gercek } = await kayitli(o)
+      return {
+        kaydet: o.form(stokAktiflikProvider(kart.id), { stokId: kart.id, aktif: false }),
+        sayi: () => Number(!gercek.aktif),
+      }
+    },
+  },
+  'stok kartını silme': {
+    yol: '/Stok/Delete',
+    async kur(o) {
+      const { kart, gercek } = await kayitli(o)
+      return {
+        kaydet: async () => sonuctan(await stokSil(o.container, kart)),
+        sayi: () => Number(!o.dunya.stoklar.includes(gercek)),
+      }
+    },
+  },
+  'stok resmi': {
+    yol: '/Stok/ResimYukle',
+    async kur(o) {
+      const { kart, gercek } = await kayitli(o)
+      const resim = { ad: 'havlu.jpg', icerik: new Blob(['resim'], { type: 'image/jpeg' }) }
+      return {
+        kaydet: async () => sonuctan(await stokResminiDegistir(o.container, kart.id, resim)),
+        sayi: () => Number(gercek.resim !== undefined),
+      }
+    },
+  },
+}

@@ -1,0 +1,133 @@
+import type { TarihSaat } from '#common/core/model/tarih_saat.ts'
+import { CariBelgeTip, CariHesapKartTip, RowStateTip, TicariIslemTip } from '#product/api/model/ortak.ts'
+import type {
+  SatisBelgeCreateDTO,
+  SatisBelgeKaydetVeOdemeAlDTO,
+  SatisBelgeUpdateDTO,
+} from '#product/api/model/ticari_belge.ts'
+import { Ret } from '../../http/yanit.ts'
+import { belgeHesapla, ticariBelgeOlustur } from '../dunya/belgeler.ts'
+import { bul, type Dunya, damgaDenetle } from '../dunya/dunya.ts'
+import type { Gun, TicariBelge } from '../dunya/kayitlar.ts'
+import { simdi } from '../dunya/zaman.ts'
+import { bagliMakbuzlar, kilitliMi } from './konaklama_iptali.ts'
+import { belgeAni, odemeYaz } from './makbuz.ts'
+import { gerekli, gorunenAd, gunOku, iptalNedeni, kurus, uzunlukDenetle } from './ortak.ts'
+import { belgeBul, type Islem, maliKalemOku, type Satir, satirlariOku } from './ticari_satirlar.ts'
+
+/** Purchases send the supplier's own number too; all else is alike. */
+type Yazilan<T> = T & { readonly saticiBelgeNo?: string }
+
+const vadesi = (vade: TarihSaat | undefined, tarih: Gun): Gun => (vade ? gunOku(vade, 'Vade') : tarih)
+
+/** The accounts that trade documents may name. */
+const ticariKartlar: CariHesapKartTip[] = [
+  CariHesapKartTip.Musteri,
+  CariHesapKartTip.Satici,
+  CariHesapKartTip.Diger,
+]
+
+/** The total that a document comes to, or a refusal of lines that add up to none. */
+function toplamDenetle(satirlar: readonly Satir[], iskonto: number, kdvOrani: number): number {
+  if (satirlar.length === 0) throw new Ret(400, 'En az bir satır ekleyin.')
+  const { araTutar, tutar } = belgeHesapla(satirlar, iskonto, kdvOrani)
+  if (iskonto > araTutar) throw new Ret(400, 'İskonto ara toplamdan büyük olamaz.')
+  return tutar
+}
+
+/** A new document, checked but not yet stored. */
+function belgeTaslagi(dunya: Dunya, islem: Islem, istek: Yazilan<SatisBelgeCreateDTO> | undefined) {
+  const { cariHesapId, tarih, vadeTarihi, aciklama, hareketler, saticiBelgeNo } = istek ?? {}
+  if (islem === TicariIslemTip.Alis) gerekli(istek?.islemAnahtari, 'İşlem anahtarı')
+  const hesap = bul(dunya.hesaplar, gerekli(cariHesapId, 'Cari hesap'), 'Cari hesap')
+  if (!hesap.aktif || !ticariKartlar.includes(hesap.kartTuru))
+    throw new Ret(400, `${gorunenAd(hesap)} hesabına bu belge kesilemez.`)
+  uzunlukDenetle(aciklama, 500, 'Açıklama')
+  const satirlar = satirlariOku(dunya, hareketler, islem)
+  const { iskonto, kdvOrani } = maliKalemOku(istek?.maliKalemler)
+  const an = belgeAni(tarih)
+  const vade = vadesi(vadeTarihi, an.toPlainDate())
+  const tutar = toplamDenetle(satirlar, iskonto, kdvOrani)
+  const belge = { islem, hesap, tarih: an, vade, aciklama, saticiBelgeNo, satirlar, iskonto, kdvOrani }
+  return { belge, tutar }
+}
+
+export function olustur(dunya: Dunya, islem: Islem, istek: SatisBelgeCreateDTO): string {
+  const { id } = ticariBelgeOlustur(dunya, belgeTaslagi(dunya, islem, istek).belge)
+  dunya.degisti()
+  return id
+}
+
+/** Stores a document with its payment, or neither of them. */
+export function olusturVeOde(dunya: Dunya, islem: Islem, istek: SatisBelgeKaydetVeOdemeAlDTO): string {
+  const taslak = belgeTaslagi(dunya, islem, istek.belge)
+  const tutar = kurus(istek.tutar)
+  if (tutar > taslak.tutar) throw new Ret(400, 'Ödeme tutarı belge tutarını aşamaz.')
+  const makbuz = odemeYaz(dunya, {
+    tur: islem === TicariIslemTip.Alis ? CariBelgeTip.TediyeMakbuzu : CariBelgeTip.TahsilatMakbuzu,
+    hesap: taslak.belge.hesap,
+    islemTip: istek.islemTip,
+    tarih: taslak.belge.tarih,
+    aciklama: istek.aciklama,
+    kalemler: [{ karsiHesapId: istek.karsiHesapId, tutar }],
+  })
+  const belge = ticariBelgeOlustur(dunya, taslak.belge)
+  for (const kalem of makbuz.kalemler) kalem.belge = belge
+  dunya.degisti()
+  return belge.id
+}
+
+/** Changes what the request calls changed: the document's own fields, and each line by itself. */
+export function guncelle(dunya: Dunya, islem: Islem, istek: Yazilan<SatisBelgeUpdateDTO>): void {
+  const belge = acikBelge(dunya, islem, istek)
+  const satirlar = satirlariOku(dunya, istek.hareketler, islem, belge.satirlar)
+  const baslik =
+    gerekli(istek.rowState, 'Belge durumu') === RowStateTip.Unchanged
+      ? {}
+      : {
+          aciklama: istek.aciklama,
+          saticiBelgeNo: istek.saticiBelgeNo,
+          vade: vadesi(istek.vadeTarihi, belge.tarih.toPlainDate()),
+          ...maliKalemOku(istek.maliKalemler),
+        }
+  uzunlukDenetle(istek.aciklama, 500, 'Açıklama')
+  const { iskonto, kdvOrani } = { ...belge, ...baslik }
+  const tutar = toplamDenetle(satirlar, iskonto, kdvOrani)
+  if (tutar < dunya.defter.odenen(belge)) throw new Ret(400, 'Belge tutarı ödenen tutardan az olamaz.')
+  Object.assign(belge, baslik, { tutar })
+  belge.satirlar = satirlar.map((satir) => ({
+    ...satir,
+    id: satir.id ?? dunya.yeniId(),
+    damga: satir.damga ?? dunya.yeniDamga(),
+  }))
+  dunya.degisti(belge)
+}
+
+function acikBelge(dunya: Dunya, islem: Islem, istek: { id?: string; damga?: string }): TicariBelge {
+  const belge = belgeBul(dunya, islem, istek.id)
+  damgaDenetle(belge, istek.damga)
+  if (belge.iptal) throw new Ret(400, 'Bu belge iptal edilmiş.')
+  return belge
+}
+
+/** Cancels a document with the receipts named; any other receipt on it stands in the way. */
+export function iptalEt(
+  dunya: Dunya,
+  islem: Islem,
+  istek: { id?: string; damga?: string; neden?: string },
+  makbuzlar: readonly { id?: string; damga?: string }[] = [],
+): void {
+  const belge = acikBelge(dunya, islem, istek)
+  const iptal = { neden: iptalNedeni(istek.neden), tarih: simdi() }
+  const bagli = bagliMakbuzlar(dunya, [belge]).filter((makbuz) => !makbuz.iptal)
+  for (const makbuz of bagli) {
+    if (islem === TicariIslemTip.Satis && makbuz.tur === CariBelgeTip.TediyeMakbuzu)
+      throw new Ret(400, `${makbuz.belgeNo} numaralı iade bu satışa bağlı.`)
+    const secilen = makbuzlar.find(({ id }) => id === makbuz.id)
+    if (!secilen) throw new Ret(400, `Önce ${makbuz.belgeNo} numaralı makbuzu iptal edin.`)
+    if (kilitliMi(dunya, makbuz)) throw new Ret(400, `${makbuz.belgeNo} kasa kapamasına kilitli.`)
+    damgaDenetle(makbuz, secilen.damga)
+  }
+  for (const kayit of [belge, ...bagli]) kayit.iptal = iptal
+  dunya.degisti(belge, ...bagli)
+}

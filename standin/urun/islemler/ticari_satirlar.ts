@@ -1,0 +1,65 @@
+import { RowStateTip, TicariIslemTip } from '#product/api/model/ortak.ts'
+import {
+  MaliKalemTipi,
+  type SatisHareketCreateDTO,
+  type SatisHesaplaDTO,
+} from '#product/api/model/ticari_belge.ts'
+import { Ret } from '../../http/yanit.ts'
+import { bul, type Dunya, damgaDenetle } from '../dunya/dunya.ts'
+import type { BelgeSatiri, TicariBelge } from '../dunya/kayitlar.ts'
+import { miktarTopla } from '../dunya/stok_defteri.ts'
+import { gerekli, kurus, uzunlukDenetle } from './ortak.ts'
+
+export type Islem = typeof TicariIslemTip.Satis | typeof TicariIslemTip.Alis
+export type Satir = Omit<BelgeSatiri, 'id' | 'damga'> & Partial<Pick<BelgeSatiri, 'id' | 'damga'>>
+
+export function belgeBul(dunya: Dunya, islem: Islem, id: string | undefined): TicariBelge {
+  const belgeler = dunya.belgeler.filter((belge) => belge.islem === islem)
+  return bul(belgeler, id, islem === TicariIslemTip.Satis ? 'Satış belgesi' : 'Alım belgesi')
+}
+
+function satirOku(dunya: Dunya, satir: SatisHareketCreateDTO, islem: Islem, eski?: BelgeSatiri): Satir {
+  const stok = satir.stokId ? bul(dunya.stoklar, satir.stokId, 'Stok kartı') : undefined
+  if (!stok && (islem === TicariIslemTip.Alis || !satir.aciklama))
+    throw new Ret(400, 'Her satırda stok kartı seçin.')
+  if (stok && !stok.aktif && stok !== eski?.stok) throw new Ret(400, `${stok.ad} pasif; satıra yazılamaz.`)
+  const miktar = gerekli(satir.miktar, 'Miktar')
+  if (miktar <= 0 || miktar !== miktarTopla([miktar]))
+    throw new Ret(400, 'Miktar sıfırdan büyük olmalı ve en fazla üç ondalığı olabilir.')
+  uzunlukDenetle(satir.aciklama, 1000, 'Satır açıklaması')
+  return { ...eski, stok, aciklama: satir.aciklama, miktar, birimFiyat: kurus(satir.birimFiyat) }
+}
+
+/** The lines as a request leaves them: stored ones that it does not mention, or calls unchanged, stay as they are. */
+export function satirlariOku(
+  dunya: Dunya,
+  istenen: readonly SatisHareketCreateDTO[] = [],
+  islem: Islem,
+  eskiler: readonly BelgeSatiri[] = [],
+): Satir[] {
+  const yeniler = istenen.filter((satir) => gerekli(satir.rowState, 'Satır durumu') === RowStateTip.Added)
+  const anilan = new Map(
+    istenen.filter((satir) => !yeniler.includes(satir)).map((satir) => [satir.id, satir]),
+  )
+  if (yeniler.some((satir) => satir.id) || yeniler.length + anilan.size < istenen.length)
+    throw new Ret(400, 'Satırların kimlikleri durumlarına uymuyor.')
+  for (const id of anilan.keys()) bul(eskiler, id, 'Satır')
+  const kalanlar = eskiler.flatMap((eski): Satir[] => {
+    const satir = anilan.get(eski.id)
+    if (!satir || satir.rowState === RowStateTip.Unchanged) return [eski]
+    damgaDenetle(eski, satir.damga)
+    if (satir.rowState === RowStateTip.Deleted) return []
+    return [{ ...satirOku(dunya, satir, islem, eski), damga: undefined }]
+  })
+  return [...kalanlar, ...yeniler.map((satir) => satirOku(dunya, satir, islem))]
+}
+
+export function maliKalemOku(kalemler: SatisHesaplaDTO['maliKalemler'] = []): {
+  iskonto: number
+  kdvOrani: number
+} {
+  const bulunan = (tipi: MaliKalemTipi) => kalemler.find((kalem) => kalem.tipi === tipi)
+  const kdvOrani = gerekli(bulunan(MaliKalemTipi.Kdv)?.oran, 'KDV oranı')
+  if (kdvOrani < 0 || kdvOrani > 100) throw new Ret(400, 'KDV oranı 0 ile 100 arasında olmalı.')
+  return { iskonto: kurus(gerekli(bulunan(MaliKalemTipi.Iskonto)?.tutar, 'İskonto')), kdvOrani }
+}

@@ -18,6 +18,12 @@ const onDerleme: Plugin = {
   },
 }
 
+/** A few files instead of many small ones: what starts the app, and what the home page adds to it. */
+const parcalar = [
+  { name: 'ilk', tags: ['$initial' as const], priority: 2 },
+  { name: 'ana', test: /product\/app\/(kabuk|ana_sayfa)\.tsx$/, priority: 1 },
+]
+
 export default defineConfig({
   plugins: [react(), icerikGuvenligi(), onDerleme],
   // Build-time settings: MASTER_BASE_URL, VY_BASE_URL, VY_WEB_BASE_URL, VY_MESAJ_BASE_URL, VY_APP_ID.
@@ -25,5 +31,10 @@ export default defineConfig({
   // Found only when the scanner opens, and the page would be loaded anew then.
   optimizeDeps: { include: ['zxing-wasm/reader'] },
   server: { watch: { ignored: ['**/dist*/**', '**/android/**'] } },
-  build: { target: enEskiMotor, assetsInlineLimit: 2048, modulePreload: { polyfill: false } },
+  build: {
+    target: enEskiMotor,
+    assetsInlineLimit: 2048,
+    modulePreload: { polyfill: false },
+    rolldownOptions: { output: { codeSplitting: { groups: parcalar } } },
+  },
 })

@@ -18,10 +18,20 @@ const onDerleme: Plugin = {
   },
 }
 
-/** A few files instead of many small ones: what starts the app, and what the home page adds to it. */
-const parcalar = [
+/**
+ * The code that several screens share, in one file. By itself the bundler makes one for each set of screens, and
+ * a phone takes longer for sixty small files than for a large one. What starts the app stays together, and so does
+ * all that the home page adds to it.
+ */
+const dosyalar = [
   { name: 'ilk', tags: ['$initial' as const], priority: 2 },
-  { name: 'ana', test: /product\/app\/(kabuk|ana_sayfa)\.tsx$/, priority: 1 },
+  {
+    name: 'ana',
+    test: /product\/app\/(kabuk|ana_sayfa)\.tsx$/,
+    includeDependenciesRecursively: true,
+    priority: 1,
+  },
+  { name: 'ortak', minShareCount: 3 },
 ]
 
 export default defineConfig({
@@ -35,6 +45,8 @@ export default defineConfig({
     target: enEskiMotor,
     assetsInlineLimit: 2048,
     modulePreload: { polyfill: false },
-    rolldownOptions: { output: { codeSplitting: { groups: parcalar } } },
+    rolldownOptions: {
+      output: { codeSplitting: { includeDependenciesRecursively: false, groups: dosyalar } },
+    },
   },
 })

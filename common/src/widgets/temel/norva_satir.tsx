@@ -3,6 +3,7 @@ import { siniflar } from '#common/theme/siniflar.ts'
 import { AppIcons } from './app_icons.ts'
 import { NorvaIcon } from './norva_icon.tsx'
 import s from './norva_satir.module.css'
+import { Parcalar } from './parcalar.tsx'
 
 interface Ozellikler {
   baslik: ReactNode
@@ -42,7 +43,9 @@ export function NorvaSatir(o: Ozellikler) {
             {o.yanEk}
           </span>
           {o.altBaslik && (
-            <span className={siniflar(s.altBaslik, o.uzunAlt && s.uzunAlt)}>{o.altBaslik}</span>
+            <span className={siniflar(s.altBaslik, o.uzunAlt && s.uzunAlt)}>
+              {o.uzunAlt && typeof o.altBaslik === 'string' ? <Parcalar metin={o.altBaslik} /> : o.altBaslik}
+            </span>
           )}
         </span>
         {sagVar && (

@@ -9,7 +9,7 @@ import { SayfaliListeGovdesi } from '#common/widgets/liste/sayfali_liste_govdesi
 import { useSayfaliListe } from '#common/widgets/liste/use_sayfali_liste.ts'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { BosDurum } from '#common/widgets/temel/bos_durum.tsx'
-import { KpiKart } from '#common/widgets/temel/kpi_kart.tsx'
+import { KpiKart, KpiSirasi } from '#common/widgets/temel/kpi_kart.tsx'
 import {
   alacakGondermeGorunurProvider,
   borcluListesiGorunurProvider,
@@ -25,7 +25,6 @@ import {
   alacakSuzgecleri,
 } from '../model/alacak.ts'
 import { AlacakSatirGorunumu } from './alacak_satir_gorunumu.tsx'
-import s from './alacaklar.module.css'
 import { KuyrukKarti } from './kuyruk_karti.tsx'
 import { SecimCubugu } from './secim_cubugu.tsx'
 import { useHatirlatma } from './use_hatirlatma.ts'
@@ -127,13 +126,13 @@ function Alacaklar() {
 
 function AlacakOzeti({ sayfa: { adet, toplamKalan, toplamGecikmis } }: { sayfa: AlacakSayfasi }) {
   return (
-    <div className={s.ozet}>
+    <KpiSirasi>
       <KpiKart etiket={`Toplam Kalan · ${adet} borçlu`} deger={Bicim.para(toplamKalan)} ton="bilgi" />
       <KpiKart
         etiket="Gecikmiş Borç"
         deger={Bicim.para(toplamGecikmis)}
         ton={toplamGecikmis.kurus > 0 ? 'uyari' : 'notr'}
       />
-    </div>
+    </KpiSirasi>
   )
 }

@@ -1,6 +1,8 @@
 import { Bicim, trBuyukHarf } from '#common/core/l10n/bicim.ts'
+import { birlestir } from '#common/core/l10n/birlestir.ts'
 import type { Para } from '#common/core/para/para.ts'
 import { NorvaCard } from '#common/widgets/temel/norva_card.tsx'
+import { Parcalar } from '#common/widgets/temel/parcalar.tsx'
 import { SiganYazi } from '#common/widgets/temel/sigan_yazi.tsx'
 import { kasaYonleri, YonHarfi } from '#product/shared/kasa/kasa_tutari.tsx'
 import type { KasaYonu } from '../model/belge.ts'
@@ -16,19 +18,19 @@ export function DefterOzeti({ ozet }: { ozet: Ozet }) {
         etiket="Giriş"
         yon="giris"
         tutar={toplamGiris}
-        notlar={[
+        notlar={birlestir(
           `Nakit ${Bicim.para(nakitGiris)}`,
           `Kart ${Bicim.para(kartGiris)}`,
           `Havale ${Bicim.para(havaleGiris)}`,
-        ]}
+        )}
       />
       <OzetKarti
         etiket="Çıkış"
         yon="cikis"
         tutar={toplamCikis}
-        notlar={[`Nakit çıkış ${Bicim.para(nakitCikis)}`]}
+        notlar={`Nakit çıkış ${Bicim.para(nakitCikis)}`}
       />
-      <OzetKarti etiket="Net" tutar={toplamGiris.eksi(toplamCikis)} notlar={['Günün girişi − çıkışı']} />
+      <OzetKarti etiket="Net" tutar={toplamGiris.eksi(toplamCikis)} notlar="Günün girişi − çıkışı" />
     </div>
   )
 }
@@ -37,8 +39,7 @@ interface Ozellikler {
   etiket: string
   yon?: KasaYonu
   tutar: Para
-  /** None of them is broken over two lines. */
-  notlar: readonly string[]
+  notlar: string
 }
 
 function OzetKarti({ etiket, yon, tutar, notlar }: Ozellikler) {
@@ -50,12 +51,7 @@ function OzetKarti({ etiket, yon, tutar, notlar }: Ozellikler) {
       </h2>
       <SiganYazi metin={Bicim.para(tutar)} sinif={s.tutar} renk={yon && kasaYonleri[yon].renk} />
       <p className={s.notlar}>
-        {notlar.map((metin, sira) => (
-          <span key={metin}>
-            {metin}
-            {sira < notlar.length - 1 && ' ·'}
-          </span>
-        ))}
+        <Parcalar metin={notlar} />
       </p>
     </NorvaCard>
   )

@@ -16,7 +16,6 @@ import { gorunurKasaIslemleriProvider } from '#product/core/menu_yetkileri.ts'
 import { HesapSatiri } from '#product/shared/hesap/hesap_satiri.tsx'
 import type { ListeAramaIstegi } from '#product/shared/model/liste_arama_istegi.ts'
 import { Rotalar } from '#product/shared/rotalar.ts'
-import { telefonMetni } from '#product/shared/telefon/aranacak_numaralar.ts'
 import { useAramaIstegi } from '#product/shared/widgets/use_arama_istegi.ts'
 import { musterilerProvider } from '../application/musteri_provider.ts'
 import { type MusteriSatiri, musteriDurumEtiketleri, tumMusteriler } from '../model/musteri_modelleri.ts'
@@ -93,11 +92,7 @@ const MusteriSatirGorunumu = memo(function MusteriSatirGorunumu({
   return (
     <HesapSatiri
       ad={adSoyad}
-      altBaslik={birlestir(
-        !kaliyor && durum && musteriDurumEtiketleri[durum],
-        kaldigiYer,
-        telefonMetni(telefon),
-      )}
+      altBaslik={birlestir(!kaliyor && durum && musteriDurumEtiketleri[durum], kaldigiYer, telefon)}
       yanEk={
         musteri.gecikmisBorcVar ? (
           <NorvaPill etiket="Gecikmiş" ton="uyari" />

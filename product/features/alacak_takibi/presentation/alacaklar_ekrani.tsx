@@ -3,7 +3,7 @@ import { Bicim } from '#common/core/l10n/bicim.ts'
 import { useWatch } from '#common/platform/durum/react.ts'
 import { useRouter } from '#common/platform/gezinme/react.ts'
 import { ListeAramaSatiri } from '#common/widgets/liste/arama_satiri.tsx'
-import { HizliSuzgecSatiri } from '#common/widgets/liste/hizli_suzgec_satiri.tsx'
+import { ListeSuzgecleri } from '#common/widgets/liste/hizli_suzgec_satiri.tsx'
 import { ListeSimgeDugmesi } from '#common/widgets/liste/liste_simge_dugmesi.tsx'
 import { SayfaliListeGovdesi } from '#common/widgets/liste/sayfali_liste_govdesi.tsx'
 import { useSayfaliListe } from '#common/widgets/liste/use_sayfali_liste.ts'
@@ -21,15 +21,12 @@ import {
   type AlacakFiltresi,
   type AlacakSatiri,
   type AlacakSayfasi,
-  type AlacakSuzgeci,
   alacakSuzgecleri,
 } from '../model/alacak.ts'
 import { AlacakSatirGorunumu } from './alacak_satir_gorunumu.tsx'
 import { KuyrukKarti } from './kuyruk_karti.tsx'
 import { SecimCubugu } from './secim_cubugu.tsx'
 import { useHatirlatma } from './use_hatirlatma.ts'
-
-const suzgecler = Object.entries(alacakSuzgecleri) as [AlacakSuzgeci, string][]
 
 /** Who owes the house money, and who is reminded of it. */
 export function AlacaklarEkrani() {
@@ -89,14 +86,11 @@ function Alacaklar() {
               )
             }
           />
-          <HizliSuzgecSatiri
-            suzgecler={suzgecler.map(([deger, etiket]) => ({
-              deger,
-              etiket,
-              adet: deger === filtre.suzgec ? sayfa?.liste.toplamKayit : undefined,
-            }))}
+          <ListeSuzgecleri
+            etiketler={alacakSuzgecleri}
             secili={filtre.suzgec}
             onChanged={(suzgec) => setFiltre({ ...filtre, suzgec })}
+            durum={alacaklar.durum}
           />
           {secilenler && !hatirlatma && (
             <SecimCubugu

@@ -19,7 +19,7 @@ export function NorvaOzetKarti({ etiket, deger, aciklama, ikon }: Ozellikler) {
         <div className={s.yazilar}>
           <span className={s.etiket}>{trBuyukHarf(etiket)}</span>
           <span className={s.deger}>{deger}</span>
-          <span className={s.aciklama}>{aciklama}</span>
+          <small>{aciklama}</small>
         </div>
       </div>
     </NorvaCard>

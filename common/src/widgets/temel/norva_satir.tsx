@@ -23,7 +23,7 @@ interface Ozellikler {
   cizgisiz?: boolean
   onTap?: (() => void) | undefined
   onLongPress?: (() => void) | undefined
-  /** An arrow at the end, where no text stands there. */
+  /** An arrow at the end. */
   chevron?: boolean
   /** A larger, lighter title. */
   ikiSatir?: boolean
@@ -63,9 +63,7 @@ export function NorvaSatir(o: Ozellikler) {
           </span>
         )}
       </span>
-      {o.chevron && !sagVar && (
-        <NorvaIcon ikon={AppIcons.chevronRight} boyut={18} renk="var(--soluk-metin)" />
-      )}
+      {o.chevron && <NorvaIcon ikon={AppIcons.chevronRight} boyut={18} renk="var(--soluk-metin)" />}
     </>
   )
   if (!o.onTap && !o.onLongPress) return <div className={sinif}>{icerik}</div>

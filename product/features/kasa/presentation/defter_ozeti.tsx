@@ -50,9 +50,9 @@ function OzetKarti({ etiket, yon, tutar, notlar }: Ozellikler) {
         {yon && <YonHarfi yon={yon} />}
       </h2>
       <SiganYazi metin={Bicim.para(tutar)} sinif={s.tutar} renk={yon && kasaYonleri[yon].renk} />
-      <p className={s.notlar}>
+      <small>
         <Parcalar metin={notlar} />
-      </p>
+      </small>
     </NorvaCard>
   )
 }

@@ -6,7 +6,7 @@ interface Ozellikler {
   metin: string
   /** Sets the size it should have (`--boy`), the width of a letter (`--en`) and the room (`--yer`). */
   sinif: string | undefined
-  renk?: string
+  renk?: string | undefined
   /** It may take several lines: only a word that is longer than one makes it smaller. */
   satirli?: boolean
 }

@@ -20,10 +20,17 @@ const onDerleme: Plugin = {
 
 /**
  * The code that several screens share, in one file. By itself the bundler makes one for each set of screens, and
- * a phone takes longer for sixty small files than for a large one. What the first page needs stays with it.
+ * a phone takes longer for sixty small files than for a large one. What starts the app stays together, and so does
+ * all that the home page adds to it.
  */
 const dosyalar = [
-  { name: 'ilk', tags: ['$initial' as const], priority: 1 },
+  { name: 'ilk', tags: ['$initial' as const], priority: 2 },
+  {
+    name: 'ana',
+    test: /product\/app\/(kabuk|ana_sayfa)\.tsx$/,
+    includeDependenciesRecursively: true,
+    priority: 1,
+  },
   { name: 'ortak', minShareCount: 3 },
 ]
 

@@ -13,9 +13,10 @@ import { BosDurum } from '#common/widgets/temel/bos_durum.tsx'
 import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
 import { NorvaSatirGrubu, SatirGruplari } from '#common/widgets/temel/norva_satir_grubu.tsx'
 import { useKisaBildirim } from '#common/widgets/yuzey/kisa_bildirim.tsx'
+import type { NorvaMenuOgesi } from '#common/widgets/yuzey/norva_menu.tsx'
 import { ekranYapilandirmasiProvider } from '../../ekran_yapilandirmasi.ts'
 import { OrtakIkon } from '../../ortak/ortak_ikon.ts'
-import { type SatirEylemi, satirMenusuGoster } from '../../ortak/satir_menusu.tsx'
+import { satirMenusuGoster } from '../../ortak/satir_menusu.tsx'
 import { bildirimRozetSayisiProvider } from '../application/bildirim_provider.ts'
 import { bildirimlerProvider } from '../application/bildirimler_notifier.ts'
 import { type Bildirim, baglantiliKayit } from '../model/bildirim_modelleri.ts'
@@ -100,13 +101,12 @@ function useBildirimEylemleri(provider: ReturnType<typeof bildirimlerProvider>) 
       if (kayit) void router.push(rotalar.hatirlaticiFormu(kayit))
     },
     menuAc(bildirim: Bildirim) {
-      const okundu: SatirEylemi = {
+      const okundu: NorvaMenuOgesi = {
         etiket: 'Okundu işaretle',
         ikon: AppIcons.check,
-        tehlikeli: false,
         calistir: () => void bildir(notifier().okundu(bildirim)),
       }
-      const sil: SatirEylemi = {
+      const sil: NorvaMenuOgesi = {
         etiket: 'Sil',
         ikon: AppIcons.delete,
         tehlikeli: true,

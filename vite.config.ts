@@ -18,6 +18,22 @@ const onDerleme: Plugin = {
   },
 }
 
+/**
+ * The code that several screens share, in one file. By itself the bundler makes one for each set of screens, and
+ * a phone takes longer for sixty small files than for a large one. What starts the app stays together, and so does
+ * all that the home page adds to it.
+ */
+const dosyalar = [
+  { name: 'ilk', tags: ['$initial' as const], priority: 2 },
+  {
+    name: 'ana',
+    test: /product\/app\/(kabuk|ana_sayfa)\.tsx$/,
+    includeDependenciesRecursively: true,
+    priority: 1,
+  },
+  { name: 'ortak', minShareCount: 3 },
+]
+
 export default defineConfig({
   plugins: [react(), icerikGuvenligi(), onDerleme],
   // Build-time settings: MASTER_BASE_URL, VY_BASE_URL, VY_WEB_BASE_URL, VY_MESAJ_BASE_URL, VY_APP_ID.
@@ -25,5 +41,12 @@ export default defineConfig({
   // Found only when the scanner opens, and the page would be loaded anew then.
   optimizeDeps: { include: ['zxing-wasm/reader'] },
   server: { watch: { ignored: ['**/dist*/**', '**/android/**'] } },
-  build: { target: enEskiMotor, assetsInlineLimit: 2048, modulePreload: { polyfill: false } },
+  build: {
+    target: enEskiMotor,
+    assetsInlineLimit: 2048,
+    modulePreload: { polyfill: false },
+    rolldownOptions: {
+      output: { codeSplitting: { includeDependenciesRecursively: false, groups: dosyalar } },
+    },
+  },
 })

@@ -15,11 +15,11 @@ test('ten debtors are reminded in a row; the one without a usable number is name
   borclular.forEach((hesap, i) => {
     hesap.telefon1 = i === 3 ? '155' : `0532 000 00 0${i}`
   })
-  // What the messaging service is asked to open.
-  const mesajlar: URL[] = []
-  await u.page.context().route('https://wa.me/**', (istek) => {
-    mesajlar.push(new URL(istek.request().url()))
-    return istek.fulfill({ body: '' })
+  // The browser would open a window for each.
+  await u.page.addInitScript(() => {
+    HTMLAnchorElement.prototype.click = function acilir() {
+      sessionStorage.setItem('acilanlar', `${sessionStorage.getItem('acilanlar') ?? ''}${this.href}\n`)
+    }
   })
 
   await u.ac('/alacaklar')
@@ -39,10 +39,14 @@ test('ten debtors are reminded in a row; the one without a usable number is name
   await u.page.getByText('Kuyruk tamamlandı.').waitFor()
   await u.page.getByText('9 kişi için WhatsApp açıldı, 0 atlandı.').waitFor()
   await u.page.getByText(`Telefonu olmadığı için atlandı: ${gorunenAd(borclular[3]!)}`).waitFor()
-  await expect.poll(() => mesajlar.length).toBe(9)
+  const acilanlar = await u.page.evaluate(() => sessionStorage.getItem('acilanlar') ?? '')
+  const mesajlar = acilanlar
+    .trim()
+    .split('\n')
+    .map((adres) => new URL(adres))
   const beklenen = borclular.filter((_, i) => i !== 3)
-  expect(mesajlar.map(({ pathname }) => pathname)).toEqual(
-    beklenen.map(({ telefon1 }) => `/9${telefon1?.replaceAll(' ', '')}`),
+  expect(mesajlar.map(({ host, pathname }) => host + pathname)).toEqual(
+    beklenen.map(({ telefon1 }) => `wa.me/9${telefon1?.replaceAll(' ', '')}`),
   )
   mesajlar.forEach(({ searchParams }, i) => {
     expect(searchParams.get('text')).toContain(`Sayın ${gorunenAd(beklenen[i]!)}, `)

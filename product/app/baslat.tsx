@@ -15,6 +15,7 @@ import { StateError } from '#common/platform/hatalar.ts'
 import type { TemaSecenegi } from '#common/theme/tema.ts'
 import { adresHttpsDenetimi, httpsDenetimi, mesajTabani, vyUrunu, vyWebTabani } from '#product/core/urun.ts'
 import { vyEkranOverrides } from './ekran_yapilandirmasi.ts'
+import { AnaSayfa, Kabuk } from './ekranlar.ts'
 import { onHazirlik } from './on_hazirlik.ts'
 import { Uygulama } from './uygulama.tsx'
 
@@ -46,12 +47,12 @@ export async function baslat({ cihaz, httpAdapter }: BaslangicSecenekleri = {}):
   if (httpAdapter) overrides.push(httpAdapterProvider.overrideWithValue(httpAdapter))
   const container = new Container({ overrides })
 
-  // Both come from the device's store, so they are read side by side.
-  const oturum = oturumOkundu(container)
+  // Both begin in the device's store, so they are read side by side.
+  const ilkSayfa = ilkSayfaHazir(container)
   const okunanTema = kayitliTemaOku(aygit.depo)
   const kok = createRoot(document.getElementById('kok')!)
   tema = await okunanTema
-  await oturum
+  await ilkSayfa
 
   // At once: nothing else waits for the main thread yet.
   flushSync(() =>
@@ -64,15 +65,22 @@ export async function baslat({ cihaz, httpAdapter }: BaslangicSecenekleri = {}):
   void onHazirlik()
 }
 
-/** Waits for the stored session, but not long: the first page can then be the right one. */
+/** Waits for the stored session and the code of its first page, but not long: the first page can then be the right one. */
+async function ilkSayfaHazir(container: Container): Promise<void> {
+  const hazirla = async () => {
+    await oturumOkundu(container)
+    if (container.read(oturumProvider).tur === 'acik') await Promise.all([Kabuk.fetch(), AnaSayfa.fetch()])
+  }
+  const sure = new Promise<void>((doldu) => setTimeout(doldu, 1000))
+  // What could not be fetched is fetched again by the page itself, which reports a failure.
+  await Promise.race([hazirla().catch(() => {}), sure])
+}
+
 function oturumOkundu(container: Container): Promise<void> {
   return new Promise((devam) => {
-    const birak = container.listen(oturumProvider, () => bitti())
-    const sayac = setTimeout(() => bitti(), 300)
-    const bitti = () => {
+    const birak = container.listen(oturumProvider, () => {
       birak()
-      clearTimeout(sayac)
       devam()
-    }
+    })
   })
 }

@@ -1,7 +1,9 @@
 import { useLayoutEffect, useRef } from 'react'
-import { oturumProvider } from '#common/core/auth/oturum_notifier.ts'
+import { oturumAnahtariProvider, oturumProvider } from '#common/core/auth/oturum_notifier.ts'
 import { hataMesaji } from '#common/core/errors/hataya.ts'
 import { urunProvider } from '#common/core/urun/urun_yapilandirmasi.ts'
+import { okunmamisBildirimSayisiProvider } from '#common/ekranlar/bildirimler/application/bildirim_provider.ts'
+import { bugunHatirlaticilariProvider } from '#common/ekranlar/hatirlaticilar/application/hatirlatici_provider.ts'
 import { useContainer, useWatch } from '#common/platform/durum/react.ts'
 import type { Branches } from '#common/platform/gezinme/routes.ts'
 import { Kaydirici } from '#common/widgets/liste/kaydirici.tsx'
@@ -16,6 +18,11 @@ import {
   menuKaraListesiProvider,
   menuListesiGecerli,
 } from '#product/core/menu_yetkileri.ts'
+import {
+  anaSayfaOzetiProvider,
+  gunlukDefterOzetiProvider,
+  odemeBekleyenlerProvider,
+} from '#product/features/ana_sayfa/application/ana_sayfa_provider.ts'
 import { VyIkonlari } from '#product/shared/widgets/vy_ikonlari.ts'
 import { useOkutmaAkisi } from './okutma_akisi.tsx'
 
@@ -46,14 +53,29 @@ export function Kabuk({ gezinme }: { gezinme: Branches }) {
     }
   })
 
+  const hazir = menuListesiGecerli(karaListe) !== undefined
   if (karaListe.hasError && !karaListe.loading) return <YetkiHatasi hata={karaListe.error} />
   return (
-    <NorvaKabuk
-      gezinme={gezinme}
-      sekmeler={sekmeler.map((sekme) => ({ dal: kabukSekmeleri.indexOf(sekme), ...tanimlar[sekme] }))}
-      hazir={menuListesiGecerli(karaListe) !== undefined}
-    />
+    <>
+      {!hazir && kabukSekmeleri[gezinme.current] === 'anaSayfa' && <AnaSayfaVerisi />}
+      <NorvaKabuk
+        gezinme={gezinme}
+        sekmeler={sekmeler.map((sekme) => ({ dal: kabukSekmeleri.indexOf(sekme), ...tanimlar[sekme] }))}
+        hazir={hazir}
+      />
+    </>
   )
+}
+
+/** Asks for what the home page shows beside the rights. The server refuses what the user may not see, and nobody hears of it. */
+function AnaSayfaVerisi() {
+  const oturum = useWatch(oturumAnahtariProvider)
+  useWatch(anaSayfaOzetiProvider(oturum))
+  useWatch(odemeBekleyenlerProvider(oturum))
+  useWatch(gunlukDefterOzetiProvider(oturum))
+  useWatch(bugunHatirlaticilariProvider)
+  useWatch(okunmamisBildirimSayisiProvider)
+  return null
 }
 
 /** Without knowing what the user may see, nothing is shown. */

@@ -103,7 +103,15 @@ const ustSayfalar: PageRoute[] = [
     ),
   },
   { path: '/bildirimler', page: () => <BildirimlerEkrani /> },
-  { path: '/hatirlaticilar', page: () => <HatirlaticilarEkrani tur="hatirlatici" /> },
+  {
+    path: '/hatirlaticilar',
+    page: (match) => (
+      <HatirlaticilarEkrani
+        tur="hatirlatici"
+        suzgec={sorgu(match, 'suzgec') === 'gecmis' ? 'gecmis' : undefined}
+      />
+    ),
+  },
   { path: '/firma', page: () => <FirmaSecimiSayfasi /> },
   { path: '/profil', page: () => <ProfilSayfasi /> },
   {

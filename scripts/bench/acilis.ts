@@ -1,4 +1,4 @@
-import { mkdtemp, readFile, rm, symlink, writeFile } from 'node:fs/promises'
+import { mkdtemp, rm } from 'node:fs/promises'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { fileURLToPath } from 'node:url'
@@ -7,30 +7,12 @@ import { build } from 'vite'
 import { klasorOnyuzu } from '../../standin/http/onyuz.ts'
 import { sunucuBaslat } from '../../standin/sunucu.ts'
 import type { Olcum } from '../bench.ts'
+import { bosSayfaDerle } from '../bos_sayfa.ts'
 import { tarayiciAc } from '../tarayici_ac.ts'
 
 const kok = fileURLToPath(new URL('../..', import.meta.url))
 const tur = 21
 const yavaslatma = 4
-
-/** The app's own page, made in the same way, with nothing in it but React and an input. */
-async function bosSayfaDerle(yer: string, klasor: string): Promise<void> {
-  await symlink(join(kok, 'node_modules'), join(yer, 'node_modules'))
-  const sayfa = await readFile(join(kok, 'index.html'), 'utf8')
-  await writeFile(join(yer, 'index.html'), sayfa.replace('/product/main.tsx', '/main.js'))
-  await writeFile(
-    join(yer, 'main.js'),
-    `import { createElement } from 'react'
-import { createRoot } from 'react-dom/client'
-createRoot(document.getElementById('kok')).render(createElement('input'))`,
-  )
-  await build({
-    root: yer,
-    configFile: join(kok, 'vite.config.ts'),
-    logLevel: 'warn',
-    build: { outDir: klasor, emptyOutDir: true },
-  })
-}
 
 /** Milliseconds from the call of the address until an input can be typed into, with nothing cached. */
 async function acilis(browser: Browser, adres: string): Promise<number> {

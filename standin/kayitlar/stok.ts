@@ -1,3 +1,4 @@
+import { setTimeout as bekle } from 'node:timers/promises'
 import { deger } from '#common/core/errors/sonuc.ts'
 import { Para } from '#common/core/para/para.ts'
 import {
@@ -8,7 +9,7 @@ import {
 import { stokRepositoryProvider } from '#product/features/stok/application/stok_provider.ts'
 import { stokResminiDegistir } from '#product/features/stok/application/stok_resmi.ts'
 import type { StokBilgileri } from '#product/features/stok/model/stok_modelleri.ts'
-import { type KayitOrtami, type KayitTanimi, sonuctan } from './ortam.ts'
+import { ikinciBakis, type KayitOrtami, type KayitTanimi, sonuctan } from './ortam.ts'
 
 let sira = 0
 
@@ -37,9 +38,17 @@ export const stokKayitlari: Record<string, KayitTanimi> = {
     bakilir: true,
     kur(o) {
       const bilgiler = yeniKart()
+      const gonder = o.form(stokKayitProvider(bilgiler.kod), { bilgiler, kodOtomatik: true })
+      const sayi = () => o.dunya.stoklar.filter(({ ad }) => ad === bilgiler.ad).length
+      let gonderildi = false
       return {
-        kaydet: o.form(stokKayitProvider(bilgiler.kod), { bilgiler, kodOtomatik: true }),
-        sayi: () => o.dunya.stoklar.filter(({ ad }) => ad === bilgiler.ad).length,
+        sayi,
+        async kaydet() {
+          // The second time the user does as they are told, and looks into the list first.
+          if (gonderildi) await bekle(ikinciBakis)
+          gonderildi = true
+          return sayi() > 0 ? { durum: 'tamam' } : gonder()
+        },
       }
     },
   },

@@ -37,7 +37,11 @@ export class KonaklamaApi extends istemci('Konaklama', {
     yanit: GirisFormSecenekleriDTOCustomResponse,
   },
   apiKonaklamaBosYataklarGet: { sorgu: { odaId: metin }, yanit: BosYataklarDTOCustomResponse },
-  apiKonaklamaHesaplaPost: { govde: GirisRequestDTO, yanit: KonaklamaHesapSonucDTOCustomResponse },
+  apiKonaklamaHesaplaPost: {
+    govde: GirisRequestDTO,
+    yanit: KonaklamaHesapSonucDTOCustomResponse,
+    iptal: true,
+  },
   apiKonaklamaGirisPost: { govde: GirisRequestDTO, yanit: GuidCustomResponse },
   apiKonaklamaGetCikisFormGet: { sorgu: { konaklamaId: metin }, yanit: CikisFormDTOCustomResponse },
   apiKonaklamaCikisOnizlePost: { govde: CikisOnizleRequestDTO, yanit: CikisOnizlemeDTOCustomResponse },

@@ -1,14 +1,13 @@
 import { useState } from 'react'
-import { Basarili } from '#common/core/errors/sonuc.ts'
-import { degistir } from '#common/core/kayit/degisiklik.ts'
 import { useContainer } from '#common/platform/durum/react.ts'
 import { type Overlays, useOverlays, useRouter } from '#common/platform/gezinme/react.ts'
 import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
 import { AltYuzey } from '#common/widgets/yuzey/alt_yuzey.tsx'
 import { onaySor } from '#common/widgets/yuzey/diyalog.tsx'
-import { type HesapQr, hesapRepositoryProvider } from '../hesap/hesap_repository.ts'
+import type { HesapQr } from '../hesap/hesap_repository.ts'
 import s from './qr_kutusu.module.css'
 import { QrKutusu } from './qr_kutusu.tsx'
+import { qrYenile } from './qr_yenile.ts'
 
 interface Hesap extends HesapQr {
   id: string
@@ -41,21 +40,9 @@ function HesapQrSayfasi({ id, ad, yenilenebilir, kapat, ...ilkQr }: Hesap & { ka
     if (!onay || !router.mounted) return
     setMesgul(true)
     setMesaj(undefined)
-    const depo = container.read(hesapRepositoryProvider)
-    const guncelQr = async () => {
-      const qr = await depo.qr(id)
-      return qr instanceof Basarili ? qr.deger : undefined
-    }
-    const baskaMi = (qr: HesapQr | undefined) => qr?.qrAdresi && !qr.qrAdresi.esit(qrAdresi)
-    const sonuc = await degistir(container, {
-      gonder: () => depo.qrKoduYenile(id, eskiDamga),
-      olduMu: async () => baskaMi(await guncelQr()),
-    })
-    const simdiki = await guncelQr()
-    if (sonuc.durum === 'olmadi') setQr((eski) => simdiki ?? eski)
-    // The old symbol may be dead from here on, and a dead one must not be held up to anybody.
-    else setQr(simdiki && baskaMi(simdiki) ? simdiki : {})
-    setMesaj(sonuc.durum === 'tamam' ? 'QR kodu yenilendi.' : sonuc.hata)
+    const { qr, hata } = await qrYenile(container, id, { damga: eskiDamga, qrAdresi })
+    setQr(qr)
+    setMesaj(hata ?? 'QR kodu yenilendi.')
     setMesgul(false)
   }
   return (

@@ -16,6 +16,7 @@ const durumdanAnla = vi.fn<(istek: string) => Promise<string | undefined> | unde
 class DenemeKayitNotifier extends IslemKayitNotifier<string, string> {
   protected override gonder = gonder
   protected override durumdanAnla = durumdanAnla
+  protected override kaydedilmedi = async (istek: string) => istek === 'yatak dolu'
   protected override tamamUyarisi = () => 'uyarı'
   protected override tekrarEdilebilir = (istek: string) => istek !== 'güncelle'
 }
@@ -97,6 +98,17 @@ test.each<[string, () => Promise<Sonuc<string>>, string]>([
   expect(surum()).toBe(0)
 })
 
+test('a refused retry opens the form again where the server shows that nothing was stored', async () => {
+  const { notifier, durum } = kur()
+  gonder
+    .mockResolvedValueOnce(new Basarisiz(zamanAsimi))
+    .mockResolvedValue(new Basarisiz(new IsHatasi('Yatak dolu.', 409)))
+  await notifier.ilkGonder('yatak dolu')
+  expect(durum().asama).toBe('belirsiz')
+  await notifier.tekrarDene()
+  expect(durum()).toMatchObject({ asama: 'duzenleniyor', hata: 'Yatak dolu.', cakisma: true })
+})
+
 test('what the server has settles an open outcome', async () => {
   const { notifier, durum, surum } = kur()
   gonder.mockResolvedValue(new Basarisiz(zamanAsimi))
@@ -113,6 +125,17 @@ test('a request that the server would not know again is not repeated', async () 
   expect(durum().tekrarVar).toBe(false)
   await notifier.tekrarDene()
   expect(gonder).toHaveBeenCalledOnce()
+})
+
+test('such a request is not sent without a connection; the form stays open', async () => {
+  vi.stubGlobal('navigator', { onLine: false })
+  const { notifier, durum } = kur()
+  await notifier.ilkGonder('güncelle').finally(() => vi.unstubAllGlobals())
+  expect(gonder).not.toHaveBeenCalled()
+  expect(durum()).toMatchObject({
+    asama: 'duzenleniyor',
+    hata: 'İnternet bağlantısı yok; kayıt gönderilmedi.',
+  })
 })
 
 test('an outcome that arrives after a change of company changes nothing', async () => {

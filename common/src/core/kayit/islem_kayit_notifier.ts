@@ -12,6 +12,7 @@ import { eylemHatasi } from './eylem_hatasi.ts'
 import type { KayitDurumu } from './kayit_durumu.ts'
 import { sonucuBelirsizMi } from './sonucu_belirsiz.ts'
 
+const baglantiYok = new TeknikHata('İnternet bağlantısı yok; kayıt gönderilmedi.', undefined, undefined, true)
 const isaretler = { durumdan: false, cakisma: false, tekrarVar: true }
 
 /**
@@ -29,6 +30,11 @@ export abstract class IslemKayitNotifier<I, R> extends Notifier<KayitDurumu<I, R
   /** Finds out from the server whether the request took effect. Nothing when that cannot be told. */
   protected durumdanAnla(_istek: I): Promise<R | undefined> | undefined {
     return undefined
+  }
+
+  /** Whether the server's state proves, once a retry was refused, that no attempt has ever been stored. */
+  protected async kaydedilmedi(_istek: I): Promise<boolean> {
+    return false
   }
 
   /**
@@ -122,7 +128,9 @@ export abstract class IslemKayitNotifier<I, R> extends Notifier<KayitDurumu<I, R
       this.#tamam(istek, bulunan, true)
       return
     }
-    if (reddedildi) {
+    const yokBelli = tekrar && !sonucuBelirsizMi(hata) && (await this.kaydedilmedi(istek).catch(() => false))
+    if (!ref.mounted) return
+    if (reddedildi || yokBelli) {
       const cakisma = hata.statusCode === 409
       this.#yayinla({ asama: 'duzenleniyor', hata: eylemHatasi(hata), cakisma })
       // Whatever shows the record shows it as it was. The form stays on show, and with it what is typed.
@@ -144,6 +152,8 @@ export abstract class IslemKayitNotifier<I, R> extends Notifier<KayitDurumu<I, R
 
   /** Whatever is thrown says nothing about what the server did, and must not leave the form locked. */
   async #sonuc(istek: I, anahtar: string): Promise<Sonuc<R>> {
+    // What cannot be repeated had better stay here than end in doubt.
+    if (navigator.onLine === false && !this.tekrarEdilebilir(istek)) return new Basarisiz(baglantiYok)
     try {
       return await this.gonder(istek, anahtar)
     } catch (hata) {

@@ -1,23 +1,16 @@
 import type { Overlays } from '#common/platform/gezinme/react.ts'
-import { NorvaIcon, type NorvaIkonu } from '#common/widgets/temel/norva_icon.tsx'
+import { NorvaIcon } from '#common/widgets/temel/norva_icon.tsx'
 import { NorvaSatir } from '#common/widgets/temel/norva_satir.tsx'
 import { AltYuzey, YuzeySatirlari } from '#common/widgets/yuzey/alt_yuzey.tsx'
-
-export interface SatirEylemi {
-  etiket: string
-  ikon: NorvaIkonu
-  /** It deletes or undoes something. */
-  tehlikeli: boolean
-  calistir: () => void
-}
+import type { NorvaMenuOgesi } from '#common/widgets/yuzey/norva_menu.tsx'
 
 /** Shows what can be done with a row of a list. The sheet is gone before the chosen action runs. */
 export async function satirMenusuGoster(
   overlays: Overlays,
   baslik: string,
-  eylemler: readonly SatirEylemi[],
+  eylemler: readonly NorvaMenuOgesi[],
 ): Promise<void> {
-  const secilen = await overlays.open<SatirEylemi>((kapat) => (
+  const secilen = await overlays.open<NorvaMenuOgesi>((kapat) => (
     <AltYuzey baslik={baslik} kisaBaslik>
       <YuzeySatirlari>
         {eylemler.map((eylem) => (
@@ -36,5 +29,5 @@ export async function satirMenusuGoster(
       </YuzeySatirlari>
     </AltYuzey>
   ))
-  secilen?.calistir()
+  secilen?.calistir?.()
 }

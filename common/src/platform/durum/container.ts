@@ -1,6 +1,9 @@
 import { Element, type Stage } from './element.ts'
 import type { AsyncProvider, Override, Provider, Recipe } from './provider.ts'
 
+/** How long a component may take from being drawn to being on the page, in ms. After that React has dropped it. */
+const drawingTime = 2000
+
 /**
  * Holds the values of providers.
  *
@@ -13,6 +16,7 @@ export class Container {
   readonly #overrides: Map<string, Override>
   readonly #changed = new Set<Element>()
   readonly #unused = new Set<Element>()
+  readonly #drawn = new Set<Element>()
   #sweep: ReturnType<typeof setTimeout> | undefined
 
   constructor({ overrides = [] }: { overrides?: Override[] } = {}) {
@@ -27,12 +31,23 @@ export class Container {
 
   /** Watches a value without reading it. Returns the end of it. While `stage` is covered, nothing is told or built for it. */
   subscribe(provider: Provider<unknown>, changed: () => void, stage?: Stage): () => void {
-    return this.element(provider).subscribe(changed, stage)
+    const element = this.element(provider)
+    this.#drawn.delete(element)
+    return element.subscribe(changed, stage)
   }
 
-  /** What a component draws: the present value, or while its part of the screen is covered the last one. */
+  /**
+   * What a component draws: the present value, or while its part of the screen is covered the last one. It watches
+   * only once it is on the page, which on a slow phone takes several turns: until then the value is kept for it.
+   */
   shownTo<T>(stage: Stage | undefined, provider: Provider<T>): T {
-    return stage?.shown === false ? (this.element(provider).last() as T) : this.read(provider)
+    const element = this.element(provider)
+    if (stage?.shown === false) return element.last() as T
+    if (element.droppable && !this.#drawn.has(element)) {
+      this.#drawn.add(element)
+      setTimeout(() => this.#drawn.delete(element) && this.checkUse(element), drawingTime)
+    }
+    return this.read(provider)
   }
 
   listen<T>(provider: Provider<T>, changed: (next: T, previous: T | undefined) => void): () => void {
@@ -98,7 +113,7 @@ export class Container {
       // Dropping one may leave its inputs unused: they join the set while it is walked.
       for (const candidate of this.#unused) {
         this.#unused.delete(candidate)
-        if (candidate.droppable) candidate.dispose()
+        if (candidate.droppable && !this.#drawn.has(candidate)) candidate.dispose()
       }
       this.#sweep = undefined
     }, 0)

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { startTransition, useEffect, useState } from 'react'
 import { expect, test, vi } from 'vitest'
 import { render } from 'vitest-browser-react'
 import { Container } from './container.ts'
@@ -63,19 +63,22 @@ test('an input that shows a state keeps its caret, and the state outlives a re-m
 const build = vi.fn(async (x: number) => x)
 const satirProvider = family((x: number) => asyncProvider(() => build(x), { autoDispose: true }))
 
+/** Slow enough for React to draw the list in several turns. */
 function Satir({ x }: { x: number }) {
+  const son = performance.now() + 0.2
+  while (performance.now() < son);
   return <li>{useWatch(satirProvider(x)).value}</li>
 }
 
 function GecGelenListe() {
   const [geldi, setGeldi] = useState(false)
   useEffect(() => {
-    setTimeout(() => setGeldi(true), 20)
+    setTimeout(() => startTransition(() => setGeldi(true)), 20)
   }, [])
   return geldi && Array.from({ length: 300 }, (_, x) => <Satir key={String(x)} x={x} />)
 }
 
-test('what a component shows for the first time is built once, however late React subscribes', async () => {
+test('what a component shows for the first time is built once, however long React takes to put it on the page', async () => {
   const screen = await render(
     <ContainerScope value={new Container()}>
       <GecGelenListe />

@@ -64,7 +64,7 @@ export function guardSecondTap(): () => void {
 }
 
 function hit(element: Element | null): Hit {
-  const control = element?.closest('button, a, label, [role="button"]')
+  const control = element?.closest('button, a, label, [role="button"], [role="menuitem"]')
   if (!control) return { element, shows: '' }
   const on = control.matches('[aria-pressed="true"], [aria-current], :has(:checked)')
   return { element: control, shows: `${on} ${control.textContent || control.ariaLabel}` }

@@ -1,3 +1,4 @@
+import type { Ref } from 'react'
 import { butonRenkleri, type NorvaButonRolu } from '#common/theme/renk_rolleri.ts'
 import { siniflar } from '#common/theme/siniflar.ts'
 import renkler from './dugme_renkleri.module.css'
@@ -39,12 +40,14 @@ interface DuzOzellikler {
   renk?: string
   /** The button opens a menu: whether it is open. */
   menuAcik?: boolean
+  ref?: Ref<HTMLButtonElement>
 }
 
 /** A bare icon in a round touch area, for bars and fields. */
-export function DuzIkonDugmesi({ ikon, etiket, onPressed, boyut = 20, renk, menuAcik }: DuzOzellikler) {
+export function DuzIkonDugmesi({ ikon, etiket, onPressed, boyut = 20, renk, menuAcik, ref }: DuzOzellikler) {
   return (
     <button
+      ref={ref}
       type="button"
       className={siniflar(s.yuvarlak, renkler.duz)}
       disabled={!onPressed}

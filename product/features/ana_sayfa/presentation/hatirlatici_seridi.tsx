@@ -1,5 +1,6 @@
-import { simdi } from '#common/core/model/tarih_saat.ts'
+import { simdikiAnProvider } from '#common/core/veri/simdiki_an.ts'
 import { bugunHatirlaticilariProvider } from '#common/ekranlar/hatirlaticilar/application/hatirlatici_provider.ts'
+import { gecikti } from '#common/ekranlar/hatirlaticilar/model/hatirlatici_suzgeci.ts'
 import { zamanEtiketi } from '#common/ekranlar/ortak/gun_etiketleri.ts'
 import { useWatch } from '#common/platform/durum/react.ts'
 import { useRouter } from '#common/platform/gezinme/react.ts'
@@ -11,6 +12,7 @@ import s from './hatirlatici_seridi.module.css'
 /** The next of today's reminders in one line. It never reports an error: the last list it knew will do. */
 export function HatirlaticiSeridi() {
   const router = useRouter()
+  const an = useWatch(simdikiAnProvider)
   const [ilk, ...digerleri] = useWatch(bugunHatirlaticilariProvider).value ?? []
   return (
     <button
@@ -18,14 +20,15 @@ export function HatirlaticiSeridi() {
       id="hatirlatici-seridi"
       className={s.serit}
       style={aileRenkleri('hatirlatici')}
-      onClick={() => void router.push('/hatirlaticilar')}
+      // The list begins with what is still to come: an overdue reminder stands under another filter.
+      onClick={() => void router.push(`/hatirlaticilar${ilk && gecikti(ilk, an) ? '?suzgec=gecmis' : ''}`)}
     >
       <NorvaIcon ikon={AppIcons.hatirlatici} boyut={20} />
       <span className={s.metin}>
         {ilk ? (
           <>
             {/* An overdue one names its day: its hour alone would seem to be still ahead. */}
-            {ilk.zaman && <b>{zamanEtiketi(ilk.zaman, simdi())} </b>}
+            {ilk.zaman && <b>{zamanEtiketi(ilk.zaman, an)} </b>}
             {ilk.baslik}
             {digerleri.length > 0 && ` · +${digerleri.length} hatırlatıcı`}
           </>

@@ -21,7 +21,7 @@ export function hesapEtiketi({ ad, hesapKodu }: { ad: string; hesapKodu?: string
 }
 
 /** The account of a channel: its default, else the first of its kind, else the first of all. */
-export function kanalHesabi(
+function kanalHesabi(
   { hesaplar, varsayilanKasaId, varsayilanBankaId }: ParaHesaplari,
   kanal: OdemeKanali,
 ): string | undefined {

@@ -31,6 +31,10 @@ export function TahsilatEkrani(konum: Konum) {
     tur === 'tahsilat' ? Rotalar.tahsilat({ cariHesapId: cari }) : Rotalar.alimTediye(cari, { alisId: alis })
   const form = odemeFormuProvider(rota)
   const cerceve = useMakbuzCercevesi(rota, form)
+  // Asked for at once, beside what the form offers.
+  const onceden = useWatch(cerceve.kayit).asama === 'tamam' ? undefined : cari
+  useWatchIf(onceden === undefined ? undefined : cariProvider(onceden))
+  useWatchIf(acikProvider(konum, onceden))
   return (
     <MakbuzKabugu tur={tur} cerceve={cerceve}>
       {(secenekler) => (
@@ -38,6 +42,12 @@ export function TahsilatEkrani(konum: Konum) {
       )}
     </MakbuzKabugu>
   )
+}
+
+/** What an account owes, or is owed for purchases. */
+function acikProvider({ tur, alis: alisId }: Pick<Konum, 'tur' | 'alis'>, cariId: string | undefined) {
+  if (cariId === undefined) return undefined
+  return tur === 'tahsilat' ? acikBorclarProvider(cariId) : acikAlimlarProvider({ cariId, alisId })
 }
 
 interface Ozellikler extends Konum {
@@ -58,12 +68,7 @@ function OdemeFormuGorunumu({ tur, cari: rotadaki, alis, cerceve, secenekler, ..
     varsayilan: secenekler.varsayilanCari,
   })
   const cariId = cari.cari?.id
-  const borclarProvider =
-    cariId === undefined
-      ? undefined
-      : tur === 'tahsilat'
-        ? acikBorclarProvider(cariId)
-        : acikAlimlarProvider({ cariId, alisId: alis })
+  const borclarProvider = acikProvider({ tur, alis }, cariId)
   const borclar = useWatchIf(borclarProvider)
   const acik = borclar?.hasError ? undefined : borclar?.value
   const hesap = acik && odemeHesabi(form, tanim, acik, secenekler)

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react'
-import { useContainer, useWatch } from '#common/platform/durum/react.ts'
+import { useContainer, useWatch, useWatchIf } from '#common/platform/durum/react.ts'
 import { useOverlays, useRouter } from '#common/platform/gezinme/react.ts'
 import { BolumBasligi } from '#common/widgets/sayfa/bolum_basligi.tsx'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
@@ -23,6 +23,8 @@ export function TediyeEkrani({ cari }: { cari: string | undefined }) {
   const rota = cari === undefined ? '/tediye' : Rotalar.tediyeYap(cari)
   const form = tediyeFormuProvider(rota)
   const cerceve = useMakbuzCercevesi(rota, form)
+  // Asked for at once, beside what the form offers.
+  useWatchIf(cari === undefined ? undefined : cariProvider(cari))
   return (
     <MakbuzKabugu tur="tediye" cerceve={cerceve}>
       {(secenekler) => (

@@ -65,7 +65,7 @@ test.each<[string, string, KonaklamaIstegi, object]>([
 test('the price is asked for with the same request, but without a key', async () => {
   const { sunucu, depo } = await ortam()
   sunucu.cevapla('/api/Konaklama/Hesapla', zarf({ toplam: 0, ucretsizMi: true }))
-  await depo.hesapla({ ...giris, yatakId: 'y1', tumOda: false })
+  await depo.hesapla({ ...giris, yatakId: 'y1', tumOda: false }, new AbortController().signal)
   expect(sunucu.istekler[0]?.govde).toEqual({ ...girisGovdesi, yatakId: 'y1', kiralamaTipi: 2 })
 })
 

@@ -21,10 +21,16 @@ export const girisSecenekleriProvider = family((odaId: string | undefined) =>
   formVerisi((ref) => ref.watch(konaklamaIslemRepositoryProvider).girisSecenekleri(odaId)),
 )
 
-/** What a check-in would cost, asked again for every other request. */
-export const girisOnizlemeProvider = family((istek: GirisIstegi) =>
-  formVerisi((ref) => ref.watch(konaklamaIslemRepositoryProvider).hesapla(istek)),
+const onizlemeProvider = family((istek: GirisIstegi) =>
+  formVerisi((ref) => {
+    const vazgec = new AbortController()
+    ref.onDispose(() => vazgec.abort())
+    return ref.watch(konaklamaIslemRepositoryProvider).hesapla(istek, vazgec.signal)
+  }),
 )
+
+/** What a check-in would cost, whatever its notes are. An answer that nobody waits for any more is given up. */
+export const girisOnizlemeProvider = (istek: GirisIstegi) => onizlemeProvider({ ...istek, notlar: undefined })
 
 export class KonaklamaKayitNotifier extends IslemKayitNotifier<KonaklamaIstegi, string> {
   protected override gonder(istek: KonaklamaIstegi, anahtar: string): Promise<Sonuc<string>> {
@@ -34,6 +40,13 @@ export class KonaklamaKayitNotifier extends IslemKayitNotifier<KonaklamaIstegi, 
   /** A stay that has ended proves its check-out. The other operations leave nothing to go by. */
   protected override durumdanAnla(istek: KonaklamaIstegi): Promise<string | undefined> | undefined {
     return istek.tur === 'cikis' ? this.#kapandiysa(istek.konaklamaId) : undefined
+  }
+
+  /** The bed may have been taken meanwhile. A guest who stays nowhere was not checked in by an earlier attempt either. */
+  protected override async kaydedilmedi(istek: KonaklamaIstegi): Promise<boolean> {
+    if (istek.tur !== 'giris') return false
+    const depo = this.ref.read(konaklamaRepositoryProvider)
+    return deger(await depo.musteriAktifKonaklamalar(istek.cariHesapId)).length === 0
   }
 
   protected override kendineTakilir(istek: KonaklamaIstegi): boolean {

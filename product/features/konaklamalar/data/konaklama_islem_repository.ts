@@ -62,9 +62,9 @@ export class KonaklamaIslemRepository {
   }
 
   /** What a check-in would cost. */
-  hesapla(istek: GirisIstegi): Promise<Sonuc<GirisOnizleme>> {
+  hesapla(istek: GirisIstegi, iptal: AbortSignal): Promise<Sonuc<GirisOnizleme>> {
     return oku(
-      () => this.#konaklama.apiKonaklamaHesaplaPost(girisDto(istek)),
+      () => this.#konaklama.apiKonaklamaHesaplaPost(girisDto(istek), iptal),
       girisOnizleme,
       'Önizleme alınamadı.',
     )

@@ -1,8 +1,5 @@
-import { useEffect, useRef } from 'react'
 import { Bicim } from '#common/core/l10n/bicim.ts'
 import type { AsyncValue } from '#common/platform/durum/async_value.ts'
-import { useWatchIf } from '#common/platform/durum/react.ts'
-import { valueKey } from '#common/platform/durum/value_key.ts'
 import { Ayrac, BilgiSatiri } from '#common/widgets/temel/bilgi_satiri.tsx'
 import { Durumlu } from '#common/widgets/temel/durumlu.tsx'
 import { MesajKutusu } from '#common/widgets/temel/mesaj_kutusu.tsx'
@@ -11,18 +8,6 @@ import { girisOnizlemeProvider } from '../application/konaklama_islem_provider.t
 import type { GirisOnizleme } from '../model/konaklama_islem_modelleri.ts'
 import type { GirisIstegi } from '../model/konaklama_istegi.ts'
 import s from './islem.module.css'
-
-/** The preview for a check-in. While only its notes are being written the last one stays: notes cost nothing. */
-export function useKiraOnizleme(istek: GirisIstegi | undefined): AsyncValue<GirisOnizleme> | undefined {
-  const deger = useWatchIf(istek && girisOnizlemeProvider(istek))
-  const konu = istek && valueKey({ ...istek, notlar: undefined })
-  const son = useRef<{ konu: string | undefined; deger: AsyncValue<GirisOnizleme> }>(undefined)
-  useEffect(() => {
-    if (deger?.current) son.current = { konu, deger }
-  })
-  const surer = deger?.loading && !deger.hasError && son.current?.konu === konu
-  return surer ? son.current?.deger : deger
-}
 
 interface Ozellikler {
   /** None while the form is incomplete. */

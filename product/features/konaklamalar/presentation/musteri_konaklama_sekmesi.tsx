@@ -3,6 +3,7 @@ import { birlestir } from '#common/core/l10n/birlestir.ts'
 import type { TarihSaat } from '#common/core/model/tarih_saat.ts'
 import { useContainer, useWatch, useWatchIf } from '#common/platform/durum/react.ts'
 import { SayfaliDurumlu } from '#common/widgets/liste/sayfali_durumlu.tsx'
+import { SayfaliSatirlar } from '#common/widgets/liste/sayfali_satirlar.tsx'
 import { useSayfaliListe } from '#common/widgets/liste/use_sayfali_liste.ts'
 import { BolumBasligi } from '#common/widgets/sayfa/bolum_basligi.tsx'
 import { SekmeGovdesi } from '#common/widgets/sayfa/sekmeli_kaydirma.tsx'
@@ -144,11 +145,10 @@ function Gecmis({ musteriId, kiraGorunur }: { musteriId: string; kiraGorunur: bo
         satirlar.length === 0 ? (
           <BosDurum kompakt mesaj="Geçmiş konaklama yok." ikon={VyIkonlari.bed} />
         ) : (
-          <NorvaSatirGrubu>
-            {satirlar.map((konaklama, i) => (
+          <SayfaliSatirlar
+            satirlar={satirlar}
+            satirOlustur={(konaklama) => (
               <NorvaSatir
-                // biome-ignore lint/suspicious/noArrayIndexKey: rows can shift between two pages and come twice
-                key={i}
                 baslik={konaklama.yer || '—'}
                 altBaslik={birlestir(
                   aralik(konaklama.girisTarihi, konaklama.cikisTarihi),
@@ -156,8 +156,8 @@ function Gecmis({ musteriId, kiraGorunur }: { musteriId: string; kiraGorunur: bo
                 )}
                 yanEk={<GecmisPill konaklama={konaklama} />}
               />
-            ))}
-          </NorvaSatirGrubu>
+            )}
+          />
         )
       }
     </SayfaliDurumlu>

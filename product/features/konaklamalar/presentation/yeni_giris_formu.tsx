@@ -1,5 +1,5 @@
 import { Bicim } from '#common/core/l10n/bicim.ts'
-import { useContainer, useWatch } from '#common/platform/durum/react.ts'
+import { useContainer, useWatch, useWatchIf } from '#common/platform/durum/react.ts'
 import { useOverlays } from '#common/platform/gezinme/react.ts'
 import { MetinAlani } from '#common/widgets/alan/metin_alani.tsx'
 import { SecimAlani } from '#common/widgets/alan/secim_alani.tsx'
@@ -15,12 +15,13 @@ import { MesajKutusu } from '#common/widgets/temel/mesaj_kutusu.tsx'
 import { NorvaPill } from '#common/widgets/temel/norva_pill.tsx'
 import { VyIkonlari } from '#product/shared/widgets/vy_ikonlari.ts'
 import { type girisFormuProvider, zatenKaliyorMesaji } from '../application/giris_formu.ts'
+import { girisOnizlemeProvider } from '../application/konaklama_islem_provider.ts'
 import { type BosYataklar, fiyatSatiri, tumOdaPasifNeden, type YerFiyati } from '../model/bos_yataklar.ts'
 import type { GirisSecenekleri } from '../model/konaklama_islem_modelleri.ts'
 import { odemePeriyotEtiketleri, odemePeriyotlari } from '../model/konaklama_modelleri.ts'
 import s from './islem.module.css'
 import type { IslemCercevesi } from './islem_cercevesi.ts'
-import { KiraOnizleme, useKiraOnizleme } from './kira_onizleme.tsx'
+import { KiraOnizleme } from './kira_onizleme.tsx'
 import { useOdaninYataklari, YatakSecici } from './yatak_secici.tsx'
 
 const periyotSecenekleri = odemePeriyotlari.map((deger) => ({ deger, metin: odemePeriyotEtiketleri[deger] }))
@@ -42,7 +43,7 @@ export function YeniGirisFormu({ secenekler, form: formProvider, cerceve }: Ozel
   // Whoever stays already is not offered.
   const zatenKaliyor = musteriId !== undefined && !musteri
   const istek = zatenKaliyor || yataklar?.odaTamDolu ? undefined : form.istek(yataklar)
-  const onizleme = useKiraOnizleme(istek)
+  const onizleme = useWatchIf(istek && girisOnizlemeProvider(istek))
   const kayit = useWatch(cerceve.kayit)
   const kayitIslemleri = container.read(cerceve.kayit.notifier)
 

@@ -5,7 +5,7 @@ import { MusteriApi } from '#product/api/api/musteri_api.ts'
 import { kodTablosu } from '#product/api/kit/kodlar.ts'
 import { BelgeTipi, type MusteriBelgeDTO } from '#product/api/model/musteri.ts'
 import { idliler, okuVarsa, yaz } from '#product/api/veri.ts'
-import { type BelgeTuru, enBuyukBelge, type MusteriBelgesi } from '../model/kimlik_belgesi.ts'
+import { enBuyukBelge, type MusteriBelgesi, type YeniBelge } from '../model/kimlik_belgesi.ts'
 
 const turler = kodTablosu(BelgeTipi, {
   Kimlik: 'kimlik',
@@ -15,16 +15,6 @@ const turler = kodTablosu(BelgeTipi, {
 })
 
 const cokBuyuk = new IsHatasi("Dosya boyutu 10 MB'ı aşamaz.", undefined, undefined, true)
-
-interface YeniBelge {
-  musteriId: string
-  tur: BelgeTuru
-  /** A JPEG. */
-  foto: Blob
-  dosyaAdi: string
-  /** As typed. */
-  aciklama: string
-}
 
 /** The identity documents of customers. Never throws. */
 export class BelgeRepository {

@@ -19,6 +19,17 @@ export interface MusteriBelgesi {
   readonly aciklama?: string
 }
 
+/** A document to store. */
+export interface YeniBelge {
+  musteriId: string
+  tur: BelgeTuru
+  /** A JPEG. */
+  foto: Blob
+  dosyaAdi: string
+  /** As typed. */
+  aciklama: string
+}
+
 const mega = 1024 * 1024
 
 export const enBuyukBelge = 10 * mega

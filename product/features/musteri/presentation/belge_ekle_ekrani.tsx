@@ -1,6 +1,4 @@
 import { useEffect, useState } from 'react'
-import { Basarili } from '#common/core/errors/sonuc.ts'
-import { degistir, okunanda } from '#common/core/kayit/degisiklik.ts'
 import { useContainer } from '#common/platform/durum/react.ts'
 import { usePageGuard, useRouter } from '#common/platform/gezinme/react.ts'
 import { MetinAlani } from '#common/widgets/alan/metin_alani.tsx'
@@ -15,7 +13,7 @@ import { NorvaBekliyor } from '#common/widgets/temel/norva_bekliyor.tsx'
 import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
 import { useKisaBildirim } from '#common/widgets/yuzey/kisa_bildirim.tsx'
 import { Rotalar } from '#product/shared/rotalar.ts'
-import { belgeRepositoryProvider } from '../application/musteri_provider.ts'
+import { belgeYukle } from '../application/belge_degisiklikleri.ts'
 import { type BelgeTuru, belgeDosyaAdi, kimlikBelgesiEtiketleri } from '../model/kimlik_belgesi.ts'
 import s from './belge_ekle.module.css'
 
@@ -60,18 +58,8 @@ export function BelgeEkleEkrani({ musteriId }: { musteriId: string }) {
   const yukle = async ({ icerik, dosyaAdi }: Foto) => {
     setMesgul('yukleme')
     setHata(undefined)
-    const depo = container.read(belgeRepositoryProvider)
-    const yuklendiMi = () =>
-      okunanda(depo.belgeler(musteriId), (liste) => liste.some((belge) => belge.dosyaAdi === dosyaAdi))
-    const sonuc = await degistir(container, {
-      // The attempt before may have arrived after all.
-      gonder: async () =>
-        hata && (await yuklendiMi())
-          ? new Basarili(undefined)
-          : depo.yukle({ musteriId, tur, foto: icerik, dosyaAdi, aciklama }),
-      olduMu: yuklendiMi,
-      belirsizMesaji: 'Yüklenmiş olabilir; müşteri kartındaki belgelere bakın.',
-    })
+    const belge = { musteriId, tur, foto: icerik, dosyaAdi, aciklama }
+    const sonuc = await belgeYukle(container, belge, hata !== undefined)
     setMesgul(undefined)
     if (sonuc.durum !== 'tamam') {
       setHata(sonuc.hata)

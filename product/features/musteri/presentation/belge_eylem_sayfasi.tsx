@@ -1,5 +1,4 @@
 import { useState } from 'react'
-import { degistir, okunanda } from '#common/core/kayit/degisiklik.ts'
 import { Bicim } from '#common/core/l10n/bicim.ts'
 import { birlestir } from '#common/core/l10n/birlestir.ts'
 import { useContainer } from '#common/platform/durum/react.ts'
@@ -8,7 +7,7 @@ import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { MesajKutusu } from '#common/widgets/temel/mesaj_kutusu.tsx'
 import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
 import { NorvaAltSayfa } from '#common/widgets/yuzey/norva_alt_sayfa.tsx'
-import { belgeRepositoryProvider } from '../application/musteri_provider.ts'
+import { belgeSil } from '../application/belge_degisiklikleri.ts'
 import { kimlikBelgesiEtiketleri, type MusteriBelgesi } from '../model/kimlik_belgesi.ts'
 
 /** Shows what is known of an identity document, and deletes it. Settles when the sheet is closed. */
@@ -37,11 +36,7 @@ function BelgeEylemSayfasi({ musteriId, belge, kapat }: Ozellikler) {
   const sil = async () => {
     setAsama('siliniyor')
     setHata(undefined)
-    const depo = container.read(belgeRepositoryProvider)
-    const sonuc = await degistir(container, {
-      gonder: () => depo.sil(id),
-      olduMu: () => okunanda(depo.belgeler(musteriId), (kalanlar) => !kalanlar.some((b) => b.id === id)),
-    })
+    const sonuc = await belgeSil(container, musteriId, id)
     if (sonuc.durum === 'tamam') {
       kapat()
       return

@@ -6,11 +6,11 @@ import { useOverlays, useRouter } from '#common/platform/gezinme/react.ts'
 import { ListeSuzgecleri } from '#common/widgets/liste/hizli_suzgec_satiri.tsx'
 import { ListeBilgiSatiri } from '#common/widgets/liste/liste_bilgi_satiri.tsx'
 import { SayfaliDurumlu } from '#common/widgets/liste/sayfali_durumlu.tsx'
+import { SayfaliSatirlar } from '#common/widgets/liste/sayfali_satirlar.tsx'
 import { useSayfaliListe } from '#common/widgets/liste/use_sayfali_liste.ts'
 import { SekmeGovdesi } from '#common/widgets/sayfa/sekmeli_kaydirma.tsx'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { BosDurum } from '#common/widgets/temel/bos_durum.tsx'
-import { NorvaSatirGrubu } from '#common/widgets/temel/norva_satir_grubu.tsx'
 import { eylemSec } from '#common/widgets/yuzey/eylem_sec.tsx'
 import { gorunurKasaIslemleriProvider } from '#product/core/menu_yetkileri.ts'
 import { usePdfPaylas } from '#product/shared/belge/pdf_paylas.ts'
@@ -50,16 +50,10 @@ export function FinansBelgeleri({ musteriId }: { musteriId: string }) {
           ) : (
             <>
               <ListeBilgiSatiri metin={`${toplamKayit} kayıt`} />
-              <NorvaSatirGrubu>
-                {satirlar.map((belge, i) => (
-                  <BelgeSatiri
-                    // biome-ignore lint/suspicious/noArrayIndexKey: rows can shift between two pages and come twice
-                    key={i}
-                    belge={belge}
-                    ac={ac}
-                  />
-                ))}
-              </NorvaSatirGrubu>
+              <SayfaliSatirlar
+                satirlar={satirlar}
+                satirOlustur={(belge) => <BelgeSatiri belge={belge} ac={ac} />}
+              />
             </>
           )
         }

@@ -43,12 +43,7 @@ export class StokKayitNotifier extends IslemKayitNotifier<StokKaydiIstegi, StokK
     return kart !== undefined
   }
 
-  /** Nothing tells the server that a new card comes again. */
-  protected override tekrarEdilebilir({ kart }: StokKaydiIstegi): boolean {
-    return kart !== undefined
-  }
-
-  /** The server gives a number that was taken meanwhile to nobody twice. */
+  /** The form can only show proposed numbers: somebody else may have got them first. */
   protected override tamamUyarisi(
     { kart, bilgiler, icBarkodOtomatik }: StokKaydiIstegi,
     { kod, icBarkod }: StokKaydi,
@@ -60,6 +55,7 @@ export class StokKayitNotifier extends IslemKayitNotifier<StokKaydiIstegi, StokK
   }
 
   protected override belirsizMesaji(istek: StokKaydiIstegi, hata: Hata): string {
+    // Nothing tells the server that a new card comes again: before trying again the user has to look.
     return istek.kart
       ? super.belirsizMesaji(istek, hata)
       : `${hata.yedek} Kaydedilmiş olabilir; stok listesinden kontrol edin.`

@@ -3,13 +3,13 @@ import { birlestir } from '#common/core/l10n/birlestir.ts'
 import { useRouter } from '#common/platform/gezinme/react.ts'
 import { HizliSuzgecSatiri } from '#common/widgets/liste/hizli_suzgec_satiri.tsx'
 import { SayfaliDurumlu } from '#common/widgets/liste/sayfali_durumlu.tsx'
+import { SayfaliSatirlar } from '#common/widgets/liste/sayfali_satirlar.tsx'
 import { useSayfaliListe } from '#common/widgets/liste/use_sayfali_liste.ts'
 import { SekmeGovdesi } from '#common/widgets/sayfa/sekmeli_kaydirma.tsx'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { BosDurum } from '#common/widgets/temel/bos_durum.tsx'
 import { NorvaPill } from '#common/widgets/temel/norva_pill.tsx'
 import { NorvaSatir } from '#common/widgets/temel/norva_satir.tsx'
-import { NorvaSatirGrubu } from '#common/widgets/temel/norva_satir_grubu.tsx'
 import { Rotalar } from '#product/shared/rotalar.ts'
 import { stokHareketleriProvider } from '../application/stok_provider.ts'
 import { type StokHareketi, type StokHareketTuru, stokHareketEtiketleri } from '../model/stok_hareketi.ts'
@@ -37,12 +37,10 @@ export function StokHareketleriSekmesi({ kart, tur, onTur }: Ozellikler) {
       <SayfaliDurumlu {...liste} eskisiKalsin>
         {({ satirlar }) =>
           satirlar.length > 0 ? (
-            <NorvaSatirGrubu>
-              {satirlar.map((hareket, sira) => (
-                // biome-ignore lint/suspicious/noArrayIndexKey: a movement can come twice, on two pages
-                <HareketSatiri key={`${hareket.id}/${sira}`} kart={kart} hareket={hareket} />
-              ))}
-            </NorvaSatirGrubu>
+            <SayfaliSatirlar
+              satirlar={satirlar}
+              satirOlustur={(hareket) => <HareketSatiri kart={kart} hareket={hareket} />}
+            />
           ) : (
             <BosDurum mesaj="Hareket yok." ikon={AppIcons.hareket} />
           )

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { useRouter } from '#common/platform/gezinme/react.ts'
 import { ListeAramaSatiri } from '#common/widgets/liste/arama_satiri.tsx'
-import { HizliSuzgecSatiri } from '#common/widgets/liste/hizli_suzgec_satiri.tsx'
+import { HizliSuzgecSatiri, ListeSuzgecleri } from '#common/widgets/liste/hizli_suzgec_satiri.tsx'
 import { ListeSimgeDugmesi } from '#common/widgets/liste/liste_simge_dugmesi.tsx'
 import { SayfaliListeGovdesi } from '#common/widgets/liste/sayfali_liste_govdesi.tsx'
 import { useSayfaliListe } from '#common/widgets/liste/use_sayfali_liste.ts'
@@ -13,7 +13,7 @@ import { type StokDurumu, stokDurumEtiketleri, tumStoklar } from '../model/stok_
 import { type StokSinifi, stokSinifEtiketleri } from '../model/stok_sinifi.ts'
 import { StokSatirGorunumu } from './stok_satir_gorunumu.tsx'
 
-const siniflar = Object.entries(stokSinifEtiketleri) as [StokSinifi, string][]
+const sinifEtiketleri = { tumu: 'Tümü', ...stokSinifEtiketleri }
 const durumlar = Object.entries(stokDurumEtiketleri) as [StokDurumu, string][]
 
 interface Ozellikler {
@@ -27,7 +27,6 @@ export function StoklarEkrani({ istek, onSinif }: Ozellikler) {
   const [filtre, setFiltre] = useState({ ...tumStoklar, arama: istek?.metin ?? '' })
   const aramaAnahtari = useAramaIstegi(istek, (arama) => setFiltre({ ...filtre, arama }))
   const liste = useSayfaliListe(stoklarProvider(filtre))
-  const toplam = liste.durum.current?.toplamKayit
   const sinifla = (sinif: StokSinifi | undefined) => {
     setFiltre({ ...filtre, sinif })
     onSinif(sinif)
@@ -55,17 +54,11 @@ export function StoklarEkrani({ istek, onSinif }: Ozellikler) {
               />
             }
           />
-          <HizliSuzgecSatiri
-            suzgecler={[
-              { etiket: 'Tümü', adet: filtre.sinif === undefined ? toplam : undefined },
-              ...siniflar.map(([deger, etiket]) => ({
-                deger,
-                etiket,
-                adet: deger === filtre.sinif ? toplam : undefined,
-              })),
-            ]}
-            secili={filtre.sinif}
-            onChanged={sinifla}
+          <ListeSuzgecleri
+            etiketler={sinifEtiketleri}
+            secili={filtre.sinif ?? 'tumu'}
+            onChanged={(sinif) => sinifla(sinif === 'tumu' ? undefined : sinif)}
+            durum={liste.durum}
           />
           <HizliSuzgecSatiri
             suzgecler={durumlar.map(([deger, etiket]) => ({ deger, etiket }))}

@@ -13,7 +13,7 @@ const enUzunAciklama = 500
 export const enUzunSaticiBelgeNo = 40
 
 /** What the document's checks need besides its inputs. */
-export interface FormOrtami {
+interface FormOrtami {
   /** The account in effect: the chosen one, or the one that the form was opened for. */
   readonly cari?: CariSecenek
   readonly varsayilanKdv: number

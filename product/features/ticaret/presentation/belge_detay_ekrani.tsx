@@ -38,14 +38,15 @@ export function BelgeDetayEkrani({ tur, belgeId }: Ozellikler) {
   const geri = () => router.popOrGo(tur.rotalar.liste)
   return (
     <>
-      {durum.hasValue && !durum.hasError ? (
-        <UstCubuk tur={tur} belge={durum.value!} geri={geri} />
+      {/* Nothing is offered on a document that has just changed, before it has been read again. */}
+      {durum.current ? (
+        <UstCubuk tur={tur} belge={durum.current} geri={geri} />
       ) : (
-        <NorvaUstCubuk baslik={tur.ad} onGeri={geri} />
+        <NorvaUstCubuk baslik={durum.value?.belgeNo ?? tur.ad} onGeri={geri} />
       )}
-      <Durumlu deger={durum} tekrar={provider} eskisiKalsin>
-        {(belge) => (
-          <Kaydirici onYenile={() => container.refresh(provider)}>
+      <Kaydirici onYenile={() => container.refresh(provider)}>
+        <Durumlu deger={durum} tekrar={provider}>
+          {(belge) => (
             <Sutunlar>
               <Sutun>
                 <BelgeBilgileri tur={tur} belge={belge} />
@@ -59,9 +60,9 @@ export function BelgeDetayEkrani({ tur, belgeId }: Ozellikler) {
                 {tur.makbuzlariylaIptal && <BagliMakbuzlar makbuzlar={belge.makbuzlar} />}
               </Sutun>
             </Sutunlar>
-          </Kaydirici>
-        )}
-      </Durumlu>
+          )}
+        </Durumlu>
+      </Kaydirici>
     </>
   )
 }

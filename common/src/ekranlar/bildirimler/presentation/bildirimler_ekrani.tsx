@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { birlestir } from '#common/core/l10n/birlestir.ts'
-import { simdi } from '#common/core/model/tarih_saat.ts'
+import { simdikiAnProvider } from '#common/core/veri/simdiki_an.ts'
 import { useContainer, useWatch } from '#common/platform/durum/react.ts'
 import { useOverlays, useRouter } from '#common/platform/gezinme/react.ts'
 import { HizliSuzgecSatiri } from '#common/widgets/liste/hizli_suzgec_satiri.tsx'
@@ -13,9 +13,10 @@ import { BosDurum } from '#common/widgets/temel/bos_durum.tsx'
 import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
 import { NorvaSatirGrubu, SatirGruplari } from '#common/widgets/temel/norva_satir_grubu.tsx'
 import { useKisaBildirim } from '#common/widgets/yuzey/kisa_bildirim.tsx'
+import type { NorvaMenuOgesi } from '#common/widgets/yuzey/norva_menu.tsx'
 import { ekranYapilandirmasiProvider } from '../../ekran_yapilandirmasi.ts'
 import { OrtakIkon } from '../../ortak/ortak_ikon.ts'
-import { type SatirEylemi, satirMenusuGoster } from '../../ortak/satir_menusu.tsx'
+import { satirMenusuGoster } from '../../ortak/satir_menusu.tsx'
 import { bildirimRozetSayisiProvider } from '../application/bildirim_provider.ts'
 import { bildirimlerProvider } from '../application/bildirimler_notifier.ts'
 import { type Bildirim, baglantiliKayit } from '../model/bildirim_modelleri.ts'
@@ -26,6 +27,7 @@ import { BildirimSatiri } from './bildirim_satiri.tsx'
 export function BildirimlerEkrani() {
   const router = useRouter()
   const { rotalar } = useWatch(ekranYapilandirmasiProvider)
+  const an = useWatch(simdikiAnProvider)
   const [sadeceOkunmamis, setSadeceOkunmamis] = useState(false)
   const provider = bildirimlerProvider({ sadeceOkunmamis })
   const liste = useSayfaliListe(provider)
@@ -56,7 +58,7 @@ export function BildirimlerEkrani() {
           {({ satirlar, dahaVar }) =>
             satirlar.length > 0 ? (
               <SatirGruplari>
-                {gunGruplari(satirlar, simdi()).map(({ baslik, bildirimler }) => (
+                {gunGruplari(satirlar, an).map(({ baslik, bildirimler }) => (
                   <NorvaSatirGrubu key={bildirimler[0]?.id} baslik={baslik}>
                     {bildirimler.map((bildirim) => (
                       <BildirimSatiri
@@ -99,13 +101,12 @@ function useBildirimEylemleri(provider: ReturnType<typeof bildirimlerProvider>) 
       if (kayit) void router.push(rotalar.hatirlaticiFormu(kayit))
     },
     menuAc(bildirim: Bildirim) {
-      const okundu: SatirEylemi = {
+      const okundu: NorvaMenuOgesi = {
         etiket: 'Okundu işaretle',
         ikon: AppIcons.check,
-        tehlikeli: false,
         calistir: () => void bildir(notifier().okundu(bildirim)),
       }
-      const sil: SatirEylemi = {
+      const sil: NorvaMenuOgesi = {
         etiket: 'Sil',
         ikon: AppIcons.delete,
         tehlikeli: true,

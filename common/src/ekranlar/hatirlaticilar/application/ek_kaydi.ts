@@ -15,6 +15,9 @@ export const yuklenemeyenEklerProvider = provider((ref) => {
   return new Map<string, readonly SecilenDosya[]>()
 })
 
+/** Files that were sent before and seemed not to arrive. */
+const gonderilenler = new WeakSet<SecilenDosya>()
+
 /** The stored record that files belong to. */
 type Sahip = Pick<HatirlaticiDuzenleme | NotDuzenleme, 'tur' | 'id'>
 
@@ -68,17 +71,15 @@ export class EkKaydiNotifier extends Notifier<number> {
   async #yukle({ tur, id }: Sahip, dosya: SecilenDosya, mevcut: readonly Ek[]): Promise<Ek | string> {
     const depo = this.ref.read(hatirlaticiRepositoryProvider)
     let bulunan: Ek | undefined
-    const sonuc = await degistir(this.ref, {
-      gonder: () => depo.ekYukle(tur, id, dosya),
-      olduMu: () =>
-        okunanda(depo.kayitDetayi(tur, id), ({ ekler }) => {
-          const yeniler = ekler.filter((ek) => !mevcut.some((eski) => eski.id === ek.id))
-          bulunan = yeniler.find(
-            ({ dosyaAdi, boyut }) => dosyaAdi === dosya.ad && boyut === dosya.icerik.size,
-          )
-          return bulunan !== undefined
-        }),
-    })
+    const vardiMi = () =>
+      okunanda(depo.kayitDetayi(tur, id), ({ ekler }) => {
+        const yeniler = ekler.filter((ek) => !mevcut.some((eski) => eski.id === ek.id))
+        bulunan = yeniler.find(({ dosyaAdi, boyut }) => dosyaAdi === dosya.ad && boyut === dosya.icerik.size)
+        return bulunan !== undefined
+      })
+    if (gonderilenler.has(dosya) && (await vardiMi()) && bulunan) return bulunan
+    gonderilenler.add(dosya)
+    const sonuc = await degistir(this.ref, { gonder: () => depo.ekYukle(tur, id, dosya), olduMu: vardiMi })
     return sonuc.durum === 'tamam' ? (sonuc.deger ?? bulunan!) : sonuc.hata
   }
 

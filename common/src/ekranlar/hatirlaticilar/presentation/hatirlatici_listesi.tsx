@@ -1,4 +1,4 @@
-import { simdi } from '#common/core/model/tarih_saat.ts'
+import { simdikiAnProvider } from '#common/core/veri/simdiki_an.ts'
 import { useWatch } from '#common/platform/durum/react.ts'
 import { HizliSuzgecSatiri } from '#common/widgets/liste/hizli_suzgec_satiri.tsx'
 import { BosDurum } from '#common/widgets/temel/bos_durum.tsx'
@@ -35,7 +35,7 @@ export function HatirlaticiListesi({ suzgec, onSuzgec }: Ozellikler) {
 }
 
 function Gruplar({ liste, suzgec }: { liste: readonly Hatirlatici[]; suzgec: HatirlaticiSuzgeci }) {
-  const an = simdi()
+  const an = useWatch(simdikiAnProvider)
   const gruplar = hatirlaticiGruplari(liste, suzgec, an)
   if (gruplar.length === 0) return <BosDurum mesaj="Hatırlatıcı yok." ikon={OrtakIkon.saat} />
   return (

@@ -20,13 +20,18 @@ import { NotListesi } from './not_listesi.tsx'
 const sayili = (etiket: string, sayi: number | undefined) =>
   sayi === undefined ? etiket : `${etiket} · ${sayi}`
 
+interface Ozellikler {
+  tur: HatirlaticiTuru
+  suzgec?: HatirlaticiSuzgeci | undefined
+}
+
 /** The user's reminders and notes, with those of the whole house. */
-export function HatirlaticilarEkrani({ tur: ilkTur }: { tur: HatirlaticiTuru }) {
+export function HatirlaticilarEkrani({ tur: ilkTur, suzgec: ilkSuzgec = 'yaklasan' }: Ozellikler) {
   const container = useContainer()
   const router = useRouter()
   const { rotalar } = useWatch(ekranYapilandirmasiProvider)
   const [tur, setTur] = useState(ilkTur)
-  const [suzgec, setSuzgec] = useState<HatirlaticiSuzgeci>('yaklasan')
+  const [suzgec, setSuzgec] = useState<HatirlaticiSuzgeci>(ilkSuzgec)
   const sayilar = useWatch(hatirlaticiSayilariProvider).value
   const notlar = useWatch(notlarProvider).value
 

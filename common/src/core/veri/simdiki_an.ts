@@ -1,0 +1,14 @@
+import { provider } from '#common/platform/durum/provider.ts'
+import { simdi } from '../model/tarih_saat.ts'
+
+const dakika = 60_000
+
+/** The present moment, anew at every full minute: what is due, and which day it is, changes while a list is on show. */
+export const simdikiAnProvider = provider(
+  (ref) => {
+    const sayac = setTimeout(() => ref.invalidateSelf(), dakika - (Date.now() % dakika))
+    ref.onDispose(() => clearTimeout(sayac))
+    return simdi()
+  },
+  { autoDispose: true },
+)

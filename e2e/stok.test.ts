@@ -28,6 +28,8 @@ test('an unknown barcode becomes a card, and the card a label', async () => {
   await dugme('Hizmet').click()
   await dugme('Yeni Ekle').click()
   await expect.poll(() => alan('Kod').inputValue()).toMatch(/^HZM\d{4}$/)
+  // The list below stays in sight until the form has come.
+  await expect.poll(() => dugme('Mal').count()).toBe(1)
   await dugme('Mal').click()
   await dugme('Barkod okut').click()
   await u.page.getByPlaceholder('Barkod / QR').fill(barkod)

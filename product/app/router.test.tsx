@@ -55,5 +55,5 @@ test('every session has a router of its own, which begins at the home page', asy
 
   await container.read(oturumProvider.notifier).kapat()
   await bekle('/giris')
-  expect(konumlar).toEqual(['/ana-sayfa', '/ana-sayfa', '/'])
+  expect(konumlar).toEqual(['/ana-sayfa', '/ana-sayfa', '/giris'])
 })

@@ -22,13 +22,13 @@ const states = {
 export function Uygulama() {
   const container = useContainer()
   const router = useWatch(routerProvider)
-  const { geriTusu, pencere } = useWatch(cihazProvider)
+  const { geriTusu, pencere, yasamDongusu } = useWatch(cihazProvider)
   useLayoutEffect(() => pencereyiIzle(pencere), [pencere])
   useEffect(() => {
     const geri = () => geriGit(router)
     return geriTusu ? geriTusu.dinle(geri) : bindHistory(router, geri)
   }, [geriTusu, router])
-  useEffect(() => sayfalariIzle(router, container), [router, container])
+  useEffect(() => sayfalariIzle(router, container, yasamDongusu), [router, container, yasamDongusu])
   useTema()
   return (
     <OturumSuresiCercevesi>

@@ -127,6 +127,17 @@ test('a request that the server would not know again is not repeated', async () 
   expect(gonder).toHaveBeenCalledOnce()
 })
 
+test('such a request is not sent without a connection; the form stays open', async () => {
+  vi.stubGlobal('navigator', { onLine: false })
+  const { notifier, durum } = kur()
+  await notifier.ilkGonder('güncelle').finally(() => vi.unstubAllGlobals())
+  expect(gonder).not.toHaveBeenCalled()
+  expect(durum()).toMatchObject({
+    asama: 'duzenleniyor',
+    hata: 'İnternet bağlantısı yok; kayıt gönderilmedi.',
+  })
+})
+
 test('an outcome that arrives after a change of company changes nothing', async () => {
   const { container, notifier, durum, surum } = kur()
   const { anahtar } = durum()

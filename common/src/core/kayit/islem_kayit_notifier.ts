@@ -12,6 +12,7 @@ import { eylemHatasi } from './eylem_hatasi.ts'
 import type { KayitDurumu } from './kayit_durumu.ts'
 import { sonucuBelirsizMi } from './sonucu_belirsiz.ts'
 
+const baglantiYok = new TeknikHata('İnternet bağlantısı yok; kayıt gönderilmedi.', undefined, undefined, true)
 const isaretler = { durumdan: false, cakisma: false, tekrarVar: true }
 
 /**
@@ -151,6 +152,8 @@ export abstract class IslemKayitNotifier<I, R> extends Notifier<KayitDurumu<I, R
 
   /** Whatever is thrown says nothing about what the server did, and must not leave the form locked. */
   async #sonuc(istek: I, anahtar: string): Promise<Sonuc<R>> {
+    // What cannot be repeated had better stay here than end in doubt.
+    if (navigator.onLine === false && !this.tekrarEdilebilir(istek)) return new Basarisiz(baglantiYok)
     try {
       return await this.gonder(istek, anahtar)
     } catch (hata) {

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { bekle } from '#common/core/test/bekle.ts'
+import { YasamDinleyicileri } from '#common/platform/cihaz/yasam_dinleyicileri.ts'
 import { Container } from '#common/platform/durum/container.ts'
 import { Router } from '#common/platform/gezinme/router.ts'
 import { Basarili } from '../errors/sonuc.ts'
@@ -22,6 +23,7 @@ const formProvider = formVerisi(sor('form'))
 
 let kap: Container
 let router: Router
+let yasamDongusu: YasamDinleyicileri
 /** Watches as a component of the page on top does. */
 const goster = (provider: Parameters<Container['subscribe']>[0]) => {
   kap.subscribe(provider, () => kap.read(provider), router.page)
@@ -39,7 +41,8 @@ beforeEach(async () => {
     ],
     initial: '/liste',
   })
-  sayfalariIzle(router, kap)
+  yasamDongusu = new YasamDinleyicileri()
+  sayfalariIzle(router, kap, yasamDongusu)
   goster(listeProvider)
   await bekle()
   expect(istekler.splice(0)).toEqual(['liste'])
@@ -64,6 +67,15 @@ test('a page that is returned to asks once, with the old data on show; covered, 
   router.pop()
   await Promise.resolve()
   expect(kap.read(listeProvider)).toMatchObject({ loading: false, current: 'liste1' })
+  await bekle()
+  expect(istekler).toEqual(['liste'])
+})
+
+test('who returns to the app sees what has changed meanwhile', async () => {
+  yasamDongusu.bildir(false)
+  await bekle()
+  expect(istekler).toEqual([])
+  yasamDongusu.bildir(true)
   await bekle()
   expect(istekler).toEqual(['liste'])
 })

@@ -1,3 +1,4 @@
+import type { YasamDongusu } from '#common/platform/cihaz/cihaz.ts'
 import type { Container } from '#common/platform/durum/container.ts'
 import { Notifier } from '#common/platform/durum/notifier.ts'
 import { notifierProvider, type Ref } from '#common/platform/durum/provider.ts'
@@ -26,12 +27,22 @@ export function tazeTut(ref: Ref): void {
   })
 }
 
-/** Who opens a page or returns to one sees data asked for anew. Returns the end of it. */
-export function sayfalariIzle(router: Router, container: Container): () => void {
+/** Who opens a page, or returns to one or to the app, sees data asked for anew. Returns the end of it. */
+export function sayfalariIzle(
+  router: Router,
+  container: Container,
+  yasamDongusu: Pick<YasamDongusu, 'dinle'>,
+): () => void {
+  const tazele = () => container.read(tazelikProvider.notifier).tazele()
   let { page } = router
-  return router.subscribe(() => {
+  const sayfalar = router.subscribe(() => {
     if (router.page === page) return
     page = router.page
-    container.read(tazelikProvider.notifier).tazele()
+    tazele()
   })
+  const uygulama = yasamDongusu.dinle((onPlanda) => onPlanda && tazele())
+  return () => {
+    sayfalar()
+    uygulama()
+  }
 }

@@ -16,7 +16,7 @@ test('the wheels start at the present time and follow finger, tap and keys', asy
   await erisilebilir(page.getByRole('dialog').element())
 
   // Downwards, where the sheet itself would follow the finger.
-  await parmakla(ortasi(cark('Saat').element()), { dy: 98, dur: true })
+  await parmakla(ortasi(cark('Saat').element()), { dy: 106, dur: true })
   await expect.element(cark('Saat')).toHaveAttribute('aria-valuenow', '7')
   // A wheel that still settles would take the tap for a stop.
   const yedi = cark('Saat').getByText('07').element()

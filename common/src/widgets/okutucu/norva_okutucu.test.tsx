@@ -4,38 +4,11 @@ import { ekranAc } from '#common/core/test/ekran.tsx'
 import { type Cihaz, cihazProvider } from '#common/platform/cihaz/cihaz.ts'
 import { Container } from '#common/platform/durum/container.ts'
 import { type Overlays, useOverlays } from '#common/platform/gezinme/react.ts'
+import { DenemeKamerasi } from '../test/deneme_kamerasi.ts'
 import { erisilebilir } from '../test/erisilebilir.ts'
-import { Izlenen } from './izlenen.ts'
 import { NorvaOkutucu, type OkutmaModu } from './norva_okutucu.tsx'
 import { okutucuAc } from './okutucu_ac.tsx'
-import { type FenerDurumu, type OkutucuKamerasi, okutucuKamerasiProvider } from './okutucu_kamerasi.ts'
-
-class DenemeKamerasi implements OkutucuKamerasi {
-  readonly fener = new Izlenen<FenerDurumu>('yok')
-  okut!: (...metinler: string[]) => void
-  durum = ''
-
-  gorunum(_: unknown, okundu: (metinler: readonly string[]) => void) {
-    this.okut = (...metinler) => okundu(metinler)
-    return null
-  }
-
-  async duraklat() {
-    this.durum = 'duraklatildi'
-  }
-
-  async surdur() {
-    this.durum = 'okuyor'
-  }
-
-  async kapat() {
-    this.durum = 'kapali'
-  }
-
-  async feneriDegistir() {
-    this.fener.deger = this.fener.deger === 'acik' ? 'kapali' : 'acik'
-  }
-}
+import { okutucuKamerasiProvider } from './okutucu_kamerasi.ts'
 
 type Isle = (metin: string, overlays: Overlays) => void | Promise<void>
 

@@ -1,7 +1,8 @@
 import { useState } from 'react'
 import { Bicim } from '#common/core/l10n/bicim.ts'
 import { birlestir } from '#common/core/l10n/birlestir.ts'
-import { gunBasi, simdi } from '#common/core/model/tarih_saat.ts'
+import { gunBasi } from '#common/core/model/tarih_saat.ts'
+import { simdikiAnProvider } from '#common/core/veri/simdiki_an.ts'
 import { useWatch } from '#common/platform/durum/react.ts'
 import { useRouter } from '#common/platform/gezinme/react.ts'
 import { AcilirSecim } from '#common/widgets/alan/acilir_secim.tsx'
@@ -29,13 +30,12 @@ const kanallar = [
   ...Object.entries(kisaKanalEtiketleri).map(([deger, etiket]) => ({ deger: deger as OdemeKanali, etiket })),
 ]
 
-/** The cash book of one day; today without one. */
+/** The cash book of one day. Without one it is that of today, also when midnight passes over the open book. */
 export function KasaDefteriEkrani({ gun }: { gun: Temporal.PlainDate | undefined }) {
-  const [filtre, setFiltre] = useState<DefterFiltresi>(() => ({
-    gun: gun?.toPlainDateTime() ?? gunBasi(simdi()),
-    arama: '',
-  }))
-  const sec = (degisen: Partial<DefterFiltresi>) => setFiltre({ ...filtre, ...degisen })
+  const bugun = gunBasi(useWatch(simdikiAnProvider))
+  const [secilen, setSecilen] = useState<Partial<DefterFiltresi>>({ gun: gun?.toPlainDateTime() })
+  const filtre: DefterFiltresi = { arama: '', ...secilen, gun: secilen.gun ?? bugun }
+  const sec = (degisen: Partial<DefterFiltresi>) => setSecilen({ ...secilen, ...degisen })
   const defter = useSayfaliListe(kasaDefteriProvider(filtre))
   // Any form that takes money offers all money accounts.
   const hesaplar = useWatch(makbuzSecenekleriProvider('tahsilat')).value?.hesaplar ?? []
@@ -50,7 +50,7 @@ export function KasaDefteriEkrani({ gun }: { gun: Temporal.PlainDate | undefined
       ustKisim={
         <>
           <div className={s.ust}>
-            <GunSecici gun={filtre.gun} onSec={(secilen) => sec({ gun: secilen })} />
+            <GunSecici gun={filtre.gun} onSec={(gun) => sec({ gun: gun.equals(bugun) ? undefined : gun })} />
             <AcilirSecim
               etiket="Kasa / Banka"
               secenekler={[

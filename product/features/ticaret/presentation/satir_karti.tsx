@@ -8,6 +8,7 @@ import { NorvaSatir } from '#common/widgets/temel/norva_satir.tsx'
 import type { BelgeFormuNotifier } from '../application/belge_formu_notifier.ts'
 import type { SatirGirdisi } from '../application/satir_girdisi.ts'
 import type { BelgeTanimi } from '../model/belge_tanimi.ts'
+import { miktarAyristir, sayiMetni } from '../model/ondalik.ts'
 import { satirBasligi } from '../model/ticari_belge.ts'
 import { satirDuzenle } from './satir_editoru.tsx'
 import s from './ticaret.module.css'
@@ -36,7 +37,11 @@ export const SatirKarti = memo(function SatirKarti({ tur, satir, islemler }: Oze
           hata ? (
             <span className={s.hata}>{hata}</span>
           ) : (
-            birlestir(stokEtiketi && aciklama.trim(), `${miktar.trim()} × ${Bicim.para(fiyat)}`)
+            // As it is sent: "1.250" was typed for one and a quarter.
+            birlestir(
+              stokEtiketi && aciklama.trim(),
+              `${sayiMetni(miktarAyristir(miktar) ?? 0)} × ${Bicim.para(fiyat)}`,
+            )
           )
         }
         cizgisiz

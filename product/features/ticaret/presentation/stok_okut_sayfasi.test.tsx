@@ -4,11 +4,15 @@ import { bekle } from '#common/core/test/bekle.ts'
 import { denemeOrtami } from '#common/core/test/deneme_ortami.ts'
 import { zarf } from '#common/core/test/deneme_sunucusu.ts'
 import { ekranAc } from '#common/core/test/ekran.tsx'
+import { okutucuKamerasiProvider } from '#common/widgets/okutucu/okutucu_kamerasi.ts'
+import { DenemeKamerasi } from '#common/widgets/test/deneme_kamerasi.ts'
 import type { StokKarti } from '#product/features/stok/model/stok_modelleri.ts'
 import { stokOkutAc } from './stok_okut_sayfasi.tsx'
 
 test('codes are handled in the order read: neither a slow nor a failing one holds up the next, a closed sheet does', async () => {
-  const { container, sunucu, oturumAc } = denemeOrtami()
+  const { container, sunucu, oturumAc } = denemeOrtami({
+    overrides: [okutucuKamerasiProvider.overrideWithValue(() => new DenemeKamerasi())],
+  })
   await oturumAc()
   const { promise: yavas, resolve: birak } = Promise.withResolvers<void>()
   sunucu.cevapla(

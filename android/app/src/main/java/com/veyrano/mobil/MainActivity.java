@@ -28,9 +28,9 @@ public class MainActivity extends BridgeActivity {
         }
         if (getBridge() != null) {
             getBridge().getWebView().setBackgroundColor(getColor(R.color.sayfa));
+            // Sessions live by their tokens; a cookie would outlive them.
+            CookieManager.getInstance().removeAllCookies(null);
         }
-        // Sessions live by their tokens; a cookie would outlive them.
-        CookieManager.getInstance().removeAllCookies(null);
         eskileriSil(new File(getCacheDir(), "paylasim"));
         eskileriSil(getExternalFilesDir(Environment.DIRECTORY_PICTURES));
     }

@@ -1,0 +1,30 @@
+import { Izlenen } from '../okutucu/izlenen.ts'
+import type { FenerDurumu, OkutucuKamerasi } from '../okutucu/okutucu_kamerasi.ts'
+
+/** A camera that sees only what the test shows it. */
+export class DenemeKamerasi implements OkutucuKamerasi {
+  readonly fener = new Izlenen<FenerDurumu>('yok')
+  okut!: (...metinler: string[]) => void
+  durum = ''
+
+  gorunum(_: unknown, okundu: (metinler: readonly string[]) => void) {
+    this.okut = (...metinler) => okundu(metinler)
+    return null
+  }
+
+  async duraklat() {
+    this.durum = 'duraklatildi'
+  }
+
+  async surdur() {
+    this.durum = 'okuyor'
+  }
+
+  async kapat() {
+    this.durum = 'kapali'
+  }
+
+  async feneriDegistir() {
+    this.fener.deger = this.fener.deger === 'acik' ? 'kapali' : 'acik'
+  }
+}

@@ -28,7 +28,7 @@ interface BaslangicSecenekleri {
 }
 
 /** Starts the application. Fails, and shows nothing, when a server address is not safe. */
-export async function baslat({ cihaz, httpAdapter }: BaslangicSecenekleri = {}): Promise<void> {
+export async function baslat({ cihaz, httpAdapter }: BaslangicSecenekleri = {}): Promise<Container> {
   const eksikler = [
     ...httpsDenetimi(),
     ...adresHttpsDenetimi(vyWebTabani, 'VY_WEB_BASE_URL'),
@@ -64,6 +64,7 @@ export async function baslat({ cihaz, httpAdapter }: BaslangicSecenekleri = {}):
     ),
   )
   void onHazirlik()
+  return container
 }
 
 /** Waits for all that the first page needs, but not long: it can then be drawn at once, and whole. */

@@ -83,7 +83,12 @@ test('the count comes every minute, and at once when the app returns to the fron
   await dugme(/^Bildirimler,/).click()
   await dugme(/Yeni 2/).waitFor()
   gelsin('Yeni 3')
-  await u.page.clock.fastForward(61_000)
-  await dugme(/Yeni 3/).waitFor()
+  // The minute begins with the answer before, which may still be on its way.
+  await expect
+    .poll(async () => {
+      await u.page.clock.fastForward(61_000)
+      return dugme(/Yeni 3/).count()
+    })
+    .toBe(1)
   await dugme(`Tümü · ${okunmamis + 3} yeni`).waitFor()
 })

@@ -177,14 +177,14 @@ test('whoever taps everything twice stores no more than whoever taps it once', a
   const denenen = new Set<string>()
   const yanlislar: string[] = []
 
-  /** What the same taps store when each is a single one. */
-  const tekTekDokununca = async (parmak: Parmak, ekran: string, adimlar: readonly Hedef[]) => {
+  /** What the same taps store in a fresh house, each made once or twice. */
+  const yeniden = async (parmak: Parmak, ekran: string, adimlar: readonly Hedef[], kez: number) => {
     parmak.u.sunucu.sifirla()
     await parmak.ac(ekran)
     const once = kayitlari(parmak.dunya)
     for (const adim of adimlar) {
       const { hedefler } = await parmak.gorunenler()
-      await parmak.dokun(hedefler.find(({ anahtar }) => anahtar === adim.anahtar) ?? adim, 1)
+      await parmak.dokun(hedefler.find(({ anahtar }) => anahtar === adim.anahtar) ?? adim, kez)
     }
     return fark(once, kayitlari(parmak.dunya))
   }
@@ -233,10 +233,13 @@ test('whoever taps everything twice stores no more than whoever taps it once', a
       if (kalan < katman && yeniler.length > 1) for (const acan of acanlar) denenen.delete(acan)
       acanlar = kalan > katman ? [...acanlar, hedef.anahtar] : acanlar.slice(0, kalan)
       if (olan.length > 0) {
-        const beklenen = await tekTekDokununca(parmak, ekran, adimlar)
-        if (beklenen.join() !== olan.join())
+        const beklenen = await yeniden(parmak, ekran, adimlar, 1)
+        // What differs may also have come late from an earlier tap: it has to differ again.
+        const ayni = beklenen.join() === olan.join()
+        const yine = ayni ? beklenen : await yeniden(parmak, ekran, adimlar, 2)
+        if (beklenen.join() !== yine.join())
           yanlislar.push(
-            `${ekran} ${adimlar.map(({ anahtar }) => anahtar.split(' ').at(-1))}: ${olan}, not ${beklenen}`,
+            `${ekran} ${adimlar.map(({ anahtar }) => anahtar.split(' ').at(-1))}: ${yine}, not ${beklenen}`,
           )
         parmak.u.sunucu.sifirla()
       }

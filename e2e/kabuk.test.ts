@@ -148,6 +148,20 @@ test('back from a page that was opened by itself leads to the home page, not out
   await baslik(/^Merhaba/).waitFor()
 })
 
+test('what could not be loaded without a connection comes by itself when it is back', async () => {
+  await gir()
+  await sekme('Konaklama').click()
+  await gorunen(u.page.getByText(/^\d+ kayıt$/)).waitFor()
+  await sekme('Ana').click()
+  await u.page.context().setOffline(true)
+  await sekme('Konaklama').click()
+  const hata = gorunen(u.page.getByText('API’ye bağlanılamadı.'))
+  await hata.waitFor()
+  await u.page.context().setOffline(false)
+  await hata.waitFor({ state: 'hidden' })
+  await gorunen(u.page.getByText(/^\d+ kayıt$/)).waitFor()
+})
+
 test('a user with few rights sees only their tabs', async () => {
   await gir('kisitli')
   expect(await sekmeler().getByRole('button').allInnerTexts()).toEqual(['Ana', 'Konaklama', 'Okut', 'Kart'])

@@ -1,6 +1,5 @@
 import { type ReactNode, useState } from 'react'
 import { oturumSuresiUyarisiProvider } from '#common/core/auth/oturum_suresi.ts'
-import type { TarihFiltresi } from '#common/core/model/tarih_filtresi.ts'
 import { cihazProvider } from '#common/platform/cihaz/cihaz.ts'
 import { webCihaz } from '#common/platform/cihaz/web/web_cihaz.ts'
 import { Container } from '#common/platform/durum/container.ts'
@@ -8,7 +7,7 @@ import { ContainerScope } from '#common/platform/durum/react.ts'
 import { Router } from '#common/platform/gezinme/router.ts'
 import { RouterView } from '#common/platform/gezinme/router_view.tsx'
 import { Kaydirici } from '#common/widgets/liste/kaydirici.tsx'
-import { TarihFiltresiCipleri, TarihFiltresiDugmesi } from '#common/widgets/liste/tarih_filtresi_dugmesi.tsx'
+import { TarihliArama } from '#common/widgets/liste/tarihli_arama.tsx'
 import { BildirimZili } from '#common/widgets/sayfa/bildirim_zili.tsx'
 import type { KabukSekmeTanimi } from '#common/widgets/sayfa/kabuk_gezinmesi.tsx'
 import { NorvaKabuk } from '#common/widgets/sayfa/norva_kabuk.tsx'
@@ -86,7 +85,7 @@ function Ana() {
 }
 
 function Konaklama() {
-  const [filtre, setFiltre] = useState<TarihFiltresi>({})
+  const [filtre, setFiltre] = useState({ arama: '', tarih: {} })
   return (
     <SegmentliSayfa
       baslik="Konaklama"
@@ -99,10 +98,11 @@ function Konaklama() {
       onAra={() => {}}
       sayfa={(segment) => (
         <Kaydirici onYenile={bekle}>
-          <div>
-            <TarihFiltresiDugmesi filtre={filtre} onChanged={setFiltre} />
-          </div>
-          <TarihFiltresiCipleri filtre={filtre} onChanged={setFiltre} />
+          <TarihliArama
+            ipucu="Müşteri, oda ara"
+            filtre={filtre}
+            onDegisti={(degisen) => setFiltre({ ...filtre, ...degisen })}
+          />
           <Satirlar onEki={segment} />
         </Kaydirici>
       )}

@@ -1,6 +1,6 @@
 import { useEffect, useLayoutEffect } from 'react'
 import { hataMesaji } from '#common/core/errors/hataya.ts'
-import { sayfalariIzle } from '#common/core/veri/tazelik.ts'
+import { sayfalariIzle, tazelikProvider } from '#common/core/veri/tazelik.ts'
 import { temaSecenegiProvider } from '#common/ekranlar/profil/tema_secenegi.ts'
 import { cihazProvider } from '#common/platform/cihaz/cihaz.ts'
 import { useContainer, useWatch } from '#common/platform/durum/react.ts'
@@ -29,6 +29,12 @@ export function Uygulama() {
     return geriTusu ? geriTusu.dinle(geri) : bindHistory(router, geri)
   }, [geriTusu, router])
   useEffect(() => sayfalariIzle(router, container, yasamDongusu), [router, container, yasamDongusu])
+  useEffect(() => {
+    // What failed meanwhile is put right without a tap.
+    const tazele = () => container.read(tazelikProvider.notifier).tazele()
+    window.addEventListener('online', tazele)
+    return () => window.removeEventListener('online', tazele)
+  }, [container])
   useTema()
   return (
     <OturumSuresiCercevesi>

@@ -4,6 +4,7 @@ import { birlestir } from '#common/core/l10n/birlestir.ts'
 import { hareketTutari } from '#common/widgets/temel/bakiye.tsx'
 import { NorvaPill } from '#common/widgets/temel/norva_pill.tsx'
 import { NorvaSatir } from '#common/widgets/temel/norva_satir.tsx'
+import { Parcalar } from '#common/widgets/temel/parcalar.tsx'
 import s from './hesap.module.css'
 import type { HesapHareketi } from './hesap_modelleri.ts'
 
@@ -36,7 +37,9 @@ export function HareketSatiri({ hareket }: { hareket: HesapHareketi }) {
       baslik={belgeTuru ?? 'Hareket'}
       altBaslik={
         <span className={s.hareketBilgisi}>
-          <span>{birlestir(Bicim.tarih(tarih), belgeNo, odeme)}</span>
+          <span>
+            <Parcalar metin={birlestir(Bicim.tarih(tarih), belgeNo, odeme)} />
+          </span>
           {karsiHesap && <span>{karsiHesap}</span>}
           {aciklama && <span>{aciklama}</span>}
         </span>

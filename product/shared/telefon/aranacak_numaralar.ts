@@ -23,6 +23,3 @@ export function aranacakNumaralar(telefonlar: Telefonlar): AranacakNumara[] {
 export function aranacakNumara(telefonlar: Telefonlar): string | undefined {
   return aranacakNumaralar(telefonlar)[0]?.numara
 }
-
-/** A number as it was written, which no end of a line breaks. */
-export const telefonMetni = (telefon: string | undefined) => telefon?.replaceAll(' ', '\u00a0')

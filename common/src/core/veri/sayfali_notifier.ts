@@ -77,7 +77,7 @@ export abstract class SayfaliNotifier<S extends SayfaliDurum> extends AsyncNotif
   }
 }
 
-function listesi<S extends SayfaliDurum>(durum: S): SayfaliListe<Satir<S>> {
+export function listesi<S extends SayfaliDurum>(durum: S): SayfaliListe<Satir<S>> {
   return (durum instanceof SayfaliListe ? durum : durum.liste) as SayfaliListe<Satir<S>>
 }
 

@@ -27,9 +27,7 @@ export function SecimAlani({ etiket, ikon, deger, onSec, yerTutucu, hata, zorunl
       <div className={s.alan} role="group" aria-labelledby={id}>
         <NorvaIcon ikon={ikon} boyut={20} renk="var(--create-vurgu)" />
         <div className={s.yazilar}>
-          <span id={id} className={s.etiket}>
-            {zorunlu ? <ZorunluEtiket etiket={etiket} /> : etiket}
-          </span>
+          <small id={id}>{zorunlu ? <ZorunluEtiket etiket={etiket} /> : etiket}</small>
           <span className={deger ? s.deger : s.yerTutucu}>{deger ?? yerTutucu}</span>
           {hata && (
             <span className={s.hata} role="alert">

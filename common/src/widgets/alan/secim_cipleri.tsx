@@ -37,7 +37,7 @@ export function SecimCipleri<T extends string>(o: Ozellikler<T>) {
           </button>
         ))}
       </div>
-      {o.aciklama && <p className={s.aciklama}>{o.aciklama}</p>}
+      {o.aciklama && <small>{o.aciklama}</small>}
       {o.hata && (
         <p className={s.hata} role="alert">
           {o.hata}

@@ -1,10 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { TarihAraligi } from '#common/core/model/tarih_araligi.ts'
-import type { TarihFiltresi } from '#common/core/model/tarih_filtresi.ts'
 import { tarihSaatCoz } from '#common/core/model/tarih_saat.ts'
 import { ekranAc } from '#common/core/test/ekran.tsx'
-import { TarihFiltresiCipleri, TarihFiltresiDugmesi } from '../liste/tarih_filtresi_dugmesi.tsx'
+import { TarihliArama } from '../liste/tarihli_arama.tsx'
 import { erisilebilir } from '../test/erisilebilir.ts'
 import { aralikSec } from './takvim_ac.tsx'
 import { TarihAlani } from './tarih_alani.tsx'
@@ -76,13 +75,7 @@ test('a range outside the limits is moved inside; leaving half way chooses nothi
 test('the date filter reaches the list by its buttons only', async () => {
   const degisti = vi.fn()
   const odeme = TarihAraligi.gunler(tarihSaatCoz('2026-03-01'), tarihSaatCoz('2026-03-05'))
-  const filtre: TarihFiltresi = { odeme }
-  await ekranAc(
-    <>
-      <TarihFiltresiDugmesi filtre={filtre} onChanged={degisti} />
-      <TarihFiltresiCipleri filtre={filtre} onChanged={degisti} />
-    </>,
-  )
+  await ekranAc(<TarihliArama ipucu="Ara" filtre={{ arama: '', tarih: { odeme } }} onDegisti={degisti} />)
   await expect.element(page.getByText('Ödeme: 01.03.2026 – 05.03.2026')).toBeVisible()
 
   await sec(/^Tarih$/)
@@ -96,8 +89,8 @@ test('the date filter reaches the list by its buttons only', async () => {
   await sec(/\b9 Mart 2026/)
   await sec(/Uygula/)
   const giris = TarihAraligi.gunler(tarihSaatCoz('2026-03-09'), tarihSaatCoz('2026-03-09'))
-  await vi.waitFor(() => expect(degisti).toHaveBeenLastCalledWith({ odeme, giris }))
+  await vi.waitFor(() => expect(degisti).toHaveBeenLastCalledWith({ tarih: { odeme, giris } }))
 
   await sec(/Ödeme süzgecini kaldır/)
-  expect(degisti).toHaveBeenLastCalledWith({})
+  expect(degisti).toHaveBeenLastCalledWith({ tarih: {} })
 })

@@ -1,3 +1,4 @@
+import { listesi, type SayfaliDurum } from '#common/core/veri/sayfali_notifier.ts'
 import type { AsyncValue } from '#common/platform/durum/async_value.ts'
 import s from './hizli_suzgec_satiri.module.css'
 
@@ -42,7 +43,7 @@ interface ListeSuzgeci<T extends string> {
   secili: T
   onChanged: (deger: T) => void
   /** The list that they narrow down. */
-  durum: AsyncValue<{ readonly toplamKayit: number }>
+  durum: AsyncValue<SayfaliDurum>
 }
 
 /** Quick filters of which the chosen one tells how many records it leaves. */
@@ -53,7 +54,7 @@ export function ListeSuzgecleri<T extends string>({
   onChanged,
   durum,
 }: ListeSuzgeci<T>) {
-  const toplam = durum.hasError ? undefined : durum.value?.toplamKayit
+  const toplam = durum.hasError || !durum.value ? undefined : listesi(durum.value).toplamKayit
   return (
     <HizliSuzgecSatiri
       suzgecler={sunulan.map((deger) => ({

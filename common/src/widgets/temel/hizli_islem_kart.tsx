@@ -16,7 +16,7 @@ export function HizliIslemKart({ etiket, ikon, aile, onTap }: Ozellikler) {
   return (
     <button type="button" className={siniflar(s.karo, s.islem)} style={aileRenkleri(aile)} onClick={onTap}>
       <NorvaIcon ikon={ikon} />
-      <SiganYazi metin={etiket} sinif={s.eylem} />
+      <SiganYazi metin={etiket} sinif={s.eylem} satirli />
     </button>
   )
 }

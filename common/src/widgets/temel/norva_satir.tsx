@@ -3,6 +3,7 @@ import { siniflar } from '#common/theme/siniflar.ts'
 import { AppIcons } from './app_icons.ts'
 import { NorvaIcon } from './norva_icon.tsx'
 import s from './norva_satir.module.css'
+import { Parcalar } from './parcalar.tsx'
 
 interface Ozellikler {
   baslik: ReactNode
@@ -22,7 +23,7 @@ interface Ozellikler {
   cizgisiz?: boolean
   onTap?: (() => void) | undefined
   onLongPress?: (() => void) | undefined
-  /** An arrow at the end, where no text stands there. */
+  /** An arrow at the end. */
   chevron?: boolean
   /** A larger, lighter title. */
   ikiSatir?: boolean
@@ -42,7 +43,9 @@ export function NorvaSatir(o: Ozellikler) {
             {o.yanEk}
           </span>
           {o.altBaslik && (
-            <span className={siniflar(s.altBaslik, o.uzunAlt && s.uzunAlt)}>{o.altBaslik}</span>
+            <span className={siniflar(s.altBaslik, o.uzunAlt && s.uzunAlt)}>
+              {o.uzunAlt && typeof o.altBaslik === 'string' ? <Parcalar metin={o.altBaslik} /> : o.altBaslik}
+            </span>
           )}
         </span>
         {sagVar && (
@@ -60,9 +63,7 @@ export function NorvaSatir(o: Ozellikler) {
           </span>
         )}
       </span>
-      {o.chevron && !sagVar && (
-        <NorvaIcon ikon={AppIcons.chevronRight} boyut={18} renk="var(--soluk-metin)" />
-      )}
+      {o.chevron && <NorvaIcon ikon={AppIcons.chevronRight} boyut={18} renk="var(--soluk-metin)" />}
     </>
   )
   if (!o.onTap && !o.onLongPress) return <div className={sinif}>{icerik}</div>

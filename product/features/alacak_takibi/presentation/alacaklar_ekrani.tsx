@@ -3,13 +3,13 @@ import { Bicim } from '#common/core/l10n/bicim.ts'
 import { useWatch } from '#common/platform/durum/react.ts'
 import { useRouter } from '#common/platform/gezinme/react.ts'
 import { ListeAramaSatiri } from '#common/widgets/liste/arama_satiri.tsx'
-import { HizliSuzgecSatiri } from '#common/widgets/liste/hizli_suzgec_satiri.tsx'
+import { ListeSuzgecleri } from '#common/widgets/liste/hizli_suzgec_satiri.tsx'
 import { ListeSimgeDugmesi } from '#common/widgets/liste/liste_simge_dugmesi.tsx'
 import { SayfaliListeGovdesi } from '#common/widgets/liste/sayfali_liste_govdesi.tsx'
 import { useSayfaliListe } from '#common/widgets/liste/use_sayfali_liste.ts'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { BosDurum } from '#common/widgets/temel/bos_durum.tsx'
-import { KpiKart } from '#common/widgets/temel/kpi_kart.tsx'
+import { KpiKart, KpiSirasi } from '#common/widgets/temel/kpi_kart.tsx'
 import {
   alacakGondermeGorunurProvider,
   borcluListesiGorunurProvider,
@@ -21,16 +21,12 @@ import {
   type AlacakFiltresi,
   type AlacakSatiri,
   type AlacakSayfasi,
-  type AlacakSuzgeci,
   alacakSuzgecleri,
 } from '../model/alacak.ts'
 import { AlacakSatirGorunumu } from './alacak_satir_gorunumu.tsx'
-import s from './alacaklar.module.css'
 import { KuyrukKarti } from './kuyruk_karti.tsx'
 import { SecimCubugu } from './secim_cubugu.tsx'
 import { useHatirlatma } from './use_hatirlatma.ts'
-
-const suzgecler = Object.entries(alacakSuzgecleri) as [AlacakSuzgeci, string][]
 
 /** Who owes the house money, and who is reminded of it. */
 export function AlacaklarEkrani() {
@@ -90,14 +86,11 @@ function Alacaklar() {
               )
             }
           />
-          <HizliSuzgecSatiri
-            suzgecler={suzgecler.map(([deger, etiket]) => ({
-              deger,
-              etiket,
-              adet: deger === filtre.suzgec ? sayfa?.liste.toplamKayit : undefined,
-            }))}
+          <ListeSuzgecleri
+            etiketler={alacakSuzgecleri}
             secili={filtre.suzgec}
             onChanged={(suzgec) => setFiltre({ ...filtre, suzgec })}
+            durum={alacaklar.durum}
           />
           {secilenler && !hatirlatma && (
             <SecimCubugu
@@ -127,13 +120,13 @@ function Alacaklar() {
 
 function AlacakOzeti({ sayfa: { adet, toplamKalan, toplamGecikmis } }: { sayfa: AlacakSayfasi }) {
   return (
-    <div className={s.ozet}>
+    <KpiSirasi>
       <KpiKart etiket={`Toplam Kalan · ${adet} borçlu`} deger={Bicim.para(toplamKalan)} ton="bilgi" />
       <KpiKart
         etiket="Gecikmiş Borç"
         deger={Bicim.para(toplamGecikmis)}
         ton={toplamGecikmis.kurus > 0 ? 'uyari' : 'notr'}
       />
-    </div>
+    </KpiSirasi>
   )
 }

@@ -25,9 +25,9 @@ export function KuyrukKarti({
               : 'Gönderilecek müşteri yok.'}
         </p>
         {alicilar.length > 0 && (
-          <p className={s.soluk}>
+          <small>
             {gonderilen} kişi için WhatsApp açıldı, {biten - gonderilen} atlandı.
-          </p>
+          </small>
         )}
         {ulasilamayanlar.length > 0 && (
           <p className={s.uyari}>Telefonu olmadığı için atlandı: {ulasilamayanlar.join(', ')}</p>

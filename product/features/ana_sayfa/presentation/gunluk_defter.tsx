@@ -19,7 +19,7 @@ export function GunlukDefter({ saglayici }: { saglayici: AsyncProvider<GunlukDef
             <DefterToplami etiket="Çıkış" tutar={toplamCikis} renk={kasaYonleri.cikis.renk} />
             <DefterToplami etiket="Net" tutar={toplamGiris.eksi(toplamCikis)} />
           </dl>
-          {hareketler.length === 0 && <p className={s.soluk}>Bugün kayıt yok.</p>}
+          {hareketler.length === 0 && <small>Bugün kayıt yok.</small>}
           {hareketler.map((hareket) => (
             <HareketSatiri key={hareket.id} hareket={hareket} />
           ))}
@@ -38,7 +38,9 @@ export function GunlukDefter({ saglayici }: { saglayici: AsyncProvider<GunlukDef
 function DefterToplami({ etiket, tutar, renk }: { etiket: string; tutar: Para; renk?: string }) {
   return (
     <div>
-      <dt className={s.soluk}>{etiket}</dt>
+      <dt>
+        <small>{etiket}</small>
+      </dt>
       <dd className={s.tutar} style={{ color: renk }}>
         {Bicim.para(tutar)}
       </dd>

@@ -2,7 +2,7 @@ import { Bicim } from '#common/core/l10n/bicim.ts'
 import type { AsyncProvider } from '#common/platform/durum/provider.ts'
 import { useWatch } from '#common/platform/durum/react.ts'
 import { Durumlu } from '#common/widgets/temel/durumlu.tsx'
-import { KpiKart } from '#common/widgets/temel/kpi_kart.tsx'
+import { KpiKart, KpiSirasi } from '#common/widgets/temel/kpi_kart.tsx'
 import { AnaSayfaYetkisiz } from '../application/ana_sayfa_provider.ts'
 import type { AnaSayfaOzeti } from '../model/ana_sayfa_modelleri.ts'
 import s from './ana_sayfa.module.css'
@@ -15,17 +15,15 @@ export function KpiBolumu({ saglayici }: { saglayici: AsyncProvider<AnaSayfaOzet
       <Durumlu deger={ozet} tekrar={saglayici} eskisiKalsin kompakt>
         {({ dolulukOrani, doluSayisi, toplamKapasite, bugunkuTahsilat, gecikmisTutar }) => (
           <>
-            <div className={s.karolar}>
+            <KpiSirasi>
               <KpiKart
                 etiket={`Doluluk %${dolulukOrani.toFixed(1).replace('.', ',')}`}
                 deger={`${doluSayisi} / ${toplamKapasite}`}
                 ton="bilgi"
               />
               <KpiKart etiket="Bugünkü Tahsilat" deger={Bicim.para(bugunkuTahsilat)} ton="basari" />
-            </div>
-            <div className={s.karolar}>
-              <KpiKart etiket="Gecikmiş Tutar" deger={Bicim.para(gecikmisTutar)} ton="uyari" />
-            </div>
+            </KpiSirasi>
+            <KpiKart etiket="Gecikmiş Tutar" deger={Bicim.para(gecikmisTutar)} ton="uyari" />
           </>
         )}
       </Durumlu>

@@ -19,10 +19,10 @@ export function OdemeBekleyenler({ saglayici }: { saglayici: AsyncProvider<Ozet>
     <OzetKarti baslik="Ödeme Yapması Beklenen Müşteriler" saglayici={saglayici}>
       {({ toplamKalan, adet, musteriler }) =>
         musteriler.length === 0 ? (
-          <p className={s.soluk}>Ödeme yapması beklenen müşteri yok.</p>
+          <small>Ödeme yapması beklenen müşteri yok.</small>
         ) : (
           <>
-            <p className={s.soluk}>Toplam kalan {Bicim.para(toplamKalan)}</p>
+            <small>Toplam kalan {Bicim.para(toplamKalan)}</small>
             {musteriler.map(({ cariHesapId, ad, kalanBorc, kaldigiYer, gecikmis }) => (
               <OzetSatiri
                 key={cariHesapId}

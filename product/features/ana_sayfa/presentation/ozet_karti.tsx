@@ -42,7 +42,7 @@ export function OzetSatiri({ baslik, altBaslik, children, onTap }: SatirOzellikl
     <>
       <span className={s.yazilar}>
         <span className={s.ad}>{baslik}</span>
-        {altBaslik && <span className={s.soluk}>{altBaslik}</span>}
+        {altBaslik && <small>{altBaslik}</small>}
       </span>
       {children}
       {onTap && <NorvaIcon ikon={AppIcons.chevronRight} boyut={18} renk="var(--soluk-metin)" />}

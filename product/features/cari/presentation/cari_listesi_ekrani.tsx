@@ -9,7 +9,6 @@ import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { yonluTutar } from '#common/widgets/temel/bakiye.tsx'
 import { NorvaPill } from '#common/widgets/temel/norva_pill.tsx'
 import { HesapSatiri } from '#product/shared/hesap/hesap_satiri.tsx'
-import { telefonMetni } from '#product/shared/telefon/aranacak_numaralar.ts'
 import { carilerProvider } from '../application/cari_provider.ts'
 import type { CariKartTuru } from '../model/cari_kart_turu.ts'
 import { type CariFiltresi, type CariSatiri, cariDurumEtiketleri } from '../model/cari_modelleri.ts'
@@ -51,7 +50,7 @@ const CariSatirGorunumu = memo(function CariSatirGorunumu({ cari, ilk }: { cari:
   return (
     <HesapSatiri
       ad={ad}
-      altBaslik={birlestir(hesapKodu, telefonMetni(telefon))}
+      altBaslik={birlestir(hesapKodu, telefon)}
       yanEk={!aktif && <NorvaPill etiket="Pasif" ton="notr" />}
       sagMetin={metin}
       sagRenk={renk}

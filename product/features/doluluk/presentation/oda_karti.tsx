@@ -85,9 +85,7 @@ function Yataklar({ yataklar }: { yataklar: readonly Yatak[] }) {
           <span className={s.kim}>{`${yatak.yatakNo} · ${kim}`}</span>
           {yatak.gecikmeVar && <NorvaPill etiket="Gecikmiş" ton="uyari" />}
         </span>
-        {hal !== 'pasif' && yatak.aylikFiyat && (
-          <span className={s.fiyat}>{`${Bicim.para(yatak.aylikFiyat)}/ay`}</span>
-        )}
+        {hal !== 'pasif' && yatak.aylikFiyat && <small>{`${Bicim.para(yatak.aylikFiyat)}/ay`}</small>}
       </span>
     )
   })

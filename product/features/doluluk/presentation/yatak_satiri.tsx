@@ -1,9 +1,11 @@
 import { Bicim } from '#common/core/l10n/bicim.ts'
+import { birlestir } from '#common/core/l10n/birlestir.ts'
 import { useWatch } from '#common/platform/durum/react.ts'
 import { useRouter } from '#common/platform/gezinme/react.ts'
 import { SatirIkonKutusu } from '#common/widgets/liste/satir_ikon_kutusu.tsx'
 import { NorvaPill } from '#common/widgets/temel/norva_pill.tsx'
 import { NorvaSatir } from '#common/widgets/temel/norva_satir.tsx'
+import { Parcalar } from '#common/widgets/temel/parcalar.tsx'
 import { gorunurKonaklamaIslemleriProvider, musterilerGorunurProvider } from '#product/core/menu_yetkileri.ts'
 import { Rotalar } from '#product/shared/rotalar.ts'
 import { VyIkonlari } from '#product/shared/widgets/vy_ikonlari.ts'
@@ -40,7 +42,7 @@ export function YatakSatiri({ yatak, hal, odaId }: Ozellikler) {
       />
     )
   }
-  const borc = yatak.kalanBorc.kurus > 0 ? ` · Borç ${Bicim.tamPara(yatak.kalanBorc)}` : ''
+  const borc = yatak.kalanBorc.kurus > 0 && `Borç ${Bicim.tamPara(yatak.kalanBorc)}`
   return (
     <NorvaSatir
       {...ortak}
@@ -54,9 +56,9 @@ export function YatakSatiri({ yatak, hal, odaId }: Ozellikler) {
       }
       altBaslik={
         <span className={s.satirlar}>
-          {`${yatakAdi(yatak)} · Giriş ${Bicim.tarih(yatak.girisTarihi)}`}
+          <Parcalar metin={birlestir(yatakAdi(yatak), `Giriş ${Bicim.tarih(yatak.girisTarihi)}`)} />
           <br />
-          {`Ödeme ${Bicim.tarih(yatak.sonrakiOdemeTarihi)}${borc}`}
+          <Parcalar metin={birlestir(`Ödeme ${Bicim.tarih(yatak.sonrakiOdemeTarihi)}`, borc)} />
         </span>
       }
       onTap={

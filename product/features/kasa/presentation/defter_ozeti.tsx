@@ -1,7 +1,7 @@
-import { Bicim, trBuyukHarf } from '#common/core/l10n/bicim.ts'
+import { Bicim } from '#common/core/l10n/bicim.ts'
+import { birlestir } from '#common/core/l10n/birlestir.ts'
 import type { Para } from '#common/core/para/para.ts'
-import { NorvaCard } from '#common/widgets/temel/norva_card.tsx'
-import { SiganYazi } from '#common/widgets/temel/sigan_yazi.tsx'
+import { NorvaOzetKarti } from '#common/widgets/temel/norva_ozet_karti.tsx'
 import { kasaYonleri, YonHarfi } from '#product/shared/kasa/kasa_tutari.tsx'
 import type { KasaYonu } from '../model/belge.ts'
 import type { DefterOzeti as Ozet } from '../model/defter.ts'
@@ -12,51 +12,45 @@ export function DefterOzeti({ ozet }: { ozet: Ozet }) {
   const { toplamGiris, toplamCikis, nakitGiris, kartGiris, havaleGiris, nakitCikis } = ozet
   return (
     <div className={s.kartlar}>
-      <OzetKarti
+      <YonKarti
         etiket="Giriş"
         yon="giris"
         tutar={toplamGiris}
-        notlar={[
+        aciklama={birlestir(
           `Nakit ${Bicim.para(nakitGiris)}`,
           `Kart ${Bicim.para(kartGiris)}`,
           `Havale ${Bicim.para(havaleGiris)}`,
-        ]}
+        )}
       />
-      <OzetKarti
+      <YonKarti
         etiket="Çıkış"
         yon="cikis"
         tutar={toplamCikis}
-        notlar={[`Nakit çıkış ${Bicim.para(nakitCikis)}`]}
+        aciklama={`Nakit çıkış ${Bicim.para(nakitCikis)}`}
       />
-      <OzetKarti etiket="Net" tutar={toplamGiris.eksi(toplamCikis)} notlar={['Günün girişi − çıkışı']} />
+      <NorvaOzetKarti
+        etiket="Net"
+        deger={Bicim.para(toplamGiris.eksi(toplamCikis))}
+        aciklama="Günün girişi − çıkışı"
+      />
     </div>
   )
 }
 
 interface Ozellikler {
   etiket: string
-  yon?: KasaYonu
+  yon: KasaYonu
   tutar: Para
-  /** None of them is broken over two lines. */
-  notlar: readonly string[]
+  aciklama: string
 }
 
-function OzetKarti({ etiket, yon, tutar, notlar }: Ozellikler) {
+function YonKarti({ yon, tutar, ...kart }: Ozellikler) {
   return (
-    <NorvaCard padding="10px 12px">
-      <h2 className={s.etiket}>
-        {trBuyukHarf(etiket)}
-        {yon && <YonHarfi yon={yon} />}
-      </h2>
-      <SiganYazi metin={Bicim.para(tutar)} sinif={s.tutar} renk={yon && kasaYonleri[yon].renk} />
-      <p className={s.notlar}>
-        {notlar.map((metin, sira) => (
-          <span key={metin}>
-            {metin}
-            {sira < notlar.length - 1 && ' ·'}
-          </span>
-        ))}
-      </p>
-    </NorvaCard>
+    <NorvaOzetKarti
+      {...kart}
+      yanEk={<YonHarfi yon={yon} />}
+      deger={Bicim.para(tutar)}
+      renk={kasaYonleri[yon].renk}
+    />
   )
 }

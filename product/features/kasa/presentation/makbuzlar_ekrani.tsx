@@ -4,7 +4,7 @@ import { birlestir } from '#common/core/l10n/birlestir.ts'
 import { useWatch } from '#common/platform/durum/react.ts'
 import { useRouter } from '#common/platform/gezinme/react.ts'
 import { ListeAramaSatiri } from '#common/widgets/liste/arama_satiri.tsx'
-import { HizliSuzgecSatiri } from '#common/widgets/liste/hizli_suzgec_satiri.tsx'
+import { ListeSuzgecleri } from '#common/widgets/liste/hizli_suzgec_satiri.tsx'
 import { SayfaliListeGovdesi } from '#common/widgets/liste/sayfali_liste_govdesi.tsx'
 import { useSayfaliListe } from '#common/widgets/liste/use_sayfali_liste.ts'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
@@ -39,7 +39,6 @@ interface Ozellikler {
 function Makbuzlar({ turler, tur, onTur }: Ozellikler) {
   const [arama, setArama] = useState('')
   const makbuzlar = useSayfaliListe(makbuzlarProvider({ arama, tur }))
-  const toplam = makbuzlar.durum.hasError ? undefined : makbuzlar.durum.value?.toplamKayit
   return (
     <SayfaliListeGovdesi
       {...makbuzlar}
@@ -51,14 +50,12 @@ function Makbuzlar({ turler, tur, onTur }: Ozellikler) {
         <>
           <ListeAramaSatiri ipucu="Belge no veya hesap ara" onDegisti={setArama} />
           {turler.length > 1 && (
-            <HizliSuzgecSatiri
-              suzgecler={turler.map((deger) => ({
-                deger,
-                etiket: makbuzTuruEtiketleri[deger],
-                adet: deger === tur ? toplam : undefined,
-              }))}
+            <ListeSuzgecleri
+              etiketler={makbuzTuruEtiketleri}
+              sunulan={turler}
               secili={tur}
               onChanged={onTur}
+              durum={makbuzlar.durum}
             />
           )}
         </>

@@ -71,7 +71,7 @@ function IadeKarti({ cikis, onizleme }: { cikis: CikisIstegi; onizleme: CikisOni
   return (
     <NorvaCard>
       <h2 className={s.baslik}>İade</h2>
-      <p className={s.kucuk}>Önizlemedeki tutarlar</p>
+      <small>Önizlemedeki tutarlar</small>
       {onizleme && (
         <>
           <BilgiSatiri etiket="İade Tutarı" deger={Bicim.para(onizleme.iadeTutari)} />
@@ -83,9 +83,7 @@ function IadeKarti({ cikis, onizleme }: { cikis: CikisIstegi; onizleme: CikisOni
         deger={cikis.iadeKanali ? odemeKanaliEtiketleri[cikis.iadeKanali] : '—'}
       />
       <BilgiSatiri etiket="Çıkış Tarihi" deger={Bicim.tarih(cikis.cikisTarihi)} />
-      <p className={s.kucuk}>
-        İade tediye makbuzu olarak yazıldı; kayıtlı tutar Günlük Defter'de ve müşteri kartında.
-      </p>
+      <small>İade tediye makbuzu olarak yazıldı; kayıtlı tutar Günlük Defter'de ve müşteri kartında.</small>
     </NorvaCard>
   )
 }

@@ -42,7 +42,7 @@ export function KiraOnizleme({ istek, deger, sonrakiBelgeNo }: Ozellikler) {
         <MesajKutusu ton="uyari" mesaj="Bu yerin fiyatı 0: kira borcu oluşmayacak (ücretsiz konaklama)." />
       )}
       <Ayrac />
-      {(donemler ?? [{ donem: '—', tutar: '—' }]).map(({ donem, tutar }) => (
+      {(donemler ?? [{ donem: 'Dönem', tutar: '—' }]).map(({ donem, tutar }) => (
         <BilgiSatiri key={donem} etiket={donem} deger={tutar} />
       ))}
       {donemler?.length === 0 && <p className={s.soluk}>Oluşacak kira belgesi yok.</p>}

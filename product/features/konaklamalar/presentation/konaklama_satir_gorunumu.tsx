@@ -49,7 +49,7 @@ export const KonaklamaSatirGorunumu = memo(function KonaklamaSatirGorunumu({
   return (
     <HesapSatiri
       ad={musteriAdi}
-      altBaslik={birlestir(yerEtiketi(konaklama), girisTarihi && `Giriş\u00a0${Bicim.tarih(girisTarihi)}`)}
+      altBaslik={birlestir(yerEtiketi(konaklama), girisTarihi && `Giriş ${Bicim.tarih(girisTarihi)}`)}
       yanEk={konaklama.gecikmeVar && <NorvaPill etiket="Gecikmiş" ton="uyari" />}
       {...kalanBorc(borc)}
       sagAltMetin={sonrakiOdemeTarihi && `Ödeme ${Bicim.gunAy(sonrakiOdemeTarihi)}`}

@@ -1,10 +1,8 @@
 import { useState } from 'react'
-import type { TarihFiltresi } from '#common/core/model/tarih_filtresi.ts'
 import { useWatch } from '#common/platform/durum/react.ts'
-import { ListeAramaSatiri } from '#common/widgets/liste/arama_satiri.tsx'
 import { ListeSuzgecleri } from '#common/widgets/liste/hizli_suzgec_satiri.tsx'
 import { SayfaliListeGovdesi } from '#common/widgets/liste/sayfali_liste_govdesi.tsx'
-import { TarihFiltresiCipleri, TarihFiltresiDugmesi } from '#common/widgets/liste/tarih_filtresi_dugmesi.tsx'
+import { TarihliArama } from '#common/widgets/liste/tarihli_arama.tsx'
 import { useSayfaliListe } from '#common/widgets/liste/use_sayfali_liste.ts'
 import {
   gorunurKasaIslemleriProvider,
@@ -24,7 +22,6 @@ export function KonaklamalarEkrani({ istek }: { istek?: ListeAramaIstegi | undef
   const liste = useSayfaliListe(aktifKonaklamalarProvider(filtre))
   const cikisVar = useWatch(gorunurKonaklamaIslemleriProvider).includes('cikis')
   const tahsilatVar = useWatch(gorunurKasaIslemleriProvider).includes('tahsilat')
-  const tarihle = (tarih: TarihFiltresi) => setFiltre({ ...filtre, tarih })
 
   return (
     <SayfaliListeGovdesi
@@ -34,14 +31,12 @@ export function KonaklamalarEkrani({ istek }: { istek?: ListeAramaIstegi | undef
       bosIkon={VyIkonlari.bed}
       ustKisim={
         <>
-          <ListeAramaSatiri
+          <TarihliArama
             key={aramaAnahtari}
             ipucu="Müşteri, oda ara"
-            baslangic={filtre.arama}
-            onDegisti={(arama) => setFiltre({ ...filtre, arama })}
-            ek={<TarihFiltresiDugmesi filtre={filtre.tarih} onChanged={tarihle} />}
+            filtre={filtre}
+            onDegisti={(degisen) => setFiltre({ ...filtre, ...degisen })}
           />
-          <TarihFiltresiCipleri filtre={filtre.tarih} onChanged={tarihle} />
           <ListeSuzgecleri
             etiketler={hizliSuzgecEtiketleri}
             secili={hizli(filtre)}

@@ -141,10 +141,10 @@ export function YeniGirisFormu({ secenekler, form: formProvider, cerceve }: Ozel
             // Nobody is checked in before the rent is on show.
             onKaydet={bekleniyor || onizleme?.loading ? undefined : kaydet}
           />
-          <p className={s.kucuk}>
+          <small>
             Kira her dönem başında bir kira belgesine yazılır (vade = dönem başı); sonraki ödeme tarihi bir
             sonraki dönemin başıdır.
-          </p>
+          </small>
         </Sutun>
       </Sutunlar>
     </FormSayfasi>

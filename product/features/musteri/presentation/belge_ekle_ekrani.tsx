@@ -116,7 +116,7 @@ export function BelgeEkleEkrani({ musteriId }: { musteriId: string }) {
           yukleniyor={mesgul === 'yukleme'}
           onPressed={foto && !mesgul ? () => void yukle(foto) : undefined}
         />
-        <p className={s.not}>Fotoğraf yüklemeden önce küçültülür (JPG) · en fazla 10 MB.</p>
+        <small>Fotoğraf yüklemeden önce küçültülür (JPG) · en fazla 10 MB.</small>
       </FormSayfasi>
     </>
   )

@@ -1,13 +1,11 @@
 import { memo, useState } from 'react'
 import { Bicim } from '#common/core/l10n/bicim.ts'
 import { birlestir } from '#common/core/l10n/birlestir.ts'
-import type { TarihFiltresi } from '#common/core/model/tarih_filtresi.ts'
 import { useWatch } from '#common/platform/durum/react.ts'
 import { useRouter } from '#common/platform/gezinme/react.ts'
-import { ListeAramaSatiri } from '#common/widgets/liste/arama_satiri.tsx'
 import { ListeSuzgecleri } from '#common/widgets/liste/hizli_suzgec_satiri.tsx'
 import { SayfaliListeGovdesi } from '#common/widgets/liste/sayfali_liste_govdesi.tsx'
-import { TarihFiltresiCipleri, TarihFiltresiDugmesi } from '#common/widgets/liste/tarih_filtresi_dugmesi.tsx'
+import { TarihliArama } from '#common/widgets/liste/tarihli_arama.tsx'
 import { useSayfaliListe } from '#common/widgets/liste/use_sayfali_liste.ts'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { kalanBorc } from '#common/widgets/temel/bakiye.tsx'
@@ -16,7 +14,6 @@ import { gorunurKasaIslemleriProvider } from '#product/core/menu_yetkileri.ts'
 import { HesapSatiri } from '#product/shared/hesap/hesap_satiri.tsx'
 import type { ListeAramaIstegi } from '#product/shared/model/liste_arama_istegi.ts'
 import { Rotalar } from '#product/shared/rotalar.ts'
-import { telefonMetni } from '#product/shared/telefon/aranacak_numaralar.ts'
 import { useAramaIstegi } from '#product/shared/widgets/use_arama_istegi.ts'
 import { musterilerProvider } from '../application/musteri_provider.ts'
 import { type MusteriSatiri, musteriDurumEtiketleri, tumMusteriler } from '../model/musteri_modelleri.ts'
@@ -43,7 +40,6 @@ export function MusterilerEkrani({ suzgec, istek }: Ozellikler) {
   const aramaAnahtari = useAramaIstegi(istek, (arama) => setFiltre((onceki) => ({ ...onceki, arama })))
   const liste = useSayfaliListe(musterilerProvider(filtre))
   const tahsilatVar = useWatch(gorunurKasaIslemleriProvider).includes('tahsilat')
-  const tarihle = (tarih: TarihFiltresi) => setFiltre({ ...filtre, tarih })
 
   return (
     <SayfaliListeGovdesi
@@ -53,14 +49,12 @@ export function MusterilerEkrani({ suzgec, istek }: Ozellikler) {
       bosIkon={AppIcons.musteri}
       ustKisim={
         <>
-          <ListeAramaSatiri
+          <TarihliArama
             key={aramaAnahtari}
             ipucu="Ad, soyad veya telefon ara"
-            baslangic={filtre.arama}
-            onDegisti={(arama) => setFiltre({ ...filtre, arama })}
-            ek={<TarihFiltresiDugmesi filtre={filtre.tarih} onChanged={tarihle} />}
+            filtre={filtre}
+            onDegisti={(degisen) => setFiltre({ ...filtre, ...degisen })}
           />
-          <TarihFiltresiCipleri filtre={filtre.tarih} onChanged={tarihle} />
           <ListeSuzgecleri
             etiketler={musteriSuzgecEtiketleri}
             secili={filtre.suzgec}
@@ -93,11 +87,7 @@ const MusteriSatirGorunumu = memo(function MusteriSatirGorunumu({
   return (
     <HesapSatiri
       ad={adSoyad}
-      altBaslik={birlestir(
-        !kaliyor && durum && musteriDurumEtiketleri[durum],
-        kaldigiYer,
-        telefonMetni(telefon),
-      )}
+      altBaslik={birlestir(!kaliyor && durum && musteriDurumEtiketleri[durum], kaldigiYer, telefon)}
       yanEk={
         musteri.gecikmisBorcVar ? (
           <NorvaPill etiket="Gecikmiş" ton="uyari" />

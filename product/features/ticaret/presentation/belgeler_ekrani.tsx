@@ -5,7 +5,7 @@ import { useContainer, useWatch } from '#common/platform/durum/react.ts'
 import { useOverlays } from '#common/platform/gezinme/react.ts'
 import { aralikSec } from '#common/widgets/alan/takvim_ac.tsx'
 import { ListeAramaSatiri } from '#common/widgets/liste/arama_satiri.tsx'
-import { HizliSuzgecSatiri } from '#common/widgets/liste/hizli_suzgec_satiri.tsx'
+import { ListeSuzgecleri } from '#common/widgets/liste/hizli_suzgec_satiri.tsx'
 import { ListeSimgeDugmesi } from '#common/widgets/liste/liste_simge_dugmesi.tsx'
 import { SayfaliListeGovdesi } from '#common/widgets/liste/sayfali_liste_govdesi.tsx'
 import { SuzgecCipi, SuzgecCipleri } from '#common/widgets/liste/suzgec_cipi.tsx'
@@ -14,10 +14,8 @@ import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { borcRengi } from '#common/widgets/temel/bakiye.tsx'
 import { gorunurKasaIslemleriProvider } from '#product/core/menu_yetkileri.ts'
 import type { BelgeTuru } from '../application/belge_turu.ts'
-import { type BelgeSuzgeci, belgeSuzgecEtiketleri, tumBelgeler } from '../model/belge_filtresi.ts'
+import { belgeSuzgecEtiketleri, tumBelgeler } from '../model/belge_filtresi.ts'
 import { BelgeSatirGorunumu } from './belge_satir_gorunumu.tsx'
-
-const suzgecler = Object.entries(belgeSuzgecEtiketleri) as [BelgeSuzgeci, string][]
 
 /** The sales or the purchases, and what is still open of them. */
 export function BelgelerEkrani({ tur }: { tur: BelgeTuru }) {
@@ -29,7 +27,6 @@ export function BelgelerEkrani({ tur }: { tur: BelgeTuru }) {
   const kalanProvider = tur.toplamKalan({ arama, tarih })
   const { value: kalan, hasError: kalanHatasi } = useWatch(kalanProvider)
   const odemeVar = useWatch(gorunurKasaIslemleriProvider).includes(tur.odeme.islem)
-  const toplam = liste.durum.current?.toplamKayit
 
   const tarihSec = async () => {
     const secilen = await aralikSec(overlays, { baslik: 'Tarih aralığı', deger: tarih })
@@ -72,14 +69,11 @@ export function BelgelerEkrani({ tur }: { tur: BelgeTuru }) {
               </SuzgecCipi>
             </SuzgecCipleri>
           )}
-          <HizliSuzgecSatiri
-            suzgecler={suzgecler.map(([deger, etiket]) => ({
-              deger,
-              etiket,
-              adet: deger === suzgec ? toplam : undefined,
-            }))}
+          <ListeSuzgecleri
+            etiketler={belgeSuzgecEtiketleri}
             secili={suzgec}
             onChanged={(secilen) => setFiltre({ ...filtre, suzgec: secilen })}
+            durum={liste.durum}
           />
         </>
       }

@@ -80,7 +80,7 @@ function Toplamlar({ tur, acilan, satirVar }: Ozellikler & { satirVar: boolean }
           {acilan.belgeId && <OdemeSatirlari tur={tur} tutarlar={gosterilen} />}
         </div>
       )}
-      {hesaplaniyor && <p className={s.kucuk}>Hesaplanıyor…</p>}
+      {hesaplaniyor && <small>Hesaplanıyor…</small>}
     </div>
   )
 }

@@ -15,17 +15,45 @@ import { NorvaIcon } from '../temel/norva_icon.tsx'
 import { DuzIkonDugmesi } from '../temel/norva_ikon_dugmesi.tsx'
 import { NorvaSatir } from '../temel/norva_satir.tsx'
 import { AltYuzey, YuzeySatirlari } from '../yuzey/alt_yuzey.tsx'
+import { ListeAramaSatiri } from './arama_satiri.tsx'
 import { ListeSimgeDugmesi } from './liste_simge_dugmesi.tsx'
 import { SuzgecCipi, SuzgecCipleri } from './suzgec_cipi.tsx'
 import s from './tarih_filtresi.module.css'
+
+interface AramaVeTarih {
+  readonly arama: string
+  readonly tarih: TarihFiltresi
+}
+
+interface AramaOzellikleri {
+  ipucu: string
+  filtre: AramaVeTarih
+  onDegisti: (degisen: Partial<AramaVeTarih>) => void
+}
+
+/** The search field of a list that dates can narrow down as well. */
+export function TarihliArama({ ipucu, filtre, onDegisti }: AramaOzellikleri) {
+  const tarihle = (tarih: TarihFiltresi) => onDegisti({ tarih })
+  return (
+    <>
+      <ListeAramaSatiri
+        ipucu={ipucu}
+        baslangic={filtre.arama}
+        onDegisti={(arama) => onDegisti({ arama })}
+        ek={<TarihDugmesi filtre={filtre.tarih} onChanged={tarihle} />}
+      />
+      <TarihCipleri filtre={filtre.tarih} onChanged={tarihle} />
+    </>
+  )
+}
 
 interface Ozellikler {
   filtre: TarihFiltresi
   onChanged: (filtre: TarihFiltresi) => void
 }
 
-/** The "Tarih" button beside a list's search field; carries a dot while a date narrows the list down. */
-export function TarihFiltresiDugmesi({ filtre, onChanged }: Ozellikler) {
+/** Carries a dot while a date narrows the list down. */
+function TarihDugmesi({ filtre, onChanged }: Ozellikler) {
   const overlays = useOverlays()
   // While the sheet is open the list may learn what has just been typed: the callback of now would undo it.
   const son = useRef(onChanged)
@@ -92,7 +120,7 @@ function TarihSayfasi({ filtre, onSec }: { filtre: TarihFiltresi; onSec: (yeni: 
 }
 
 /** The dates that narrow the list down, each with a button that takes it away. */
-export function TarihFiltresiCipleri({ filtre, onChanged }: Ozellikler) {
+function TarihCipleri({ filtre, onChanged }: Ozellikler) {
   if (!tarihFiltresiEtkin(filtre)) return null
   return (
     <SuzgecCipleri>

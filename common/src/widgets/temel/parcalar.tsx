@@ -1,0 +1,14 @@
+import { Fragment } from 'react'
+import s from './parcalar.module.css'
+
+/** What `birlestir` joined, on as many lines as it needs: a line ends between two parts, not within a date or an amount. */
+export function Parcalar({ metin }: { metin: string }) {
+  const parcalar = metin.split(' · ')
+  return parcalar.map((parca, sira) => (
+    // biome-ignore lint/suspicious/noArrayIndexKey: a part is its place
+    <Fragment key={sira}>
+      {sira > 0 && ' '}
+      <span className={s.parca}>{sira < parcalar.length - 1 ? `${parca}\u00a0·` : parca}</span>
+    </Fragment>
+  ))
+}

@@ -9,7 +9,7 @@ import { ilkTemaProvider, kayitliTemaOku } from '#common/ekranlar/profil/tema_se
 import { type Cihaz, cihazProvider } from '#common/platform/cihaz/cihaz.ts'
 import { cihazSec } from '#common/platform/cihaz/cihaz_sec.ts'
 import { Container } from '#common/platform/durum/container.ts'
-import type { Override } from '#common/platform/durum/provider.ts'
+import type { Override, Provider } from '#common/platform/durum/provider.ts'
 import { ContainerScope } from '#common/platform/durum/react.ts'
 import { StateError } from '#common/platform/hatalar.ts'
 import type { TemaSecenegi } from '#common/theme/tema.ts'
@@ -17,6 +17,7 @@ import { adresHttpsDenetimi, httpsDenetimi, mesajTabani, vyUrunu, vyWebTabani } 
 import { vyEkranOverrides } from './ekran_yapilandirmasi.ts'
 import { AnaSayfa, Kabuk } from './ekranlar.ts'
 import { onHazirlik } from './on_hazirlik.ts'
+import { routerProvider } from './router.ts'
 import { Uygulama } from './uygulama.tsx'
 
 interface BaslangicSecenekleri {
@@ -27,7 +28,7 @@ interface BaslangicSecenekleri {
 }
 
 /** Starts the application. Fails, and shows nothing, when a server address is not safe. */
-export async function baslat({ cihaz, httpAdapter }: BaslangicSecenekleri = {}): Promise<void> {
+export async function baslat({ cihaz, httpAdapter }: BaslangicSecenekleri = {}): Promise<Container> {
   const eksikler = [
     ...httpsDenetimi(),
     ...adresHttpsDenetimi(vyWebTabani, 'VY_WEB_BASE_URL'),
@@ -63,24 +64,34 @@ export async function baslat({ cihaz, httpAdapter }: BaslangicSecenekleri = {}):
     ),
   )
   void onHazirlik()
+  return container
 }
 
-/** Waits for the stored session and the code of its first page, but not long: the first page can then be the right one. */
+/** Waits for all that the first page needs, but not long: it can then be drawn at once, and whole. */
 async function ilkSayfaHazir(container: Container): Promise<void> {
   const hazirla = async () => {
-    await oturumOkundu(container)
-    if (container.read(oturumProvider).tur === 'acik') await Promise.all([Kabuk.fetch(), AnaSayfa.fetch()])
+    await gelince(container, oturumProvider, ({ tur }) => tur !== 'yukleniyor')
+    if (container.read(oturumProvider).tur !== 'acik') return
+    const { anaSayfaYanitlandiProvider } = await import('./ana_sayfa_verisi.ts')
+    const kod = Promise.all([Kabuk.fetch(), AnaSayfa.fetch()])
+    if (container.read(routerProvider).location === '/ana-sayfa')
+      await gelince(container, anaSayfaYanitlandiProvider, Boolean)
+    await kod
   }
-  const sure = new Promise<void>((doldu) => setTimeout(doldu, 1000))
+  const sure = new Promise<void>((doldu) => setTimeout(doldu, 800))
   // What could not be fetched is fetched again by the page itself, which reports a failure.
   await Promise.race([hazirla().catch(() => {}), sure])
 }
 
-function oturumOkundu(container: Container): Promise<void> {
-  return new Promise((devam) => {
-    const birak = container.listen(oturumProvider, () => {
-      birak()
-      devam()
-    })
+/** Watches a value until it is the awaited one, and a moment longer: whoever waited can take it over. */
+function gelince<T>(container: Container, provider: Provider<T>, beklenenMi: (deger: T) => boolean) {
+  return new Promise<void>((geldi) => {
+    const bak = () => {
+      if (!beklenenMi(container.read(provider))) return
+      setTimeout(birak)
+      geldi()
+    }
+    const birak = container.subscribe(provider, bak)
+    bak()
   })
 }

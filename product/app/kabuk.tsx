@@ -1,10 +1,8 @@
 import { useLayoutEffect, useRef } from 'react'
-import { oturumAnahtariProvider, oturumProvider } from '#common/core/auth/oturum_notifier.ts'
+import { oturumProvider } from '#common/core/auth/oturum_notifier.ts'
 import { hataMesaji } from '#common/core/errors/hataya.ts'
 import { urunProvider } from '#common/core/urun/urun_yapilandirmasi.ts'
-import { okunmamisBildirimSayisiProvider } from '#common/ekranlar/bildirimler/application/bildirim_provider.ts'
-import { bugunHatirlaticilariProvider } from '#common/ekranlar/hatirlaticilar/application/hatirlatici_provider.ts'
-import { useContainer, useWatch } from '#common/platform/durum/react.ts'
+import { useContainer, useWatch, useWatchIf } from '#common/platform/durum/react.ts'
 import type { Branches } from '#common/platform/gezinme/routes.ts'
 import { Kaydirici } from '#common/widgets/liste/kaydirici.tsx'
 import { NorvaKabuk } from '#common/widgets/sayfa/norva_kabuk.tsx'
@@ -18,12 +16,8 @@ import {
   menuKaraListesiProvider,
   menuListesiGecerli,
 } from '#product/core/menu_yetkileri.ts'
-import {
-  anaSayfaOzetiProvider,
-  gunlukDefterOzetiProvider,
-  odemeBekleyenlerProvider,
-} from '#product/features/ana_sayfa/application/ana_sayfa_provider.ts'
 import { VyIkonlari } from '#product/shared/widgets/vy_ikonlari.ts'
+import { anaSayfaYanitlandiProvider } from './ana_sayfa_verisi.ts'
 import { useOkutmaAkisi } from './okutma_akisi.tsx'
 
 const tanimlar = {
@@ -43,6 +37,10 @@ export function Kabuk({ gezinme }: { gezinme: Branches }) {
   const okutulur = sekmeler.includes('okut')
   const okut = useOkutmaAkisi()
   const oncekiDal = useRef(0)
+  const hazir = menuListesiGecerli(karaListe) !== undefined
+  // Its figures need not wait for the rights.
+  const anaSayfaBekler = !hazir && kabukSekmeleri[gezinme.current] === 'anaSayfa'
+  useWatchIf(anaSayfaBekler ? anaSayfaYanitlandiProvider : undefined)
 
   // The scan tab has no page of its own: the tab the user came from stays in sight below the scanner.
   useLayoutEffect(() => {
@@ -53,29 +51,14 @@ export function Kabuk({ gezinme }: { gezinme: Branches }) {
     }
   })
 
-  const hazir = menuListesiGecerli(karaListe) !== undefined
   if (karaListe.hasError && !karaListe.loading) return <YetkiHatasi hata={karaListe.error} />
   return (
-    <>
-      {!hazir && kabukSekmeleri[gezinme.current] === 'anaSayfa' && <AnaSayfaVerisi />}
-      <NorvaKabuk
-        gezinme={gezinme}
-        sekmeler={sekmeler.map((sekme) => ({ dal: kabukSekmeleri.indexOf(sekme), ...tanimlar[sekme] }))}
-        hazir={hazir}
-      />
-    </>
+    <NorvaKabuk
+      gezinme={gezinme}
+      sekmeler={sekmeler.map((sekme) => ({ dal: kabukSekmeleri.indexOf(sekme), ...tanimlar[sekme] }))}
+      hazir={hazir}
+    />
   )
-}
-
-/** Asks for what the home page shows beside the rights. The server refuses what the user may not see, and nobody hears of it. */
-function AnaSayfaVerisi() {
-  const oturum = useWatch(oturumAnahtariProvider)
-  useWatch(anaSayfaOzetiProvider(oturum))
-  useWatch(odemeBekleyenlerProvider(oturum))
-  useWatch(gunlukDefterOzetiProvider(oturum))
-  useWatch(bugunHatirlaticilariProvider)
-  useWatch(okunmamisBildirimSayisiProvider)
-  return null
 }
 
 /** Without knowing what the user may see, nothing is shown. */

@@ -33,7 +33,6 @@ export function pencereyiIzle(pencere: PencereBilgisi | undefined): () => void {
     const ortulen = olc()
     if (!pencere) bildir(ortulen > enAzYukseklik && yaziAlani(document.activeElement))
   }
-  olculdu()
   for (const olay of ['resize', 'scroll'])
     globalThis.visualViewport?.addEventListener(olay, olculdu, { signal: bitis.signal })
   const birak = pencere?.dinle(({ klavyeAcik, yaziOlcegi }) => {

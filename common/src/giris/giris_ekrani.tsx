@@ -28,7 +28,7 @@ export function GirisEkrani({ firmaIkonu }: { firmaIkonu: NorvaIkonu }) {
   const mesaj = giris.hata ?? (oturum.tur === 'yok' ? oturum.mesaj : undefined)
   return (
     <>
-      <main className={s.ekran} inert={giris.oturumAciliyor}>
+      <div className={s.ekran} inert={giris.oturumAciliyor}>
         <NorvaZemin akisAcik={susler} />
         <div className={s.kaydirma}>
           <GirisKarti susler={susler}>
@@ -41,7 +41,7 @@ export function GirisEkrani({ firmaIkonu }: { firmaIkonu: NorvaIkonu }) {
             {secimGerekli && <FirmaSecimi giris={giris} ikon={firmaIkonu} />}
           </GirisKarti>
         </div>
-      </main>
+      </div>
       {giris.oturumAciliyor && (
         <div className={s.ortu}>
           <NorvaYuklemeEkrani urunAdi={uygulamaAdi} altBaslik="Çalışma alanınız hazırlanıyor…" />

@@ -76,9 +76,9 @@ function LayerBox({ layer, locked, hidden, children }: LayerBoxProps) {
     const target = lastFocus.current?.isConnected ? lastFocus.current : box.current
     target?.focus({ preventScroll: true })
   }, [locked])
+  const Box = layer.is('page') ? 'main' : 'div'
   return (
-    // biome-ignore lint/a11y/noStaticElementInteractions: it only remembers where the focus was
-    <div
+    <Box
       ref={box}
       className={layer.is('overlay') ? css.ustte : css.sayfa}
       data-hidden={hidden || undefined}
@@ -91,7 +91,7 @@ function LayerBox({ layer, locked, hidden, children }: LayerBoxProps) {
       <StageScope value={layer}>
         <LayerContext value={layer}>{children}</LayerContext>
       </StageScope>
-    </div>
+    </Box>
   )
 }
 

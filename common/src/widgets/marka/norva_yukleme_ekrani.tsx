@@ -7,7 +7,7 @@ import { NorvaZemin } from './norva_zemin.tsx'
 /** The whole screen while the app gets ready. */
 export function NorvaYuklemeEkrani({ urunAdi, altBaslik }: { urunAdi: string; altBaslik: string }) {
   return (
-    <main className={s.ekran}>
+    <div className={s.ekran}>
       <NorvaZemin akisAcik={false} />
       <NorvaDisGolge>
         <div className={s.kart}>
@@ -19,6 +19,6 @@ export function NorvaYuklemeEkrani({ urunAdi, altBaslik }: { urunAdi: string; al
           <NorvaBekliyor mesaj="" />
         </div>
       </NorvaDisGolge>
-    </main>
+    </div>
   )
 }

@@ -46,7 +46,7 @@ export function FirmaSecimiSayfasi() {
   return (
     <>
       <NorvaUstCubuk baslik="Şirket Seç" onGeri={degisiyor ? undefined : () => router.popOrGo(anaSayfa)} />
-      <main className={s.govde}>
+      <div className={s.govde}>
         {degisiyor ? (
           <NorvaBekliyor ortala mesaj="Şirket değiştiriliyor…" />
         ) : (
@@ -54,7 +54,7 @@ export function FirmaSecimiSayfasi() {
             {(hazir) => <FirmaListesi firmalar={hazir} onSec={(secenek) => void sec(secenek)} />}
           </Durumlu>
         )}
-      </main>
+      </div>
     </>
   )
 }

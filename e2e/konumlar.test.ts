@@ -1,3 +1,6 @@
+import { readFileSync } from 'node:fs'
+import { createRequire } from 'node:module'
+import type axe from 'axe-core'
 import { expect, test } from 'vitest'
 import { butunEkranlar } from './butun_ekranlar.ts'
 import { uygulamayla } from './uygulama.ts'
@@ -12,7 +15,24 @@ const sayfa = () =>
     return ilk && (ilk.textContent || ilk.ariaLabel)
   })
 
-test('every location, opened by itself, shows its page and leads back to the home page', async () => {
+const denetci = readFileSync(createRequire(import.meta.url).resolve('axe-core/axe.min.js'), 'utf8')
+
+/** What keeps somebody from reading or using the page. */
+async function engeller(): Promise<string[]> {
+  await u.page.evaluate(denetci)
+  const bak = (kurallar: axe.RunOptions) =>
+    u.page.evaluate(async (secenek) => {
+      const { violations } = await (window as unknown as { axe: typeof axe }).axe.run(secenek)
+      return violations.map(({ id, nodes }) => `${id}: ${nodes[0]?.html}`)
+    }, kurallar)
+  await u.page.emulateMedia({ colorScheme: 'dark', reducedMotion: 'reduce' })
+  const koyu = await bak({ runOnly: ['color-contrast'] })
+  await u.page.emulateMedia({ colorScheme: 'light' })
+  // Initials stand for a picture.
+  return [...koyu, ...(await bak({ rules: { 'label-content-name-mismatch': { enabled: false } } }))]
+}
+
+test('every location, opened by itself, shows a page that all can use and leads back to the home page', async () => {
   await u.ac('/ana-sayfa')
   const yukleniyor = u.page.getByText('Yükleniyor…').filter({ visible: true })
   for (const konum of butunEkranlar(u.sunucu.urun.dunya())) {
@@ -21,6 +41,7 @@ test('every location, opened by itself, shows its page and leads back to the hom
     await expect.poll(sayfa, ayar).toBeTruthy()
     await expect.poll(() => yukleniyor.count(), ayar).toBe(0)
     expect(await u.dugme('Tekrar Dene').count(), konum).toBe(0)
+    expect(await engeller(), konum).toEqual([])
 
     // The page's own way out first, then the back key.
     const cikis = u.dugme(/^(Geri|Kapat|Vazgeç)$/)
@@ -37,4 +58,4 @@ test('every location, opened by itself, shows its page and leads back to the hom
       await expect.poll(sonraki, ayar).toBe(true)
     }
   }
-}, 180_000)
+}, 300_000)

@@ -34,7 +34,7 @@ const onizlemeProvider = family((istek: GirisIstegi) =>
 /** What a check-in would cost, whatever its notes are. An answer that nobody waits for any more is given up. */
 export const girisOnizlemeProvider = (istek: GirisIstegi) => onizlemeProvider({ ...istek, notlar: undefined })
 
-export class KonaklamaKayitNotifier extends IslemKayitNotifier<KonaklamaIstegi, string> {
+class KonaklamaKayitNotifier extends IslemKayitNotifier<KonaklamaIstegi, string> {
   protected override gonder(istek: KonaklamaIstegi, anahtar: string): Promise<Sonuc<string>> {
     return this.ref.read(konaklamaIslemRepositoryProvider).kaydet(istek, anahtar)
   }

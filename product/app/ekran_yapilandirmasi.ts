@@ -15,7 +15,7 @@ import { Rotalar } from '#product/shared/rotalar.ts'
 const yaziciListesi = async () =>
   (await import('#product/features/profil/data/yazici_listesi.ts')).yaziciListesiProvider
 
-export const vyEkranYapilandirmasi: EkranYapilandirmasi = {
+const vyEkranYapilandirmasi: EkranYapilandirmasi = {
   rotalar: {
     anaSayfa: '/ana-sayfa',
     hatirlaticilar: '/hatirlaticilar',

@@ -78,7 +78,7 @@ const sekmeMenuleri = {
 export type KabukSekmesi = keyof typeof sekmeMenuleri
 export const kabukSekmeleri = Object.keys(sekmeMenuleri) as KabukSekmesi[]
 
-export function sekmeGorunurMu(sekme: KabukSekmesi, karaListe: KaraListe | undefined): boolean {
+function sekmeGorunurMu(sekme: KabukSekmesi, karaListe: KaraListe | undefined): boolean {
   const menuler = sekmeMenuleri[sekme]
   return menuler.length === 0 || biriAcikMi(menuler, karaListe)
 }
@@ -104,15 +104,6 @@ const cariMenuleri = {
   gider: MenuEnum.GiderHesaplari,
   diger: MenuEnum.DigerCariHesaplar,
 }
-export type CariMenusu = keyof typeof cariMenuleri
-export const cariMenuEtiketleri: Readonly<Record<CariMenusu, string>> = {
-  satici: 'Satıcılar',
-  kasa: 'Kasalar',
-  banka: 'Bankalar',
-  personel: 'Personeller',
-  gider: 'Giderler',
-  diger: 'Diğer Cariler',
-}
 export const gorunurCariMenulerProvider = izinliler(cariMenuleri)
 
 const cariKartMenuleri = {
@@ -121,7 +112,6 @@ const cariKartMenuleri = {
   personel: MenuEnum.Personeller,
   diger: MenuEnum.DigerCariHesaplar,
 }
-export type CariKartYetkisi = keyof typeof cariKartMenuleri
 export const gorunurCariKartlariProvider = izinliler(cariKartMenuleri)
 
 /** The accounts that a trade document may name. */

@@ -5,7 +5,7 @@ import { Ret } from '../http/yanit.ts'
 import type { Kullanici } from '../merkez/kullanicilar.ts'
 
 type Istemciler = typeof istemciler
-export type IslemAdi = { [A in keyof Istemciler]: keyof InstanceType<Istemciler[A]> }[keyof Istemciler]
+type IslemAdi = { [A in keyof Istemciler]: keyof InstanceType<Istemciler[A]> }[keyof Istemciler]
 
 const { AktifKonaklamalar, AlisBelgeleri, BorcluListesi, Dashboard, Doluluk, DolulukRaporu } = MenuEnum
 const { GunlukDefter, Musteriler, PrintAgent, Satislar, Stoklar, Tahsilat, Tediye, YeniGiris } = MenuEnum

@@ -4,7 +4,7 @@ import { extensionPoint, type Ref } from '#common/platform/durum/provider.ts'
 import type { HatirlaticiTuru } from './hatirlaticilar/model/hatirlatici_turu.ts'
 
 /** Where the shared screens lead to in this product. */
-export interface EkranRotalari {
+interface EkranRotalari {
   readonly anaSayfa: string
   readonly hatirlaticilar: string
   /** The form of a reminder or note: of a new one, or of the one with this id. */

@@ -22,7 +22,7 @@ export interface GirisDurumu {
 
 const ilk: GirisDurumu = { isleniyor: false, oturumAciliyor: false, secenekler: [] }
 
-export class GirisNotifier extends Notifier<GirisDurumu> {
+class GirisNotifier extends Notifier<GirisDurumu> {
   override build(): GirisDurumu {
     const servis = this.ref.read(girisServisiProvider)
     this.ref.onDispose(() => servis.vazgec())

@@ -12,7 +12,7 @@ export type YaziciKipi = keyof typeof yaziciKipleri
  * `iletildi`: the job reached the desktop computer, but nothing came back. `bilgisayarYok`: no computer is
  * there to print. `basilamadi`: printing failed on it.
  */
-export type EtiketSonucTuru =
+type EtiketSonucTuru =
   'basildi' | 'iletildi' | 'bilgisayarYok' | 'basilamadi' | 'cokFazlaIstek' | 'baglantiYok' | 'iptal' | 'hata'
 
 /** How a print job ended, with the message to show. */

@@ -16,7 +16,7 @@ export function odemeKanali(islemTip: CariIslemTip | undefined): OdemeKanali | u
   return (Object.keys(kanalKodlari) as OdemeKanali[]).find((kanal) => kanalKodlari[kanal] === islemTip)
 }
 
-export function paraHesabi(id: string, dto: ParaHesabiSecenekDTO): ParaHesabi {
+function paraHesabi(id: string, dto: ParaHesabiSecenekDTO): ParaHesabi {
   return {
     id,
     ad: dto.ad ?? '—',

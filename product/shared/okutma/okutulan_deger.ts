@@ -4,26 +4,26 @@ import { GizliKodlu } from './gizli_kod.ts'
 export type OkutulanDeger = GecersizDeger | BarkodDegeri | StokKartiQr | MusteriQr | MasaustuOturumuQr
 
 /** Nothing that can be used here. */
-export interface GecersizDeger {
+interface GecersizDeger {
   readonly tur: 'gecersiz'
 }
 
-export interface BarkodDegeri {
+interface BarkodDegeri {
   readonly tur: 'barkod'
   readonly deger: string
 }
 
-export interface StokKartiQr {
+interface StokKartiQr {
   readonly tur: 'stokKarti'
   readonly stokId: string
 }
 
-export class MusteriQr extends GizliKodlu {
+class MusteriQr extends GizliKodlu {
   readonly tur = 'musteri'
 }
 
 /** Shown by a desktop screen that wants the phone to scan for it. */
-export class MasaustuOturumuQr extends GizliKodlu {
+class MasaustuOturumuQr extends GizliKodlu {
   readonly tur = 'masaustuOturumu'
 }
 

@@ -34,7 +34,7 @@ export type GirisAdimi = OturumAcildi | TenantSecimiGerekli
  * Signs in in two steps: user name and password, then the company. In between it holds the first step's reply.
  * A renewal token that it does not hand on is signed out.
  */
-export class GirisServisi {
+class GirisServisi {
   #bekleyen: LoginYaniti | undefined
 
   constructor(

@@ -26,7 +26,7 @@ export const LoginYaniti = {
 }
 
 /** A company of the user together with one of the maker's products, not always this one. */
-export interface TenantSecenekDto {
+interface TenantSecenekDto {
   readonly tenantId?: string | undefined
   readonly tenantAd?: string | undefined
   /** The product that the choice belongs to. */
@@ -34,7 +34,7 @@ export interface TenantSecenekDto {
   readonly yil?: string | undefined
 }
 
-export const TenantSecenekDto = {
+const TenantSecenekDto = {
   jsondan: (json: Nesne): TenantSecenekDto => metinler(json, 'tenantId', 'tenantAd', 'uygulamaId', 'yil'),
 }
 

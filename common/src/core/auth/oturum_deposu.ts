@@ -7,7 +7,7 @@ import { tokenSahibi } from './jwt_yuku.ts'
 import { Oturum } from './oturum.ts'
 
 /** Keeps the session across restarts, as one entry of the device's encrypted store. */
-export class OturumDeposu {
+class OturumDeposu {
   /** One at a time and in order: a slow write must not undo the removal that came after it. */
   #sonIslem: Promise<unknown> = Promise.resolve()
 

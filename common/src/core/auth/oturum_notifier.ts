@@ -24,7 +24,7 @@ interface AileIstegi<T> {
 }
 
 /** The signed-in session, and its change to another company of the same user. */
-export class OturumNotifier extends OturumYasami {
+class OturumNotifier extends OturumYasami {
   /** The companies that the user may change to. */
   tenantSecenekleri(): Promise<Sonuc<FirmaSecenekleri>> {
     return this.sirada(async () => {

@@ -10,7 +10,7 @@ const yenilemeArasi = 60_000
 const enUzunZamanlayici = 2 ** 31 - 1
 
 /** Renews the session before its token expires. `true` while the user is to be warned that the session ends soon. */
-export class OturumSuresiNotifier extends Notifier<boolean> {
+class OturumSuresiNotifier extends Notifier<boolean> {
   #token: string | undefined
   /** When the present token came by a renewal, in milliseconds. */
   #yenilenmeAni = Number.NEGATIVE_INFINITY

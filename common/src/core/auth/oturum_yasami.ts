@@ -25,7 +25,7 @@ import { sozlesmeMesaji, sozlesmeOnayiGerekliMi } from './sozlesme_onayi.ts'
 export const oturumBittiMesaji = 'Oturumunuz sona erdi. Lütfen tekrar giriş yapın.'
 
 /** How long to wait, in milliseconds, before a renewal without an answer is tried once more. */
-export const yenilemeTekrarBeklemesiProvider = provider(() => 1000)
+const yenilemeTekrarBeklemesiProvider = provider(() => 1000)
 
 interface DusmeSecenekleri {
   /** What to tell the user, where it is not simply that the session is over. */

@@ -1,4 +1,4 @@
-export type KayitAsamasi =
+type KayitAsamasi =
   /** The form is open for input. */
   | 'duzenleniyor'
   | 'gonderiliyor'

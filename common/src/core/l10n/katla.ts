@@ -2,7 +2,7 @@
  * Folds a text for searching: case, the dot of the i and the marks of ç ğ ö ş ü do not matter, so that a guest is
  * found however the name was typed.
  */
-export function katla(metin: string): string {
+function katla(metin: string): string {
   return metin.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase().replaceAll('ı', 'i')
 }
 

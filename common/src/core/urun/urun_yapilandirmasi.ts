@@ -36,7 +36,7 @@ export class UrunYapilandirmasi {
 }
 
 /** A key of this form can never fall under the prefix of the device preferences, which holds a dot. */
-export function depoAnahtariniDenetle(anahtar: string): void {
+function depoAnahtariniDenetle(anahtar: string): void {
   if (/^[a-z0-9_]{1,64}$/.test(anahtar)) return
   throw new ArgumentError(
     'depoAnahtari',

@@ -2,7 +2,7 @@ import { Notifier } from '#common/platform/durum/notifier.ts'
 import { notifierProvider } from '#common/platform/durum/provider.ts'
 
 /** Counts the changes of server data. */
-export class VeriSurumu extends Notifier<number> {
+class VeriSurumu extends Notifier<number> {
   override build(): number {
     return 0
   }

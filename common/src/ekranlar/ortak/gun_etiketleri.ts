@@ -42,7 +42,7 @@ export function gunAdi(t: TarihSaat): string {
 }
 
 /** Pzt */
-export function kisaGunAdi(t: TarihSaat): string {
+function kisaGunAdi(t: TarihSaat): string {
   return kisaGunler[yerelde(t).dayOfWeek - 1] ?? ''
 }
 

@@ -14,7 +14,7 @@ export interface BildirimTercihKaynagi {
 /** A product without one offers no choice: its users are notified. */
 export const bildirimTercihKaynagiProvider = provider<BildirimTercihKaynagi | undefined>(() => undefined)
 
-export class HatirlaticiBildirimiNotifier extends AsyncNotifier<boolean> {
+class HatirlaticiBildirimiNotifier extends AsyncNotifier<boolean> {
   #kayitli = true
   #ayarSayisi = 0
   #surenler: Promise<unknown> = Promise.resolve()

@@ -27,7 +27,7 @@ export const ilkTemaProvider = provider<TemaSecenegi | undefined>(() => undefine
 const oturumTuruProvider = provider((ref) => ref.watch(oturumProvider).tur)
 
 /** Light or dark. The choice belongs to whoever is signed in; without a session the device decides. */
-export class TemaSecenegiNotifier extends Notifier<TemaSecenegi> {
+class TemaSecenegiNotifier extends Notifier<TemaSecenegi> {
   /** What counted at start-up counts until somebody signs out. */
   #ilkSayilir = true
   #bilinen: TemaSecenegi | undefined

@@ -11,7 +11,7 @@ const anahtarlar = { etiket: 'etiket_yazici', fis: 'fis_yazici' }
 export type YaziciTuru = keyof typeof anahtarlar
 
 /** The printers chosen on this device for one company. */
-export class YaziciTercihleri {
+class YaziciTercihleri {
   constructor(
     private readonly tercihler: CihazTercihleri,
     /** The company's id as 32 hexadecimal digits. */
@@ -38,7 +38,7 @@ export class YaziciTercihleri {
   }
 }
 
-export const yaziciTenantSonekiProvider = provider((ref) => {
+const yaziciTenantSonekiProvider = provider((ref) => {
   const token = ref.watch(oturumTokeniProvider)
   const sonek = token && JwtYuku.coz(token)?.tenantId?.replaceAll('-', '').toLowerCase()
   return sonek && /^[0-9a-f]{32}$/.test(sonek) ? sonek : undefined
@@ -51,7 +51,7 @@ export const yaziciTercihleriProvider = provider((ref) => {
 })
 
 /** The id of the printer chosen for the present company. */
-export class YaziciKimligiNotifier extends Notifier<string | undefined> {
+class YaziciKimligiNotifier extends Notifier<string | undefined> {
   readonly #tur: YaziciTuru
   #secimSayisi = 0
 

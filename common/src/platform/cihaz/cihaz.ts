@@ -33,7 +33,7 @@ export interface PencereBilgisi {
 /** A light tick for a choice, a firm one for something read, a strong one for a failure. */
 export type TitresimTuru = 'secim' | 'orta' | 'agir'
 
-export interface GeriBildirim {
+interface GeriBildirim {
   titret(tur: TitresimTuru): Promise<void>
   /** Settles when the playback has started. */
   sesCal(adres: string): Promise<void>

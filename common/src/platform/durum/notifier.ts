@@ -2,7 +2,7 @@ import type { AsyncValue } from './async_value.ts'
 import type { Ref } from './provider.ts'
 
 /** The container's side of a notifier. */
-export interface Holder<S> {
+interface Holder<S> {
   read(): S
   write(next: S): void
 }

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
-import { bekle } from '#common/core/test/bekle.ts'
+import { duruldu } from '#common/core/test/bekle.ts'
 import { ekranAc } from '#common/core/test/ekran.tsx'
 import { ikiKezDokun, ortasi, parmakla } from '#common/widgets/test/dokunma.ts'
 import { useOverlays } from './react.ts'
@@ -97,7 +97,7 @@ test.each([
   }
   const touched = await show()
   await ikiKezDokun(ortasi(touched.place))
-  await bekle(50)
+  await duruldu()
   expect(done, 'by finger').toHaveBeenCalledTimes(times)
   await touched.unmount()
 

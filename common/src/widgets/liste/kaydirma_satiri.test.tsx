@@ -1,7 +1,7 @@
 import '#common/theme/tema.css'
-import { beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
-import { bekle } from '#common/core/test/bekle.ts'
+import { duruldu } from '#common/core/test/bekle.ts'
 import { DenemeDeposu } from '#common/core/test/deneme_ortami.ts'
 import { ekranAc } from '#common/core/test/ekran.tsx'
 import { type Cihaz, cihazProvider } from '#common/platform/cihaz/cihaz.ts'
@@ -19,6 +19,9 @@ const tahsilat: KaydirmaEylemi = { etiket: 'Tahsilat Al', ikon: AppIcons.tahsila
 
 let depo: DenemeDeposu
 
+afterEach(() => {
+  vi.useRealTimers()
+})
 beforeEach(() => {
   vi.clearAllMocks()
   depo = new DenemeDeposu()
@@ -110,10 +113,12 @@ test('the hint shows once per device and comes back by itself', async () => {
 })
 
 test('a drag during the hint keeps what the finger does', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
   const { satir, yer } = await goster({ ipucu: true })
   await expect.poll(yer).toBe(-42)
   await parmakla(ortasi(satir), { dx: -100, dur: true })
-  await bekle(1000)
+  vi.runAllTimers()
+  await duruldu()
   expect(yer()).toBe(-168)
 })
 

@@ -4,7 +4,7 @@ import { page } from 'vitest/browser'
 import { TeknikHata } from '#common/core/errors/hata.ts'
 import { Basarili, Basarisiz, type Sonuc } from '#common/core/errors/sonuc.ts'
 import { SayfaliListe } from '#common/core/model/sayfali_liste.ts'
-import { bekle } from '#common/core/test/bekle.ts'
+import { duruldu } from '#common/core/test/bekle.ts'
 import { ekranAc } from '#common/core/test/ekran.tsx'
 import { sayfaliProvider } from '#common/core/veri/sayfali_notifier.ts'
 import { AppIcons } from '../temel/app_icons.ts'
@@ -56,7 +56,7 @@ test('a page that does not fill the area brings the next ones; then only scrolli
   const { sayfalar, kaydirici } = await goster((no) => sayfa(no, 5, 100), 800)
   // 800 px and 300 px ahead are about 19 rows of 57 px.
   await expect.poll(sayfalar).toEqual([1, 2, 3, 4])
-  await bekle(150)
+  await duruldu()
   expect(sayfalar()).toHaveLength(4)
   kaydirici.scrollTop = 10_000
   await expect.poll(() => sayfalar().length).toBeGreaterThan(4)
@@ -66,7 +66,7 @@ test('an empty page ends the list, whatever the server counts', async () => {
   const { sayfalar, kaydirici } = await goster((no) => sayfa(no, no === 1 ? 3 : 0, 50))
   await expect.poll(sayfalar).toEqual([1, 2])
   kaydirici.dispatchEvent(new Event('scroll'))
-  await bekle(150)
+  await duruldu()
   expect(sayfalar()).toEqual([1, 2])
   expect(satirlar()).toBe(3)
 })
@@ -78,7 +78,7 @@ test('a failed next page keeps the rows and waits for the retry', async () => {
   )
   await expect.element(page.getByText('Liste alınamadı.')).toBeVisible()
   kaydirici.dispatchEvent(new Event('scroll'))
-  await bekle(150)
+  await duruldu()
   expect(sayfalar()).toEqual([1, 2])
   expect(satirlar()).toBe(3)
   bozuk = false
@@ -103,7 +103,7 @@ test('pulling down far enough at the top refreshes, a short pull does not', asyn
   const { sayfalar, kaydirici } = await goster((no) => sayfa(no, 2, 2))
   await expect.poll(satirlar).toBe(2)
   await parmakla(ortasi(kaydirici), { dy: 80 })
-  await bekle(150)
+  await duruldu()
   expect(sayfalar()).toEqual([1])
   await parmakla(ortasi(kaydirici), { dy: 200 })
   await expect.poll(sayfalar).toEqual([1, 1])
@@ -115,6 +115,6 @@ test('a finger that moves up scrolls, and pulling from within the list only scro
   await parmakla([200, 500], { dy: -300, dur: true })
   await expect.poll(() => kaydirici.scrollTop).toBeGreaterThan(0)
   await parmakla([200, 200], { dy: 150, dur: true })
-  await bekle(150)
+  await duruldu()
   expect(sayfalar()).toEqual([1])
 })

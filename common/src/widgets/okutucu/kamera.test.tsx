@@ -3,7 +3,6 @@ import { commands, page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import { prepareZXingModule, type WriterOptions, writeBarcode } from 'zxing-wasm/writer'
 import yaziciAdresi from 'zxing-wasm/writer/zxing_writer.wasm?url'
-import { bekle } from '#common/core/test/bekle.ts'
 import { PlatformOkutucuKamerasi } from './platform_okutucu_kamerasi.tsx'
 
 type Kod = [WriterOptions['format'], string]
@@ -43,6 +42,13 @@ async function goster(kamera: PlatformOkutucuKamerasi): Promise<string[]> {
 
 const akis = () => document.querySelector('video')?.srcObject as MediaStream | null
 
+/** Until the camera has sent so many more pictures, wherever they are shown. */
+async function resimlerGelsin(sayi: number): Promise<void> {
+  const izleyen = Object.assign(document.createElement('video'), { srcObject: akis(), muted: true })
+  await izleyen.play()
+  for (let i = 0; i < sayi; i += 1) await new Promise((geldi) => izleyen.requestVideoFrameCallback(geldi))
+}
+
 beforeAll(() => prepareZXingModule({ overrides: { locateFile: () => yaziciAdresi } }))
 afterEach(() => vi.restoreAllMocks())
 
@@ -78,7 +84,7 @@ test('the camera is on only while its picture can be seen, and reads only until 
   await expect.poll(() => okunan.length, { timeout: 10_000 }).toBeGreaterThan(0)
   await kamera.duraklat()
   const sayi = okunan.length
-  await bekle(300)
+  await resimlerGelsin(5)
   expect(okunan.length).toBe(sayi)
   await kamera.surdur()
   await expect.poll(() => okunan.length).toBeGreaterThan(sayi)

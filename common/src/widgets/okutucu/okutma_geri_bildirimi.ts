@@ -10,7 +10,7 @@ const tercih = 'okutma_geri_bildirimi'
 type Okuyan = Pick<Ref, 'read'>
 
 /** Whether a read code gives a sound and a vibration. On unless the user switched it off. */
-export class OkutmaGeriBildirimiNotifier extends Notifier<boolean> {
+class OkutmaGeriBildirimiNotifier extends Notifier<boolean> {
   #secildi = false
 
   static async acikMi(tercihler: CihazTercihleri): Promise<boolean> {

@@ -3,7 +3,6 @@ import { afterEach, expect, onTestFinished, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import { Para } from '#common/core/para/para.ts'
-import { bekle } from '#common/core/test/bekle.ts'
 import { ekranAc } from '#common/core/test/ekran.tsx'
 import { temaUygula } from '#common/theme/tema.ts'
 import { AcilirSecim } from '../alan/acilir_secim.tsx'
@@ -31,7 +30,10 @@ import { erisilebilir } from './erisilebilir.ts'
 const is = () => {}
 const sutun = { display: 'grid', gap: 12, justifyItems: 'start', padding: 16 } as const
 
-afterEach(() => temaUygula('sistem', true))
+afterEach(() => {
+  vi.useRealTimers()
+  temaUygula('sistem', true)
+})
 
 test.each(['acik', 'koyu'] as const)(
   'the basic components are accessible in the theme "%s"',
@@ -190,18 +192,21 @@ test('an amount field drops other characters and leaves the cursor in its place'
 })
 
 test('the search reports after a pause, at once on the search key and on clearing', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
   const degisti = vi.fn()
   await render(<AramaSatiri ipucu="Ara" onDegisti={degisti} />)
   const alan = page.getByRole('textbox', { name: 'Ara' })
   await userEvent.type(alan, ' ali')
+  vi.advanceTimersByTime(399)
   expect(degisti).not.toHaveBeenCalled()
-  await expect.poll(() => degisti.mock.calls).toEqual([['ali']])
+  vi.advanceTimersByTime(1)
+  expect(degisti.mock.calls).toEqual([['ali']])
   await userEvent.type(alan, 'm ')
   await userEvent.keyboard('{Enter}')
   expect(degisti.mock.calls).toEqual([['ali'], ['alim']])
   await page.getByRole('button', { name: 'Temizle' }).click()
   expect(degisti.mock.calls.at(-1)).toEqual([''])
-  await bekle(450)
+  vi.runAllTimers()
   expect(degisti).toHaveBeenCalledTimes(3)
 })
 

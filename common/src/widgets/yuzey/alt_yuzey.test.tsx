@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
-import { bekle } from '#common/core/test/bekle.ts'
+import { duruldu } from '#common/core/test/bekle.ts'
 import { ekranAc } from '#common/core/test/ekran.tsx'
 import type { Overlays } from '#common/platform/gezinme/react.ts'
 import { secimSayfasi } from '../alan/secim_sayfasi.tsx'
@@ -69,14 +69,14 @@ test('a long pull or a short flick closes the sheet, a little one does not', asy
 
 test('a double tap opens the sheet and does not close it at once', async () => {
   await userEvent.dblClick(page.getByRole('button', { name: 'Alttaki düğme' }))
-  await bekle(250)
+  await duruldu()
   await expect.element(page.getByRole('dialog', { name: 'Ödeme Periyodu' })).toBeVisible()
 })
 
 test('a pull that starts on a button presses nothing', async () => {
   const { kapandi } = await ac()
   await parmakla(ortasi(page.getByRole('button', { name: 'Kaydet' }).element()), { dy: 40, dur: true })
-  await bekle(250)
+  await duruldu()
   expect(kaydet).not.toHaveBeenCalled()
   expect(kapandi).not.toHaveBeenCalled()
 })
@@ -106,7 +106,7 @@ test.each([
   const kilitli = await ac({ kilitli: true })
   await kapat()
   await parmakla(ortasi(kilitli.baslik), { dy: 250 })
-  await bekle(250)
+  await duruldu()
   expect(kilitli.kapandi).not.toHaveBeenCalled()
 })
 

@@ -3,7 +3,7 @@ import type { TarihSaat } from '#common/core/model/tarih_saat.ts'
 import type { Para } from '#common/core/para/para.ts'
 
 export const alacakSuzgecleri = { tumu: 'Tümü', gecikmis: 'Gecikmiş' }
-export type AlacakSuzgeci = keyof typeof alacakSuzgecleri
+type AlacakSuzgeci = keyof typeof alacakSuzgecleri
 
 export interface AlacakFiltresi {
   readonly arama: string

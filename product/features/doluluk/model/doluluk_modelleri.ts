@@ -29,7 +29,7 @@ export interface KatOzeti extends Doluluk {
   readonly odaSayisi: number
 }
 
-export interface MusteriSonucu {
+interface MusteriSonucu {
   readonly cariHesapId: string
   readonly ad: string
   readonly odaId?: string
@@ -37,7 +37,7 @@ export interface MusteriSonucu {
   readonly gecikmeVar: boolean
 }
 
-export interface OdaSonucu extends Doluluk {
+interface OdaSonucu extends Doluluk {
   readonly odaId: string
   readonly katAdi: string
   readonly odaNo: string

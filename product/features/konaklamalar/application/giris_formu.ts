@@ -73,7 +73,7 @@ export class GirisFormu {
 /** What the form was opened with. */
 export type GirisBaslangici = Pick<GirisFormu, 'musteriId' | 'odaId' | 'yatakId'>
 
-export class GirisFormuNotifier extends FormNotifier<GirisFormu> {
+class GirisFormuNotifier extends FormNotifier<GirisFormu> {
   constructor(private readonly baslangic: GirisBaslangici) {
     super()
   }

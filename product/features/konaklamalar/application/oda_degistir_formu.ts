@@ -8,7 +8,7 @@ import type { OdaDegistirIstegi } from '../model/konaklama_istegi.ts'
 import { konaklamaIslemRepositoryProvider } from './konaklama_islem_provider.ts'
 
 /** The inputs of a room change. `yataklar` is always what is known of the chosen room. */
-export class OdaDegistirGirdisi {
+class OdaDegistirGirdisi {
   readonly odaId?: string
   readonly yatakId?: string
   readonly tarih: Temporal.PlainDateTime = gunBasi(simdi())
@@ -55,7 +55,7 @@ export class OdaDegistirGirdisi {
   }
 }
 
-export class OdaDegistirNotifier extends FormNotifier<OdaDegistirGirdisi> {
+class OdaDegistirNotifier extends FormNotifier<OdaDegistirGirdisi> {
   override build(): OdaDegistirGirdisi {
     return new OdaDegistirGirdisi()
   }

@@ -8,7 +8,7 @@ import { asyncNotifierProvider, family } from '#common/platform/durum/provider.t
 import type { OdemePeriyot, SonrakiOdemeOnerisi } from '../model/konaklama_modelleri.ts'
 import { konaklamaRepositoryProvider } from './konaklama_provider.ts'
 
-export interface OdemeDegistirDurumu {
+interface OdemeDegistirDurumu {
   readonly oneri: SonrakiOdemeOnerisi
   /** The period that an attempt has already given the stay. */
   readonly periyot?: OdemePeriyot
@@ -18,7 +18,7 @@ export interface OdemeDegistirDurumu {
 }
 
 /** Changes the payment period of a stay, its next payment date, or both. */
-export class OdemeDegistirNotifier extends AsyncNotifier<OdemeDegistirDurumu> {
+class OdemeDegistirNotifier extends AsyncNotifier<OdemeDegistirDurumu> {
   constructor(private readonly konaklamaId: string) {
     super()
   }

@@ -2,7 +2,7 @@ import type { TarihFiltresi } from '#common/core/model/tarih_filtresi.ts'
 import { type OdemePeriyot, odemePeriyotEtiketleri } from './konaklama_modelleri.ts'
 
 const borcEtiketleri = { borclu: 'Borçlu', alacakli: 'Alacaklı' }
-export type BorcFiltresi = keyof typeof borcEtiketleri
+type BorcFiltresi = keyof typeof borcEtiketleri
 
 /** Which active stays to list. Equal filters share one list. */
 export interface KonaklamaFiltresi {

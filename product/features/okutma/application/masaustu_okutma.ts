@@ -33,7 +33,7 @@ export function yenidenKatilinir(hata: unknown): boolean {
 }
 
 /** Joins the session of a desktop screen and scans for it. */
-export class MasaustuOkutmaNotifier extends AsyncNotifier<MasaustuOkutmaDurumu> {
+class MasaustuOkutmaNotifier extends AsyncNotifier<MasaustuOkutmaDurumu> {
   readonly #kod: string | undefined
   /** Counts the answers, and remembers with which of them the total of an item became known. */
   #yanit = 0

@@ -9,7 +9,7 @@ import { valueKey } from '#common/platform/durum/value_key.ts'
 import { MusteriHedefi, type OkutmaHedefi, StokHedefi } from '../model/okutma_modelleri.ts'
 import { okutmaRepositoryProvider } from './okutma_provider.ts'
 
-export interface SonOkunan {
+interface SonOkunan {
   readonly hedef: MusteriHedefi | StokHedefi
   readonly zaman: TarihSaat
   /** Not known yet for a stock card that was only just scanned. */
@@ -19,7 +19,7 @@ export interface SonOkunan {
 const enFazla = 5
 
 /** What was scanned last in this session, the newest first. */
-export class SonOkunanlarNotifier extends Notifier<readonly SonOkunan[]> {
+class SonOkunanlarNotifier extends Notifier<readonly SonOkunan[]> {
   override build(): readonly SonOkunan[] {
     // Nobody sees what another user, or another company, has scanned.
     this.ref.watch(oturumAnahtariProvider)

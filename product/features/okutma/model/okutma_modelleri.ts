@@ -17,7 +17,7 @@ export class MusteriHedefi {
 export class MasaustuHedefi extends GizliKodlu {}
 
 /** Customers and other accounts have QR codes; no other kind of account is found by one. */
-export type OkutKartTuru = 'musteri' | 'diger'
+type OkutKartTuru = 'musteri' | 'diger'
 
 export interface OkutulanMusteri {
   readonly id: string

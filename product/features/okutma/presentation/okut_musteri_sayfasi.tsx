@@ -20,7 +20,7 @@ import type { OkutAcikKonaklama, OkutulanMusteri } from '../model/okutma_modelle
 import { HedefOzeti } from './hedef_ozeti.tsx'
 import { neYapmak, type SecimSatiri, SecimSatirlari } from './secim_satirlari.tsx'
 
-export type OkutMusteriSecimi =
+type OkutMusteriSecimi =
   'kartaGit' | 'tahsilatAl' | 'acikKonaklamayaGit' | 'yeniGiris' | 'satisaEkle' | 'tekrarOkut'
 
 export interface OkutMusteriSonucu {

@@ -6,7 +6,7 @@ import { provider } from '#common/platform/durum/provider.ts'
 import { YazdirmaIsleri } from '#product/shared/etiket/yazdirma_isleri.ts'
 
 /** The printers that the desktop computer offers, for the profile page. Never throws. */
-export class YaziciListesi {
+class YaziciListesi {
   readonly #isler: YazdirmaIsleri
 
   constructor(http: AxiosInstance) {

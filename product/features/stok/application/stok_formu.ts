@@ -67,7 +67,7 @@ export class StokFormu {
   }
 }
 
-export class StokFormuNotifier extends FormNotifier<StokFormu> {
+class StokFormuNotifier extends FormNotifier<StokFormu> {
   constructor(private readonly sinif: StokSinifi | undefined) {
     super()
   }

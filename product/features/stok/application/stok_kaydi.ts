@@ -12,7 +12,7 @@ import {
 } from '../model/stok_modelleri.ts'
 import { stokRepositoryProvider } from './stok_provider.ts'
 
-export class StokKayitNotifier extends IslemKayitNotifier<StokKaydiIstegi, StokKaydi> {
+class StokKayitNotifier extends IslemKayitNotifier<StokKaydiIstegi, StokKaydi> {
   protected override async gonder(istek: StokKaydiIstegi): Promise<Sonuc<StokKaydi>> {
     const { kart } = istek
     const depo = this.ref.read(stokRepositoryProvider)
@@ -73,7 +73,7 @@ interface AktiflikIstegi {
 }
 
 /** Takes a card into use or out of it. Whatever else is on the card by then stays. */
-export class StokAktiflikNotifier extends IslemKayitNotifier<AktiflikIstegi, StokKaydi> {
+class StokAktiflikNotifier extends IslemKayitNotifier<AktiflikIstegi, StokKaydi> {
   protected override async gonder({ stokId, aktif }: AktiflikIstegi): Promise<Sonuc<StokKaydi>> {
     const depo = this.ref.read(stokRepositoryProvider)
     const kart = await depo.detay(stokId)

@@ -92,7 +92,7 @@ function icBarkodHatasi(metin: string): string | undefined {
 }
 
 /** The last digit that belongs to the first twelve. */
-export function ean13KontrolHanesi(metin: string): number {
+function ean13KontrolHanesi(metin: string): number {
   const rakamlar = [...metin.slice(0, 12)].map(Number)
   const toplam = rakamlar.reduce((ara, rakam, i) => ara + rakam * (i % 2 === 0 ? 1 : 3), 0)
   return (10 - (toplam % 10)) % 10

@@ -37,7 +37,7 @@ export interface StokHareketFiltresi {
 }
 
 /** What all movements of one kind come to. */
-export interface StokIslemOzeti {
+interface StokIslemOzeti {
   readonly tur: StokHareketTuru
   readonly satirSayisi: number
   readonly miktar: number

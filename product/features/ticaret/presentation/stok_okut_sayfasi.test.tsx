@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { bekle } from '#common/core/test/bekle.ts'
+import { duruldu } from '#common/core/test/bekle.ts'
 import { denemeOrtami } from '#common/core/test/deneme_ortami.ts'
 import { zarf } from '#common/core/test/deneme_sunucusu.ts'
 import { ekranAc } from '#common/core/test/ekran.tsx'
@@ -58,6 +58,6 @@ test('codes are handled in the order read: neither a slow nor a failing one hold
   await vi.waitUntil(() => sunucu.gelenler('/api/Stok/GetById').length === 4)
   await page.getByRole('button', { name: 'Bitti' }).click()
   gelsin()
-  await bekle(50)
+  await duruldu()
   expect(eklenenler).toEqual(['Su', 'Çay'])
 })

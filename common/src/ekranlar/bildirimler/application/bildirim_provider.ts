@@ -12,7 +12,7 @@ export const bildirimKaynagiProvider = provider((ref) => new BildirimKaynagi(ref
 const dakika = 60_000
 
 /** How many notifications are unread, asked every minute while the app is in front and when it comes back. */
-export class OkunmamisBildirimSayisi extends AsyncNotifier<number> {
+class OkunmamisBildirimSayisi extends AsyncNotifier<number> {
   #ayarlama = 0
 
   override build(): number | Promise<number> {

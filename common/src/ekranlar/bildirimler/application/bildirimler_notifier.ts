@@ -13,7 +13,7 @@ import { bildirimKaynagiProvider, okunmamisBildirimSayisiProvider } from './bild
 type Degistir = (liste: SayfaliListe<Bildirim>) => SayfaliListe<Bildirim>
 
 /** The user's notifications, page by page. A change gives the message to show when the server refused it. */
-export class BildirimlerNotifier extends SayfaliNotifier<BildirimSayfasi> {
+class BildirimlerNotifier extends SayfaliNotifier<BildirimSayfasi> {
   readonly #filtre: BildirimFiltresi
   /** The unread count as the list last told it to the bell. */
   #okunmamis: number | undefined

@@ -21,7 +21,7 @@ const gonderilenler = new WeakSet<SecilenDosya>()
 /** The stored record that files belong to. */
 type Sahip = Pick<HatirlaticiDuzenleme | NotDuzenleme, 'tur' | 'id'>
 
-export interface YuklemeSonucu {
+interface YuklemeSonucu {
   readonly yuklenenler: readonly Ek[]
   readonly kalanlar: readonly SecilenDosya[]
   /** Why the first of those that remain did not arrive. */
@@ -29,7 +29,7 @@ export interface YuklemeSonucu {
 }
 
 /** Uploads and deletes attachments. The state counts what is going on; meanwhile the form cannot be left. */
-export class EkKaydiNotifier extends Notifier<number> {
+class EkKaydiNotifier extends Notifier<number> {
   override build(): number {
     return 0
   }

@@ -31,7 +31,7 @@ export interface AcilanHatirlatici {
   readonly musteriyeGorunur?: boolean | undefined
 }
 
-export class HatirlaticiFormuNotifier extends FormNotifier<HatirlaticiFormu> {
+class HatirlaticiFormuNotifier extends FormNotifier<HatirlaticiFormu> {
   constructor(private readonly acilan: AcilanHatirlatici) {
     super()
   }

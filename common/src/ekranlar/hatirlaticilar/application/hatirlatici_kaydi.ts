@@ -10,7 +10,7 @@ import {
 import type { HatirlaticiTuru } from '../model/hatirlatici_turu.ts'
 import { hatirlaticiRepositoryProvider } from './hatirlatici_provider.ts'
 
-export interface HatirlaticiIstegi {
+interface HatirlaticiIstegi {
   readonly tur: HatirlaticiTuru
   readonly girdi: HatirlaticiGirdisi
   /** The stored record that it changes; without one it makes a new one. */
@@ -18,7 +18,7 @@ export interface HatirlaticiIstegi {
 }
 
 /** Saves a reminder or a note; its result is the id. */
-export class HatirlaticiKayitNotifier extends IslemKayitNotifier<HatirlaticiIstegi, string> {
+class HatirlaticiKayitNotifier extends IslemKayitNotifier<HatirlaticiIstegi, string> {
   protected override gonder(
     { tur, girdi, kayit }: HatirlaticiIstegi,
     anahtar: string,

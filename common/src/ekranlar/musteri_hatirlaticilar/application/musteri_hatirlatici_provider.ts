@@ -21,7 +21,7 @@ function sirala(a: MusteriHatirlatici, b: MusteriHatirlatici): number {
 }
 
 /** Sends a customer a notification or sets a reminder; its result is the id. */
-export class MusteriBildirimKayitNotifier extends IslemKayitNotifier<MusteriBildirimGirisi, string> {
+class MusteriBildirimKayitNotifier extends IslemKayitNotifier<MusteriBildirimGirisi, string> {
   protected override gonder(girisi: MusteriBildirimGirisi, anahtar: string): Promise<Sonuc<string>> {
     return this.ref.read(musteriHatirlaticiKaynagiProvider).olustur(girisi, anahtar)
   }

@@ -24,7 +24,7 @@ const onDerleme: Plugin = {
  * all that the home page adds to it.
  */
 const dosyalar = [
-  { name: 'ilk', tags: ['$initial' as const], priority: 2 },
+  { name: 'ilk', tags: ['$initial' as const], includeDependenciesRecursively: true, priority: 2 },
   {
     name: 'ana',
     test: /product\/app\/(kabuk|ana_sayfa)\.tsx$/,

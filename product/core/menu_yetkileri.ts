@@ -1,6 +1,6 @@
 import { oturumAnahtariProvider } from '#common/core/auth/oturum_notifier.ts'
-import { deger } from '#common/core/errors/sonuc.ts'
 import { urunDioProvider } from '#common/core/http/urun_dio.ts'
+import { bulunan } from '#common/core/veri/sunucu_verisi.ts'
 import type { AsyncValue } from '#common/platform/durum/async_value.ts'
 import { asyncProvider, provider } from '#common/platform/durum/provider.ts'
 import { MenuYetkiApi } from '#product/api/api/menu_yetki_api.ts'
@@ -18,7 +18,7 @@ export const menuKaraListesiProvider = asyncProvider(async (ref): Promise<KaraLi
     (yasaklar) => new Set(yasaklar),
     'Menü yetkileri alınamadı.',
   )
-  return deger(karaListe)
+  return bulunan(ref, karaListe)
 })
 
 /** The list as far as one may decide by it. While it is not known, everything stays hidden. */

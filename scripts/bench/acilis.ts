@@ -1,4 +1,4 @@
-import { mkdtemp, rm } from 'node:fs/promises'
+import { mkdtemp, readFile, rm, stat } from 'node:fs/promises'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { fileURLToPath } from 'node:url'
@@ -36,12 +36,19 @@ async function acilis(browser: Browser, adres: string): Promise<number> {
   return sure
 }
 
+/** The bytes of the script that the page starts with. */
+async function ilkBetik(klasor: string): Promise<number> {
+  const sayfa = await readFile(join(klasor, 'index.html'), 'utf8')
+  return (await stat(join(klasor, /<script[^>]* src="([^"]+)"/.exec(sayfa)![1]!))).size
+}
+
 /** Cold start until the sign-in screen can be used, on a slowed processor. */
-export async function olc(): Promise<Olcum> {
+export async function olc(): Promise<Olcum[]> {
   const gecici = await mkdtemp(join(tmpdir(), 'acilis-'))
   const klasorler = [join(gecici, 'dist'), join(gecici, 'uygulama')] as const
   await bosSayfaDerle(gecici, klasorler[0])
   await build({ root: kok, logLevel: 'warn', build: { outDir: klasorler[1], emptyOutDir: true } })
+  const [bosBetik, betik] = [await ilkBetik(klasorler[0]), await ilkBetik(klasorler[1])]
   const sunucular = [
     await sunucuBaslat({ onyuz: klasorOnyuzu(klasorler[0]) }),
     await sunucuBaslat({ onyuz: klasorOnyuzu(klasorler[1]) }),
@@ -61,11 +68,19 @@ export async function olc(): Promise<Olcum> {
   await rm(gecici, { recursive: true })
   const ortanca = (deger: (tur: (typeof turlar)[number]) => number) =>
     turlar.map(deger).sort((a, b) => a - b)[(tur - 1) / 2]!
-  return {
-    ad: 'Cold start until sign-in can be used, against an empty React page',
-    // Within a round the machine is equally busy for both.
-    oran: ortanca(({ bos, uygulama }) => uygulama / bos),
-    sinir: 1.5,
-    not: `${ortanca((t) => t.uygulama).toFixed(0)} ms against ${ortanca((t) => t.bos).toFixed(0)} ms, on a ${yavaslatma} times slowed processor`,
-  }
+  return [
+    {
+      ad: 'Cold start until sign-in can be used, against an empty React page',
+      // Within a round the machine is equally busy for both.
+      oran: ortanca(({ bos, uygulama }) => uygulama / bos),
+      sinir: 1.5,
+      not: `${ortanca((t) => t.uygulama).toFixed(0)} ms against ${ortanca((t) => t.bos).toFixed(0)} ms, on a ${yavaslatma} times slowed processor`,
+    },
+    {
+      ad: 'First script, which no feature may make larger, against that of the empty page',
+      oran: betik / bosBetik,
+      sinir: 1.55,
+      not: `${(betik / 1000).toFixed(0)} kB against ${(bosBetik / 1000).toFixed(0)} kB`,
+    },
+  ]
 }

@@ -12,7 +12,9 @@ import { eylemHatasi } from './eylem_hatasi.ts'
 import type { KayitDurumu } from './kayit_durumu.ts'
 import { sonucuBelirsizMi } from './sonucu_belirsiz.ts'
 
-const baglantiYok = new TeknikHata('İnternet bağlantısı yok; kayıt gönderilmedi.', undefined, undefined, true)
+const gitmedi = (mesaj: string) => new TeknikHata(mesaj, undefined, undefined, true)
+const baglantiYok = gitmedi('İnternet bağlantısı yok; kayıt gönderilmedi.')
+const gonderilmedi = gitmedi('Kayıt gönderilmedi.')
 const isaretler = { durumdan: false, cakisma: false, tekrarVar: true }
 
 /**
@@ -26,6 +28,11 @@ export abstract class IslemKayitNotifier<I, R> extends Notifier<KayitDurumu<I, R
 
   /** Sends the request. Every attempt of a form carries the same key. */
   protected abstract gonder(istek: I, anahtar: string): Promise<Sonuc<R>>
+
+  /** What keeps a new request from being sent: the user has looked at something that is no longer so. */
+  protected async engel(_istek: I): Promise<Hata | undefined> {
+    return undefined
+  }
 
   /** Finds out from the server whether the request took effect. Nothing when that cannot be told. */
   protected durumdanAnla(_istek: I): Promise<R | undefined> | undefined {
@@ -108,7 +115,8 @@ export abstract class IslemKayitNotifier<I, R> extends Notifier<KayitDurumu<I, R
     this.#birak ??= ref.keepAlive()
     this.#yayinla({ asama: 'gonderiliyor', istek })
     const { anahtar } = this.state
-    const sonuc = await this.#sonuc(istek, anahtar)
+    const engel = await this.#engel(istek, tekrar)
+    const sonuc = engel ? new Basarisiz(engel) : await this.#sonuc(istek, anahtar)
     // After a retry even a refusal proves nothing about the first attempt.
     const reddedildi = sonuc instanceof Basarisiz && !tekrar && !sonucuBelirsizMi(sonuc.hata)
     if (!ref.mounted) {
@@ -150,10 +158,16 @@ export abstract class IslemKayitNotifier<I, R> extends Notifier<KayitDurumu<I, R
     })
   }
 
+  async #engel(istek: I, tekrar: boolean): Promise<Hata | undefined> {
+    // What cannot be repeated had better stay here than end in doubt.
+    if (navigator.onLine === false && !this.tekrarEdilebilir(istek)) return baglantiYok
+    const engel = tekrar ? undefined : await this.engel(istek)
+    // The session that it was meant for may have ended meanwhile.
+    return this.ref.mounted ? engel : gonderilmedi
+  }
+
   /** Whatever is thrown says nothing about what the server did, and must not leave the form locked. */
   async #sonuc(istek: I, anahtar: string): Promise<Sonuc<R>> {
-    // What cannot be repeated had better stay here than end in doubt.
-    if (navigator.onLine === false && !this.tekrarEdilebilir(istek)) return new Basarisiz(baglantiYok)
     try {
       return await this.gonder(istek, anahtar)
     } catch (hata) {

@@ -1,18 +1,27 @@
-import { deger, type Sonuc } from '#common/core/errors/sonuc.ts'
+import { Basarisiz, deger, type Sonuc } from '#common/core/errors/sonuc.ts'
 import { type AsyncProvider, asyncProvider, type Ref } from '#common/platform/durum/provider.ts'
 import { tazeTut } from './tazelik.ts'
 import { veriSurumuProvider } from './veri_surumu.ts'
 
 /** Server data for as long as somebody watches it, loaded again after every change and for every page that shows it. */
 export function sunucuVerisi<T>(oku: (ref: Ref) => Promise<Sonuc<T>>): AsyncProvider<T> {
-  return formVerisi((ref) => {
-    ref.watch(veriSurumuProvider)
-    tazeTut(ref)
-    return oku(ref)
-  })
+  return asyncProvider(
+    async (ref) => {
+      ref.watch(veriSurumuProvider)
+      tazeTut(ref)
+      return deger(await oku(ref))
+    },
+    { autoDispose: true },
+  )
 }
 
 /** What an open form goes by: loaded once, so that no change elsewhere replaces what is being typed. */
 export function formVerisi<T>(oku: (ref: Ref) => Promise<Sonuc<T>>): AsyncProvider<T> {
-  return asyncProvider(async (ref) => deger(await oku(ref)), { autoDispose: true })
+  return asyncProvider(async (ref) => bulunan(ref, await oku(ref)), { autoDispose: true })
+}
+
+/** The data of an answer that is asked for once. Had it failed, it is asked for again with whatever is. */
+export function bulunan<T>(ref: Ref, sonuc: Sonuc<T>): T {
+  if (sonuc instanceof Basarisiz) tazeTut(ref)
+  return deger(sonuc)
 }

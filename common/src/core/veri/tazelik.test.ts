@@ -3,7 +3,8 @@ import { bekle } from '#common/core/test/bekle.ts'
 import { YasamDinleyicileri } from '#common/platform/cihaz/yasam_dinleyicileri.ts'
 import { Container } from '#common/platform/durum/container.ts'
 import { Router } from '#common/platform/gezinme/router.ts'
-import { Basarili } from '../errors/sonuc.ts'
+import { TeknikHata } from '../errors/hata.ts'
+import { Basarili, Basarisiz, type Sonuc } from '../errors/sonuc.ts'
 import { SayfaliListe } from '../model/sayfali_liste.ts'
 import { sayfaliProvider } from './sayfali_notifier.ts'
 import { formVerisi, sunucuVerisi } from './sunucu_verisi.ts'
@@ -107,6 +108,24 @@ test('a page that is opened asks again for what a covered one shows, but for no 
   router.pop()
   await bekle()
   expect(istekler).toEqual(['liste'])
+})
+
+test('form data that could not be read are asked for again, until they are there', async () => {
+  const cevaplar: Sonuc<string>[] = [
+    new Basarisiz(new TeknikHata('Bağlantı yok.')),
+    new Basarili('seçenekler'),
+  ]
+  const secenekProvider = formVerisi(async () => cevaplar.shift()!)
+  goster(secenekProvider)
+  await bekle()
+  expect(kap.read(secenekProvider).hasError).toBe(true)
+  for (const onPlanda of [false, true, false, true]) yasamDongusu.bildir(onPlanda)
+  await bekle()
+  expect(kap.read(secenekProvider).current).toBe('seçenekler')
+  yasamDongusu.bildir(false)
+  yasamDongusu.bildir(true)
+  await bekle()
+  expect(kap.read(secenekProvider).current).toBe('seçenekler')
 })
 
 test('nothing is asked for twice while its first answer is on its way', async () => {

@@ -71,10 +71,15 @@ function LayerBox({ layer, locked, hidden, children }: LayerBoxProps) {
   useLayoutEffect(() => {
     // Before the first touch or key there is no focus to move, and moving it would hold up the first page.
     if (!navigator.userActivation.hasBeenActive) return
-    const active = document.activeElement
-    if (locked || (active && active !== document.body && !active.closest('[inert]'))) return
-    const target = lastFocus.current?.isConnected ? lastFocus.current : box.current
-    target?.focus({ preventScroll: true })
+    if (locked) return
+    // With the frame that shows the page: the browser has to lay it out before it can move the focus.
+    const frame = requestAnimationFrame(() => {
+      const active = document.activeElement
+      if (active && active !== document.body && !active.closest('[inert]')) return
+      const target = lastFocus.current?.isConnected ? lastFocus.current : box.current
+      target?.focus({ preventScroll: true })
+    })
+    return () => cancelAnimationFrame(frame)
   }, [locked])
   const Box = layer.is('page') ? 'main' : 'div'
   return (

@@ -19,7 +19,12 @@ export function useSonaYaklasma(
   })
   const varMi = sonaYaklasinca !== undefined
 
-  useEffect(() => bak())
+  // In the next frame: measured at once, the page would have to be laid out in the task that has just drawn it.
+  useEffect(() => {
+    if (!varMi) return
+    const kare = requestAnimationFrame(() => bak())
+    return () => cancelAnimationFrame(kare)
+  })
 
   useEffect(() => {
     const kutu = alan.current

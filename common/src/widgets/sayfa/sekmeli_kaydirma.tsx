@@ -45,9 +45,12 @@ export function SekmeliKaydirma({ ustKisim, sekmeler, govdeler, secili, onSecild
   // A tab remembers how far it was scrolled itself. How much of the summary shows is the same for all.
   useLayoutEffect(() => {
     const kaydirici = alan.current!
-    const ustBoyu = ust.current!.offsetHeight
-    const kendi = kaymalar.current.get(secili) ?? 0
-    if (kendi > 0 || kaydirici.scrollTop > ustBoyu) kaydirici.scrollTop = ustBoyu + kendi
+    // Before anything was scrolled there is nothing to measure, which would hold up the new page.
+    if (kaymalar.current.size > 0) {
+      const ustBoyu = ust.current!.offsetHeight
+      const kendi = kaymalar.current.get(secili) ?? 0
+      if (kendi > 0 || kaydirici.scrollTop > ustBoyu) kaydirici.scrollTop = ustBoyu + kendi
+    }
     const yaz = () =>
       kaymalar.current.set(secili, Math.max(0, kaydirici.scrollTop - ust.current!.offsetHeight))
     kaydirici.addEventListener('scroll', yaz)

@@ -49,7 +49,11 @@ export class CikisFormuGirdisi {
       konaklamaId,
       cikisTarihi: this.tarih,
       iade,
-      ...(iade && { iadeHesapId: this.etkinIadeHesabi(secenekler), iadeKanali: this.iadeKanali }),
+      ...(iade && {
+        iadeHesapId: this.etkinIadeHesabi(secenekler),
+        iadeKanali: this.iadeKanali,
+        onaylanan: onizleme,
+      }),
       notlar: this.notlar.trim() || undefined,
     }
   }

@@ -1,7 +1,9 @@
 import { expect, test } from 'vitest'
-import { Basarisiz } from '#common/core/errors/sonuc.ts'
+import { Basarisiz, deger } from '#common/core/errors/sonuc.ts'
+import { Para } from '#common/core/para/para.ts'
 import { denemeOrtami } from '#common/core/test/deneme_ortami.ts'
 import { ret, zarf } from '#common/core/test/deneme_sunucusu.ts'
+import type { CikisOnizleme } from '../model/konaklama_islem_modelleri.ts'
 import type { KonaklamaIstegi } from '../model/konaklama_istegi.ts'
 import { konaklamaIslemRepositoryProvider, konaklamaKayitProvider } from './konaklama_islem_provider.ts'
 
@@ -100,4 +102,24 @@ test('two open check-outs know nothing of each other', async () => {
   expect(container.read(biri).hata).toBe('Olmaz.')
   expect(container.read(oteki).hata).toBeUndefined()
   expect(container.read(oteki).anahtar).not.toBe(container.read(biri).anahtar)
+})
+
+test('a refund that is no longer what the user agreed to is not sent', async () => {
+  const { container, sunucu, depo } = await ortam()
+  const onizleme = (iade: number) => zarf({ iadeTutari: iade, odemeIadesi: iade })
+  sunucu.cevapla('/api/Konaklama/CikisOnizle', onizleme(50), onizleme(38), onizleme(38))
+  sunucu.cevapla('/api/Konaklama/Cikis', zarf('k1'))
+  sunucu.cevapla('/api/Konaklama/GetById', zarf({ cariHesapId: 'm1', durum: 1 }))
+  const kayit = konaklamaKayitProvider('cikis:k1')
+  container.subscribe(kayit, () => {})
+  const gonder = async (onaylanan: CikisOnizleme) => {
+    await container.read(kayit.notifier).ilkGonder({ ...cikis, iade: true, onaylanan })
+    return container.read(kayit)
+  }
+  const eski = deger(await depo.cikisOnizle('k1', gun))
+  expect(await gonder(eski)).toMatchObject({ asama: 'duzenleniyor', cakisma: true })
+  expect(sunucu.gelenler('/api/Konaklama/Cikis')).toEqual([])
+  expect(await gonder({ ...eski, iadeTutari: new Para(38_00), odemeIadesi: new Para(38_00) })).toMatchObject({
+    asama: 'tamam',
+  })
 })

@@ -1,8 +1,10 @@
-import { deger, type Sonuc } from '#common/core/errors/sonuc.ts'
+import { type Hata, IsHatasi } from '#common/core/errors/hata.ts'
+import { Basarili, deger, type Sonuc } from '#common/core/errors/sonuc.ts'
 import { urunDioProvider } from '#common/core/http/urun_dio.ts'
 import { IslemKayitNotifier } from '#common/core/kayit/islem_kayit_notifier.ts'
 import { formVerisi } from '#common/core/veri/sunucu_verisi.ts'
 import { family, notifierProvider, provider } from '#common/platform/durum/provider.ts'
+import { valueKey } from '#common/platform/durum/value_key.ts'
 import { KonaklamaIslemRepository } from '../data/konaklama_islem_repository.ts'
 import type { GirisIstegi, IslemFormu, KonaklamaIstegi } from '../model/konaklama_istegi.ts'
 import { devamEdiyorMu } from '../model/konaklama_modelleri.ts'
@@ -35,6 +37,17 @@ export const girisOnizlemeProvider = (istek: GirisIstegi) => onizlemeProvider({ 
 class KonaklamaKayitNotifier extends IslemKayitNotifier<KonaklamaIstegi, string> {
   protected override gonder(istek: KonaklamaIstegi, anahtar: string): Promise<Sonuc<string>> {
     return this.ref.read(konaklamaIslemRepositoryProvider).kaydet(istek, anahtar)
+  }
+
+  /** The server pays back what is right by then, which has to be what the user hands over. */
+  protected override async engel(istek: KonaklamaIstegi): Promise<Hata | undefined> {
+    if (istek.tur !== 'cikis' || !istek.onaylanan) return undefined
+    const { konaklamaId, cikisTarihi, onaylanan } = istek
+    const simdiki = await this.ref
+      .read(konaklamaIslemRepositoryProvider)
+      .cikisOnizle(konaklamaId, cikisTarihi)
+    const degisti = simdiki instanceof Basarili && valueKey(simdiki.deger) !== valueKey(onaylanan)
+    return degisti ? new IsHatasi('İade tutarı değişti. Yeni tutarı onaylayın.', 409) : undefined
   }
 
   /** A stay that has ended proves its check-out. The other operations leave nothing to go by. */

@@ -1,5 +1,6 @@
 import type { TarihSaat } from '#common/core/model/tarih_saat.ts'
 import type { OdemeKanali } from '#product/features/kasa/model/odeme_kanali.ts'
+import type { CikisOnizleme } from './konaklama_islem_modelleri.ts'
 import type { OdemePeriyot } from './konaklama_modelleri.ts'
 
 /** A check-in, and also the question what it would cost. */
@@ -24,6 +25,8 @@ export interface CikisIstegi {
   readonly iade: boolean
   readonly iadeHesapId?: string
   readonly iadeKanali?: OdemeKanali
+  /** The figures that the user agreed to. Not sent: the server works them out anew. */
+  readonly onaylanan?: CikisOnizleme
   readonly notlar?: string
 }
 

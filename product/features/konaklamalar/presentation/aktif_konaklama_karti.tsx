@@ -4,7 +4,7 @@ import { type Overlays, useOverlays, useRouter } from '#common/platform/gezinme/
 import type { PillTonu } from '#common/theme/renk_rolleri.ts'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { borcRengi } from '#common/widgets/temel/bakiye.tsx'
-import { BilgiSatiri } from '#common/widgets/temel/bilgi_satiri.tsx'
+import { BilgiSatiri, BilgiSatirlari } from '#common/widgets/temel/bilgi_satiri.tsx'
 import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
 import { NorvaCard } from '#common/widgets/temel/norva_card.tsx'
 import { NorvaIkonDugmesi } from '#common/widgets/temel/norva_ikon_dugmesi.tsx'
@@ -65,7 +65,7 @@ export function AktifKonaklamaKarti({ konaklama }: { konaklama: AktifKonaklama }
           />
         </span>
       </div>
-      <div className={s.bilgiler}>
+      <BilgiSatirlari>
         <BilgiSatiri ikon={VyIkonlari.roomLocation} etiket="Yer" deger={yerEtiketi(konaklama) || '—'} />
         <BilgiSatiri ikon={AppIcons.tarih} etiket="Giriş Tarihi" deger={Bicim.tarih(girisTarihi)} />
         <BilgiSatiri
@@ -80,7 +80,7 @@ export function AktifKonaklamaKarti({ konaklama }: { konaklama: AktifKonaklama }
           deger={Bicim.para(kalanBorc)}
           renk={borcRengi(kalanBorc)}
         />
-      </div>
+      </BilgiSatirlari>
       {konaklama.gecikmeVar && (
         <div className={s.gecikme}>
           <NorvaPill etiket="Gecikmiş" ton="uyari" />

@@ -1,11 +1,10 @@
 import { Bicim } from '#common/core/l10n/bicim.ts'
 import { birlestir } from '#common/core/l10n/birlestir.ts'
 import { useWatch } from '#common/platform/durum/react.ts'
-import { Durumlu } from '#common/widgets/temel/durumlu.tsx'
+import { DurumluSatirlar } from '#common/widgets/temel/durumlu_satirlar.tsx'
 import { NorvaIcon } from '#common/widgets/temel/norva_icon.tsx'
 import { NorvaPill } from '#common/widgets/temel/norva_pill.tsx'
 import { NorvaSatir } from '#common/widgets/temel/norva_satir.tsx'
-import { NorvaSatirGrubu } from '#common/widgets/temel/norva_satir_grubu.tsx'
 import { aktifKonaklamalarGorunurProvider } from '#product/core/menu_yetkileri.ts'
 import { VyIkonlari } from '#product/shared/widgets/vy_ikonlari.ts'
 import { musteriAktifKonaklamalarProvider } from '../application/konaklama_provider.ts'
@@ -24,32 +23,25 @@ export function AktifKonaklamaOzetSatiri(ozellikler: Ozellikler) {
 function Satirlar({ musteriId, onTap }: Ozellikler) {
   const aktifler = musteriAktifKonaklamalarProvider(musteriId)
   return (
-    <Durumlu
-      deger={useWatch(aktifler)}
-      tekrar={aktifler}
+    <DurumluSatirlar
+      saglayici={aktifler}
       bosMesaj="Aktif konaklama yok."
       bosIkon={VyIkonlari.bed}
-      eskisiKalsin
       kompakt
-    >
-      {(konaklamalar) => (
-        <NorvaSatirGrubu>
-          {konaklamalar.map((konaklama) => (
-            <NorvaSatir
-              key={konaklama.konaklamaId}
-              baslik={yerEtiketi(konaklama) || '—'}
-              altBaslik={birlestir(
-                konaklama.periyot && odemePeriyotEtiketleri[konaklama.periyot],
-                `Sonraki ödeme ${Bicim.tarih(konaklama.sonrakiOdemeTarihi)}`,
-              )}
-              onEk={<NorvaIcon ikon={VyIkonlari.roomLocation} boyut={20} renk="var(--soluk-metin)" />}
-              yanEk={konaklama.gecikmeVar && <NorvaPill etiket="Gecikmiş" ton="uyari" />}
-              chevron
-              onTap={onTap}
-            />
-          ))}
-        </NorvaSatirGrubu>
+      satir={(konaklama) => (
+        <NorvaSatir
+          key={konaklama.konaklamaId}
+          baslik={yerEtiketi(konaklama) || '—'}
+          altBaslik={birlestir(
+            konaklama.periyot && odemePeriyotEtiketleri[konaklama.periyot],
+            `Sonraki ödeme ${Bicim.tarih(konaklama.sonrakiOdemeTarihi)}`,
+          )}
+          onEk={<NorvaIcon ikon={VyIkonlari.roomLocation} boyut={20} renk="var(--soluk-metin)" />}
+          yanEk={konaklama.gecikmeVar && <NorvaPill etiket="Gecikmiş" ton="uyari" />}
+          chevron
+          onTap={onTap}
+        />
       )}
-    </Durumlu>
+    />
   )
 }

@@ -1,15 +1,13 @@
 import { Bicim } from '#common/core/l10n/bicim.ts'
 import { birlestir } from '#common/core/l10n/birlestir.ts'
-import { useWatch } from '#common/platform/durum/react.ts'
 import { useOverlays, useRouter } from '#common/platform/gezinme/react.ts'
 import { YeniEkleDugmesi } from '#common/widgets/liste/liste_basligi.tsx'
 import { BolumBasligi } from '#common/widgets/sayfa/bolum_basligi.tsx'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
-import { Durumlu } from '#common/widgets/temel/durumlu.tsx'
+import { DurumluSatirlar } from '#common/widgets/temel/durumlu_satirlar.tsx'
 import { NorvaIcon } from '#common/widgets/temel/norva_icon.tsx'
 import { NorvaPill } from '#common/widgets/temel/norva_pill.tsx'
 import { NorvaSatir } from '#common/widgets/temel/norva_satir.tsx'
-import { NorvaSatirGrubu } from '#common/widgets/temel/norva_satir_grubu.tsx'
 import { Rotalar } from '#product/shared/rotalar.ts'
 import { musteriBelgeleriProvider } from '../application/musteri_provider.ts'
 import { boyutMetni, kimlikBelgesiEtiketleri, type MusteriBelgesi } from '../model/kimlik_belgesi.ts'
@@ -30,22 +28,13 @@ export function KimlikBelgeleri({ musteriId }: { musteriId: string }) {
           />
         }
       />
-      <Durumlu
-        deger={useWatch(belgeler)}
-        tekrar={belgeler}
+      <DurumluSatirlar
+        saglayici={belgeler}
         bosMesaj="Henüz belge yok."
         bosIkon={AppIcons.belge}
-        eskisiKalsin
         kompakt
-      >
-        {(liste) => (
-          <NorvaSatirGrubu>
-            {liste.map((belge) => (
-              <BelgeSatiri key={belge.id} musteriId={musteriId} belge={belge} />
-            ))}
-          </NorvaSatirGrubu>
-        )}
-      </Durumlu>
+        satir={(belge) => <BelgeSatiri key={belge.id} musteriId={musteriId} belge={belge} />}
+      />
     </section>
   )
 }

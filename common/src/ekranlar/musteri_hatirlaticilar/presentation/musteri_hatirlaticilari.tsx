@@ -3,10 +3,9 @@ import { birlestir } from '#common/core/l10n/birlestir.ts'
 import { useContainer, useWatch } from '#common/platform/durum/react.ts'
 import { useOverlays, useRouter } from '#common/platform/gezinme/react.ts'
 import { BolumBasligi } from '#common/widgets/sayfa/bolum_basligi.tsx'
-import { Durumlu } from '#common/widgets/temel/durumlu.tsx'
+import { DurumluSatirlar } from '#common/widgets/temel/durumlu_satirlar.tsx'
 import { NorvaPill } from '#common/widgets/temel/norva_pill.tsx'
 import { NorvaSatir } from '#common/widgets/temel/norva_satir.tsx'
-import { NorvaSatirGrubu } from '#common/widgets/temel/norva_satir_grubu.tsx'
 import { useKisaBildirim } from '#common/widgets/yuzey/kisa_bildirim.tsx'
 import { ekranYapilandirmasiProvider } from '../../ekran_yapilandirmasi.ts'
 import { hatirlaticiTamamla } from '../../hatirlaticilar/application/hatirlatici_degisiklikleri.ts'
@@ -30,34 +29,27 @@ export function MusteriHatirlaticilari({ cariHesapId }: { cariHesapId: string })
   return (
     <section className={s.bolum}>
       <BolumBasligi baslik="Hatırlatıcılar" />
-      <Durumlu
-        deger={useWatch(provider)}
-        tekrar={provider}
+      <DurumluSatirlar
+        saglayici={provider}
         bosMesaj="Hatırlatıcı yok."
         bosIkon={OrtakIkon.bildirim}
-        eskisiKalsin
         kompakt
-      >
-        {(hatirlaticilar) => (
-          <NorvaSatirGrubu>
-            {hatirlaticilar.map((hatirlatici) => (
-              <NorvaSatir
-                key={hatirlatici.id}
-                baslik={gorunenBaslik(hatirlatici)}
-                altBaslik={altBaslik(hatirlatici)}
-                yanEk={
-                  hatirlatici.tamamlandi ? (
-                    <NorvaPill etiket="Tamamlandı" ton="basari" />
-                  ) : (
-                    <NorvaPill etiket="Açık" ton="bilgi" />
-                  )
-                }
-                onTap={() => void eylemlerAc(hatirlatici)}
-              />
-            ))}
-          </NorvaSatirGrubu>
+        satir={(hatirlatici) => (
+          <NorvaSatir
+            key={hatirlatici.id}
+            baslik={gorunenBaslik(hatirlatici)}
+            altBaslik={altBaslik(hatirlatici)}
+            yanEk={
+              hatirlatici.tamamlandi ? (
+                <NorvaPill etiket="Tamamlandı" ton="basari" />
+              ) : (
+                <NorvaPill etiket="Açık" ton="bilgi" />
+              )
+            }
+            onTap={() => void eylemlerAc(hatirlatici)}
+          />
         )}
-      </Durumlu>
+      />
     </section>
   )
 }

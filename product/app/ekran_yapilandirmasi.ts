@@ -5,7 +5,7 @@ import {
   ekranYapilandirmasiProvider,
 } from '#common/ekranlar/ekran_yapilandirmasi.ts'
 import { musteriHatirlaticiKaynagiProvider } from '#common/ekranlar/musteri_hatirlaticilar/data/musteri_hatirlatici_kaynagi.ts'
-import { bildirimTercihKaynagiProvider } from '#common/ekranlar/profil/bildirim_tercihi.ts'
+import { bildirimTercihKaynagiProvider } from '#common/ekranlar/profil/bildirim_tercih_kaynagi.ts'
 import type { Override, Ref } from '#common/platform/durum/provider.ts'
 import { rolEtiket } from '#product/core/vy_rolleri.ts'
 import { fisYazdirmaKaynagiProvider } from '#product/shared/etiket/fis_yazdirma_kaynagi.ts'

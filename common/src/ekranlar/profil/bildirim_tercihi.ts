@@ -1,18 +1,10 @@
 import { oturumAnahtariProvider } from '#common/core/auth/oturum_notifier.ts'
-import { deger, type Sonuc } from '#common/core/errors/sonuc.ts'
+import { deger } from '#common/core/errors/sonuc.ts'
 import { okunanda, sonuclandir } from '#common/core/kayit/degisiklik.ts'
 import { AsyncValue } from '#common/platform/durum/async_value.ts'
 import { AsyncNotifier } from '#common/platform/durum/notifier.ts'
-import { asyncNotifierProvider, provider } from '#common/platform/durum/provider.ts'
-
-/** Where the product keeps whether the user is notified when a reminder falls due. */
-export interface BildirimTercihKaynagi {
-  hatirlaticiOku(): Promise<Sonuc<boolean>>
-  hatirlaticiYaz(acik: boolean): Promise<Sonuc<boolean>>
-}
-
-/** A product without one offers no choice: its users are notified. */
-export const bildirimTercihKaynagiProvider = provider<BildirimTercihKaynagi | undefined>(() => undefined)
+import { asyncNotifierProvider } from '#common/platform/durum/provider.ts'
+import { bildirimTercihKaynagiProvider } from './bildirim_tercih_kaynagi.ts'
 
 class HatirlaticiBildirimiNotifier extends AsyncNotifier<boolean> {
   #kayitli = true

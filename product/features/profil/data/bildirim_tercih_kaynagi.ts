@@ -1,6 +1,6 @@
 import type { AxiosInstance } from 'axios'
 import type { Sonuc } from '#common/core/errors/sonuc.ts'
-import type { BildirimTercihKaynagi } from '#common/ekranlar/profil/bildirim_tercihi.ts'
+import type { BildirimTercihKaynagi } from '#common/ekranlar/profil/bildirim_tercih_kaynagi.ts'
 import { KullaniciBildirimTercihiApi } from '#product/api/api/kullanici_bildirim_tercihi_api.ts'
 import { oku } from '#product/api/veri.ts'
 

@@ -1,7 +1,7 @@
 import type { Cihaz, TitresimTuru } from '../cihaz.ts'
 import { sesCal } from '../ses.ts'
 import { YasamDinleyicileri } from '../yasam_dinleyicileri.ts'
-import { WebDepo } from './web_depo.ts'
+import { webDepo } from './web_depo.ts'
 import { webHttp } from './web_http.ts'
 import { webPaylasim } from './web_paylasim.ts'
 
@@ -11,7 +11,7 @@ export function webCihaz(): Cihaz {
   const yasamDongusu = new YasamDinleyicileri()
   document.addEventListener('visibilitychange', () => yasamDongusu.bildir(!document.hidden))
   return {
-    depo: new WebDepo(),
+    depo: webDepo,
     http: webHttp,
     yasamDongusu,
     geriBildirim: {

@@ -15,12 +15,15 @@ interface Kayit {
  */
 export class WebDepo implements SifreliDepo {
   #acilan: Promise<IDBDatabase> | undefined
+  /** Whether there is anything to read; known anew for each read, but asked once for those that come together. */
+  #varMi: Promise<boolean> | undefined
 
-  constructor(private readonly ad = 'cihaz') {}
+  constructor(private readonly ad = 'cihaz') {
+    void this.#bak().catch(() => {})
+  }
 
   async oku(anahtar: string): Promise<string | undefined> {
-    // On a new device the first page need not wait until an empty database is made.
-    if (!this.#acilan && !(await indexedDB.databases()).some(({ name }) => name === this.ad)) return undefined
+    if (!this.#acilan && !(await this.#bak())) return undefined
     const islem = (await this.#ac()).transaction([kayitlar, anahtarlar])
     const [kayit, sifre] = await Promise.all([
       sonuc<Kayit | undefined>(islem.objectStore(kayitlar).get(anahtar)),
@@ -73,6 +76,19 @@ export class WebDepo implements SifreliDepo {
     })
   }
 
+  /** Opens the database where there is one. On a new device the first page need not wait until an empty one is made. */
+  #bak(): Promise<boolean> {
+    const bak = async () => {
+      const bulundu = (await indexedDB.databases()).some(({ name }) => name === this.ad)
+      if (bulundu) await this.#ac()
+      return bulundu
+    }
+    this.#varMi ??= bak().finally(() => {
+      this.#varMi = undefined
+    })
+    return this.#varMi
+  }
+
   #ac(): Promise<IDBDatabase> {
     this.#acilan ??= this.#baglan().catch((hata) => {
       this.#acilan = undefined
@@ -97,6 +113,9 @@ export class WebDepo implements SifreliDepo {
     return db
   }
 }
+
+/** The browser looks for it while the rest of the script still starts. */
+export const webDepo = new WebDepo()
 
 /** The entry's name is part of the encryption: a value moved to another name does not decrypt. */
 function ayar(iv: Uint8Array<ArrayBuffer>, anahtar: string): AesGcmParams {

@@ -15,7 +15,7 @@ import { StateError } from '#common/platform/hatalar.ts'
 import type { TemaSecenegi } from '#common/theme/tema.ts'
 import { adresHttpsDenetimi, httpsDenetimi, mesajTabani, vyUrunu, vyWebTabani } from '#product/core/urun.ts'
 import { vyEkranOverrides } from './ekran_yapilandirmasi.ts'
-import { AnaSayfa, Kabuk } from './ekranlar.ts'
+import { Kabuk } from './ekranlar.ts'
 import { onHazirlik } from './on_hazirlik.ts'
 import { routerProvider } from './router.ts'
 import { Uygulama } from './uygulama.tsx'
@@ -73,10 +73,8 @@ async function ilkSayfaHazir(container: Container): Promise<void> {
     await gelince(container, oturumProvider, ({ tur }) => tur !== 'yukleniyor')
     if (container.read(oturumProvider).tur !== 'acik') return
     const { anaSayfaYanitlandiProvider } = await import('./ana_sayfa_verisi.ts')
-    const kod = Promise.all([Kabuk.fetch(), AnaSayfa.fetch()])
-    if (container.read(routerProvider).location === '/ana-sayfa')
-      await gelince(container, anaSayfaYanitlandiProvider, Boolean)
-    await kod
+    const anaSayfada = container.read(routerProvider).location === '/ana-sayfa'
+    await Promise.all([Kabuk.fetch(), anaSayfada && gelince(container, anaSayfaYanitlandiProvider, Boolean)])
   }
   const sure = new Promise<void>((doldu) => setTimeout(doldu, 800))
   // What could not be fetched is fetched again by the page itself, which reports a failure.

@@ -49,7 +49,11 @@ export const HatirlaticilarEkrani = lazyScreen(
     (await import('#common/ekranlar/hatirlaticilar/presentation/hatirlaticilar_ekrani.tsx'))
       .HatirlaticilarEkrani,
 )
-export const Kabuk = lazyScreen(async () => (await import('./kabuk.tsx')).Kabuk)
+export const Kabuk = lazyScreen(async () => {
+  // It stands in the same file, and has to be there when the rights are: it takes over what was asked for beside them.
+  await AnaSayfa.fetch()
+  return (await import('./kabuk.tsx')).Kabuk
+})
 export const KartSekmesi = lazyScreen(async () => (await import('./sekmeler/kart_sekmesi.tsx')).KartSekmesi)
 export const KasaDefteriEkrani = lazyScreen(
   async () => (await import('#product/features/kasa/presentation/kasa_defteri_ekrani.tsx')).KasaDefteriEkrani,

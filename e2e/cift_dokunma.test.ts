@@ -25,7 +25,8 @@ interface Hedef {
 
 /** What can be tapped now, and how many sheets, dialogs and menus lie over the page. */
 function gorunenler(): { hedefler: Hedef[]; katman: number } {
-  const secici = 'button:enabled, a[href], label, input:enabled, textarea:enabled'
+  const secici =
+    'button:enabled, a[href], label, input:enabled, textarea:enabled, [role=menuitem]:not([aria-disabled=true])'
   const yol = (oge: Element | null, kalan: number): string =>
     oge && kalan > 0 ? `${yol(oge.parentElement, kalan - 1)}/${oge.getAttribute('class') ?? ''}` : ''
   const ogeler = [...document.querySelectorAll(secici)].flatMap((oge) => {
@@ -143,8 +144,14 @@ class Parmak {
     if (yazilir) await this.u.page.keyboard.type('1')
   }
 
-  #gonder = (type: 'touchStart' | 'touchEnd', touchPoints: { x: number; y: number }[], an: number) =>
-    this.#cdp.send('Input.dispatchTouchEvent', { type, touchPoints, timestamp: an / 1000 })
+  #gonder = async (type: 'touchStart' | 'touchEnd', touchPoints: { x: number; y: number }[], an: number) => {
+    try {
+      await this.#cdp.send('Input.dispatchTouchEvent', { type, touchPoints, timestamp: an / 1000 })
+    } catch (hata) {
+      // The page under the finger went away meanwhile.
+      if (!String(hata).includes('Internal error')) throw hata
+    }
+  }
 
   /** Until the page asks the servers for nothing more, and has drawn what they said. Some requests never end. */
   async #durul(): Promise<void> {

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { SatirIkonKutusu } from '#common/widgets/liste/satir_ikon_kutusu.tsx'
 import type { NorvaIkonu } from '#common/widgets/temel/norva_icon.tsx'
+import { OzetYuzeyi } from '#common/widgets/temel/ozet_yuzeyi.tsx'
 import s from './hedef_ozeti.module.css'
 
 interface Ozellikler {
@@ -16,12 +17,14 @@ interface Ozellikler {
 export function HedefOzeti({ ikon, ad, satirlar, children }: Ozellikler) {
   return (
     <div className={s.ozet}>
-      <SatirIkonKutusu ikon={ikon} />
-      <div className={s.yazilar}>
-        <strong>{ad}</strong>
-        {satirlar.map((satir) => satir && <span key={satir}>{satir}</span>)}
-      </div>
-      {children && <div className={s.son}>{children}</div>}
+      <OzetYuzeyi>
+        <SatirIkonKutusu ikon={ikon} />
+        <div className={s.yazilar}>
+          <strong>{ad}</strong>
+          {satirlar.map((satir) => satir && <span key={satir}>{satir}</span>)}
+        </div>
+        {children && <div className={s.son}>{children}</div>}
+      </OzetYuzeyi>
     </div>
   )
 }

@@ -10,6 +10,7 @@ import { HataDurum } from '#common/widgets/temel/hata_durum.tsx'
 import { MesajKutusu } from '#common/widgets/temel/mesaj_kutusu.tsx'
 import { NorvaBekliyor } from '#common/widgets/temel/norva_bekliyor.tsx'
 import { NorvaCard } from '#common/widgets/temel/norva_card.tsx'
+import { OzetYuzeyi } from '#common/widgets/temel/ozet_yuzeyi.tsx'
 import { masaustuOkutmaProvider, yenidenKatilinir } from '../application/masaustu_okutma.ts'
 import {
   type MasaustuOkutmaDurumu,
@@ -107,7 +108,7 @@ function Okutucu({ durum, islemler }: OkutucuOzellikleri) {
           {durum.uyari && <MesajKutusu mesaj={durum.uyari} ton="uyari" />}
           {durum.bekleyen > 0 && <NorvaBekliyor mesaj="Gönderiliyor…" kompakt />}
           {sonOkutma && (
-            <div className={s.son} role="status">
+            <OzetYuzeyi canli>
               <KodAd satir={sonOkutma} />
               {sonOkutma.tur === 'musteri' ? (
                 <span className={s.soluk}>Gönderildi</span>
@@ -117,7 +118,7 @@ function Okutucu({ durum, islemler }: OkutucuOzellikleri) {
                   <span className={s.soluk}>Toplam {sonOkutma.toplamAdet}</span>
                 </span>
               )}
-            </div>
+            </OzetYuzeyi>
           )}
           <Liste baslik="Okutulan müşteriler" satirlar={musteriler} />
           <Liste baslik="Okutulan stoklar" satirlar={stoklar} />

@@ -4,6 +4,7 @@ import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { MesajKutusu } from '#common/widgets/temel/mesaj_kutusu.tsx'
 import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
 import { NorvaPill } from '#common/widgets/temel/norva_pill.tsx'
+import { OzetYuzeyi } from '#common/widgets/temel/ozet_yuzeyi.tsx'
 import { stokAktiflikProvider } from '../application/stok_kaydi.ts'
 import type { StokKarti } from '../model/stok_modelleri.ts'
 import { stokSinifEtiketleri } from '../model/stok_sinifi.ts'
@@ -22,7 +23,7 @@ export function StokKartBasligi({ kart }: { kart: StokKarti }) {
       : [fiyat, birim, { etiket: 'Sınıf', deger: sinif ? stokSinifEtiketleri[sinif] : '—' }]
   return (
     <div className={s.ust}>
-      <div className={s.baslik}>
+      <OzetYuzeyi>
         <div className={s.ana}>
           <span className={s.etiket}>{trBuyukHarf(ana!.etiket)}</span>
           <strong style={{ color: ana === miktar ? miktar.renk : undefined }}>{ana!.deger}</strong>
@@ -36,7 +37,7 @@ export function StokKartBasligi({ kart }: { kart: StokKarti }) {
             </div>
           ))}
         </dl>
-      </div>
+      </OzetYuzeyi>
       <AktiflikSonucu stokId={kart.id} />
     </div>
   )

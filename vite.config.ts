@@ -38,8 +38,8 @@ export default defineConfig({
   plugins: [react(), icerikGuvenligi(), onDerleme],
   // Build-time settings: MASTER_BASE_URL, VY_BASE_URL, VY_WEB_BASE_URL, VY_MESAJ_BASE_URL, VY_APP_ID.
   envPrefix: ['MASTER_BASE_URL', 'VY_'],
-  // Found only when the scanner opens, and the page would be loaded anew then.
-  optimizeDeps: { include: ['zxing-wasm/reader'] },
+  // Found only when the scanner or a menu opens, and the page would be loaded anew then.
+  optimizeDeps: { include: ['zxing-wasm/reader', 'react-aria-components/Menu'] },
   server: { watch: { ignored: ['**/dist*/**', '**/android/**'] } },
   build: {
     target: enEskiMotor,

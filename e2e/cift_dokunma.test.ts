@@ -135,10 +135,16 @@ class Parmak {
 
   async dokun({ x, y, yazilir }: Hedef, kez: number): Promise<void> {
     // The moments are sent along. So the second tap finds all that the first one brought, however long that took.
+    // The browser does not survive a finger that was there before its page.
+    const dogum = await this.u.page.evaluate(() => performance.timeOrigin).catch(() => 0)
+    await this.u.page.waitForTimeout(Math.max(0, dogum + ara + 1 - Date.now()))
     const ilk = Date.now() - ara
-    for (let i = 0; i < kez; i += 1) {
-      await this.#gonder('touchStart', [{ x, y }], ilk + i * ara)
-      await this.#gonder('touchEnd', [], ilk + i * ara + 50)
+    for (let i = 0; i < 2; i += 1) {
+      if (i < kez) {
+        await this.#gonder('touchStart', [{ x, y }], ilk + i * ara)
+        await this.#gonder('touchEnd', [], ilk + i * ara + 50)
+      }
+      // A single tap is given as much time.
       await this.#durul()
     }
     if (yazilir) await this.u.page.keyboard.type('1')

@@ -191,7 +191,7 @@ test('a manager cancels a receipt, and its money is gone from the book', async (
 test('nobody but a manager is offered to cancel a receipt', async () => {
   await u.ac(`/makbuz/${bugunkuMakbuz().id}`)
   await dugme('Diğer işlemler').click()
-  expect(await u.page.getByRole('menuitem').allTextContents()).toEqual(['Makbuzu Paylaş (PDF)'])
+  await expect.poll(() => u.page.getByRole('menuitem').allTextContents()).toEqual(['Makbuzu Paylaş (PDF)'])
 })
 
 test('the book of yesterday shows one account and one channel', async () => {

@@ -177,6 +177,7 @@ test.each([
 
 test('a request that the server would not recognise again is not offered for a retry', async () => {
   void container.read(kayit.notifier).ilkGonder({ tekrarsiz: true })
+  await expect.poll(() => gonder.mock.lastCall?.[0]).toEqual({ tekrarsiz: true })
   yanitla(new Basarisiz(new TeknikHata('Olmadı.', 500)))
   await expect.element(dugme('Vazgeç')).toBeVisible()
   await expect.element(dugme('Tekrar Dene')).not.toBeInTheDocument()

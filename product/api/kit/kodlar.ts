@@ -63,3 +63,11 @@ export function kodTablosu<
   const yazilan = new Map(ciftler.map(([kod, anlam]) => [anlam, kod]))
   return { oku: (kod) => okunan.get(kod) as V, kod: (deger) => yazilan.get(deger) as K }
 }
+
+/** The meaning of a code in a table that has only the codes that mean something there. */
+export function kodunAnlami<A extends string, K>(
+  kodlar: Readonly<Record<A, K>>,
+  kod: NoInfer<K> | undefined,
+): A | undefined {
+  return (Object.keys(kodlar) as A[]).find((anlam) => kodlar[anlam] === kod)
+}

@@ -1,6 +1,8 @@
+import { kodunAnlami } from '#product/api/kit/kodlar.ts'
 import type { MakbuzFormSecenekleriDTO, ParaHesabiSecenekDTO } from '#product/api/model/cari_belge.ts'
-import { CariHesapKartTip, CariIslemTip } from '#product/api/model/ortak.ts'
+import { CariBelgeTip, CariHesapKartTip, CariIslemTip } from '#product/api/model/ortak.ts'
 import { idliler } from '#product/api/veri.ts'
+import type { MakbuzTuru } from '#product/features/kasa/model/makbuz_turu.ts'
 import type { OdemeKanali } from '#product/features/kasa/model/odeme_kanali.ts'
 import type { ParaHesabi, ParaHesaplari } from '#product/features/kasa/model/para_hesabi.ts'
 
@@ -11,9 +13,15 @@ export const kanalKodlari = {
   havaleEft: CariIslemTip.HavaleEft,
 } as const satisfies Record<OdemeKanali, CariIslemTip>
 
+/** The wire code of each kind of receipt. */
+export const makbuzKodlari = {
+  tahsilat: CariBelgeTip.TahsilatMakbuzu,
+  tediye: CariBelgeTip.TediyeMakbuzu,
+} as const satisfies Record<MakbuzTuru, CariBelgeTip>
+
 /** The channel of a movement; many kinds of movement have none. */
 export function odemeKanali(islemTip: CariIslemTip | undefined): OdemeKanali | undefined {
-  return (Object.keys(kanalKodlari) as OdemeKanali[]).find((kanal) => kanalKodlari[kanal] === islemTip)
+  return kodunAnlami<OdemeKanali, CariIslemTip>(kanalKodlari, islemTip)
 }
 
 function paraHesabi(id: string, dto: ParaHesabiSecenekDTO): ParaHesabi {

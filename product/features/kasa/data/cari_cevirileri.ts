@@ -1,3 +1,4 @@
+import { kodunAnlami } from '#product/api/kit/kodlar.ts'
 import type { CariHesapDetayDTO, CariHesapListeDTO } from '#product/api/model/cari_hesap.ts'
 import { CariHesapKartTip } from '#product/api/model/ortak.ts'
 import type { CariSecenek, CariTuru } from '../model/cari_secenek.ts'
@@ -11,7 +12,7 @@ export const cariTuruKodlari = {
 } as const satisfies Record<CariTuru, CariHesapKartTip>
 
 export function cariTuru(kod: CariHesapKartTip | undefined): CariTuru | undefined {
-  return (Object.keys(cariTuruKodlari) as CariTuru[]).find((tur) => cariTuruKodlari[tur] === kod)
+  return kodunAnlami<CariTuru, CariHesapKartTip>(cariTuruKodlari, kod)
 }
 
 export function cariSecenek(id: string, dto: CariHesapListeDTO | CariHesapDetayDTO): CariSecenek {

@@ -11,7 +11,7 @@ import { KasaApi } from '#product/api/api/kasa_api.ts'
 import { CariBelgeTip } from '#product/api/model/ortak.ts'
 import { idliler, listeSayfasi, oku, okuVarsa, veri, yaz } from '#product/api/veri.ts'
 import { type PdfBelge, pdfAl, pdfDosyaAdi } from '#product/shared/belge/pdf_belge.ts'
-import { kanalKodlari } from '#product/shared/kasa/kasa_cevirileri.ts'
+import { kanalKodlari, makbuzKodlari } from '#product/shared/kasa/kasa_cevirileri.ts'
 import type { AcikBorclar } from '../model/acik_borc.ts'
 import type { BelgeOzeti, MakbuzSatiri } from '../model/belge.ts'
 import type { CariSecenek, CariTuru } from '../model/cari_secenek.ts'
@@ -32,11 +32,6 @@ import {
 } from './makbuz_cevirileri.ts'
 
 const sayfaBoyu = 20
-
-const makbuzKodlari = {
-  tahsilat: CariBelgeTip.TahsilatMakbuzu,
-  tediye: CariBelgeTip.TediyeMakbuzu,
-} as const satisfies Record<MakbuzTuru, CariBelgeTip>
 
 /** The cash desk. Never throws. */
 export class KasaRepository {

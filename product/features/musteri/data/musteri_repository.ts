@@ -1,15 +1,15 @@
 import type { AxiosInstance } from 'axios'
 import { type Sonuc, sonucAl } from '#common/core/errors/sonuc.ts'
-
 import { SayfaliListe } from '#common/core/model/sayfali_liste.ts'
 import { CariBelgeApi } from '#product/api/api/cari_belge_api.ts'
 import { CariHesapApi } from '#product/api/api/cari_hesap_api.ts'
 import { MusteriApi } from '#product/api/api/musteri_api.ts'
 import type { MusteriGetAllByFilterDTO } from '#product/api/model/musteri.ts'
-import { BorcDurumu, CariBelgeTip, CariIslemTip } from '#product/api/model/ortak.ts'
+import { BorcDurumu, CariIslemTip } from '#product/api/model/ortak.ts'
 import { listeSayfasi, oku } from '#product/api/veri.ts'
 import { type PdfBelge, pdfAl, pdfDosyaAdi } from '#product/shared/belge/pdf_belge.ts'
 import { hesapKartiOku } from '#product/shared/hesap/hesap_okuma.ts'
+import { makbuzKodlari } from '#product/shared/kasa/kasa_cevirileri.ts'
 import { tarihKosullari } from '#product/shared/model/tarih_kosullari.ts'
 import type { MusteriBelgeSatiri, MusteriBelgeTuru } from '../model/finans_belgesi.ts'
 import type { MusteriFiltresi, MusteriKarti, MusteriSatiri } from '../model/musteri_modelleri.ts'
@@ -22,8 +22,6 @@ const suzgecKosulu = (suzgec: MusteriSuzgeci): Pick<MusteriGetAllByFilterDTO, 'd
   if (suzgec === 'tumu') return {}
   return suzgec === 'borclu' ? { borcDurumu: BorcDurumu.Borclu } : { durum: durumlar.kod(suzgec) }
 }
-
-const makbuzKodlari = { tahsilat: CariBelgeTip.TahsilatMakbuzu, tediye: CariBelgeTip.TediyeMakbuzu }
 
 /** Customers. Never throws. */
 export class MusteriRepository {

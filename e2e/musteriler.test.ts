@@ -54,7 +54,8 @@ test('a debtor is found, called and opened', async () => {
   await satir.click()
   await u.page.waitForURL(`**/musteriler/${hesap.id}`)
   await yazi(new RegExp(`^${Bicim.para(new Para(bakiye)).replace('.', '\\.')} (gecikmiş )?B$`)).waitFor()
-  await dugme('Tahsilat Al').waitFor()
+  // The row in the list behind it may still show its own.
+  await dugme('Tahsilat Al').last().waitFor()
 })
 
 test('who may not see customers finds neither their list nor a card, wherever the way begins', async () => {

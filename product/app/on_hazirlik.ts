@@ -3,8 +3,11 @@ const sonrakiler = [
   () => import('./kabuk.tsx'),
   () => import('./ana_sayfa.tsx'),
   () => import('./sekmeler/konaklamalar_sekmesi.tsx'),
+  () => import('./musteri_karti_sayfasi.tsx'),
   () => import('./sekmeler/kart_sekmesi.tsx'),
   () => import('./sekmeler/finans_sekmesi.tsx'),
+  () => import('#common/ekranlar/bildirimler/presentation/bildirimler_ekrani.tsx'),
+  () => import('#product/features/okutma/presentation/okut_ekrani.tsx'),
 ]
 
 /** While the first page is drawn the engine seems idle, and is not. */

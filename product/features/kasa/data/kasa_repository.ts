@@ -49,7 +49,7 @@ export class KasaRepository {
 
   /** The first accounts of these kinds that the text finds. */
   async cariAra(arama: string, turler: readonly CariTuru[]): Promise<Sonuc<CariSecenek[]>> {
-    // The server takes an empty list for any kind.
+    // An empty list would not narrow the search down.
     if (turler.length === 0) return new Basarili([])
     const istek = {
       pageNumber: 1,

@@ -17,6 +17,8 @@ interface FormOrtami {
   /** The account in effect: the chosen one, or the one that the form was opened for. */
   readonly cari?: CariSecenek
   readonly varsayilanKdv: number
+  /** The default rate is a guess until the server has told it. */
+  readonly kdvBekleniyor?: boolean
   /** As far as the server has worked it out for the present lines. */
   readonly araTutar?: Para
 }
@@ -72,7 +74,7 @@ export class BelgeFormu {
   }
 
   /** The first thing that keeps the document from being saved. */
-  hata(tanim: BelgeTanimi, { cari, araTutar }: FormOrtami): string | undefined {
+  hata(tanim: BelgeTanimi, { cari, araTutar, kdvBekleniyor }: FormOrtami): string | undefined {
     if (!cari) return `${tanim.cari.ad} seçilmelidir.`
     if (this.satirlar.length === 0) return `En az bir ${tanim.kucukAd} satırı girilmelidir.`
     for (const satir of this.satirlar) {
@@ -83,8 +85,10 @@ export class BelgeFormu {
     if (hata) return hata
     if (this.aciklama.trim().length > enUzunAciklama)
       return `Açıklama en fazla ${enUzunAciklama} karakter olabilir.`
-    return this.saticiBelgeNo.trim().length > enUzunSaticiBelgeNo
-      ? `Satıcı Belge No en fazla ${enUzunSaticiBelgeNo} karakter olabilir.`
+    if (this.saticiBelgeNo.trim().length > enUzunSaticiBelgeNo)
+      return `Satıcı Belge No en fazla ${enUzunSaticiBelgeNo} karakter olabilir.`
+    return this.kdv === undefined && kdvBekleniyor
+      ? 'Tutarlar hesaplanıyor, birazdan tekrar deneyin.'
       : undefined
   }
 

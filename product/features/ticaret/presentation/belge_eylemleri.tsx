@@ -5,7 +5,7 @@ import type { KayittanCikis } from '#common/widgets/kayit/kayit_kabugu.tsx'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { gorunurKasaIslemleriProvider } from '#product/core/menu_yetkileri.ts'
 import type { BelgeTuru } from '../application/belge_turu.ts'
-import { varsayilanKdvProvider } from '../application/varsayilan_kdv.ts'
+import { kdvBekleniyorProvider, varsayilanKdvProvider } from '../application/varsayilan_kdv.ts'
 import { useBelgeCarisi } from './belge_carisi.ts'
 import type { FormOzellikleri } from './belge_formu_gorunumu.tsx'
 import { odemeSor } from './odeme_sayfasi.tsx'
@@ -30,6 +30,7 @@ export function BelgeEylemleri({ tur, acilan, cerceve, uyari }: Ozellikler) {
   const ortam = {
     cari,
     varsayilanKdv: useWatch(varsayilanKdvProvider),
+    kdvBekleniyor: useWatch(kdvBekleniyorProvider),
     araTutar: guncel?.araTutar,
   }
   const { asama, istek: gonderilen, hata } = useWatch(cerceve.kayit)

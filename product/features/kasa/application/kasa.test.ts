@@ -39,6 +39,9 @@ test('an account is named after the person and the firm', async () => {
     aktif: true,
   })
   expect(deger(await depo.cariAra('', ['musteri']))).toEqual([])
+  // Whoever may see no kind of account finds none.
+  expect(deger(await depo.cariAra('', []))).toEqual([])
+  expect(sunucu.istekler).toHaveLength(2)
 })
 
 test('debts say what they are for and never fall below zero', async () => {

@@ -1,6 +1,6 @@
 import type { AxiosInstance } from 'axios'
 import { TeknikHata } from '#common/core/errors/hata.ts'
-import { type Sonuc, sonucAl } from '#common/core/errors/sonuc.ts'
+import { Basarili, type Sonuc, sonucAl } from '#common/core/errors/sonuc.ts'
 import { yolParcasi } from '#common/core/http/yol_parcasi.ts'
 import { SayfaliListe } from '#common/core/model/sayfali_liste.ts'
 import { gunBasi } from '#common/core/model/tarih_saat.ts'
@@ -48,7 +48,9 @@ export class KasaRepository {
   }
 
   /** The first accounts of these kinds that the text finds. */
-  cariAra(arama: string, turler: readonly CariTuru[]): Promise<Sonuc<CariSecenek[]>> {
+  async cariAra(arama: string, turler: readonly CariTuru[]): Promise<Sonuc<CariSecenek[]>> {
+    // The server takes an empty list for any kind.
+    if (turler.length === 0) return new Basarili([])
     const istek = {
       pageNumber: 1,
       pageRows: sayfaBoyu,

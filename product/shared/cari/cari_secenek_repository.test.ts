@@ -28,4 +28,7 @@ test('an account is named after the person and the firm', async () => {
     aktif: true,
   })
   expect(deger(await depo.ara('', ['musteri']))).toEqual([])
+  // Whoever may see no kind of account finds none.
+  expect(deger(await depo.ara('', []))).toEqual([])
+  expect(sunucu.istekler).toHaveLength(2)
 })

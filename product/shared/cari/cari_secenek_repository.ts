@@ -1,5 +1,5 @@
 import type { AxiosInstance } from 'axios'
-import type { Sonuc } from '#common/core/errors/sonuc.ts'
+import { Basarili, type Sonuc } from '#common/core/errors/sonuc.ts'
 import { urunDioProvider } from '#common/core/http/urun_dio.ts'
 import { formVerisi } from '#common/core/veri/sunucu_verisi.ts'
 import { family, provider } from '#common/platform/durum/provider.ts'
@@ -18,7 +18,9 @@ class CariSecenekRepository {
   }
 
   /** The first accounts of these kinds that the text finds. */
-  ara(arama: string, turler: readonly CariKartTuru[]): Promise<Sonuc<CariSecenek[]>> {
+  async ara(arama: string, turler: readonly CariKartTuru[]): Promise<Sonuc<CariSecenek[]>> {
+    // The server takes an empty list for any kind.
+    if (turler.length === 0) return new Basarili([])
     const istek = {
       pageNumber: 1,
       pageRows: 20,

@@ -9,7 +9,7 @@ import { oranAyristir, sayiMetni } from '../model/ondalik.ts'
 import type { TicariBelge } from '../model/ticari_belge.ts'
 import { SatirGirdisi, satirAnahtari, silinenSatir } from './satir_girdisi.ts'
 
-const enUzunAciklama = 500
+export const enUzunAciklama = 500
 export const enUzunSaticiBelgeNo = 40
 
 /** What the document's checks need besides its inputs. */

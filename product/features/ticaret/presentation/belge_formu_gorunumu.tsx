@@ -15,7 +15,7 @@ import { NorvaSatirGrubu } from '#common/widgets/temel/norva_satir_grubu.tsx'
 import { gorunurTicariBelgeKartlariProvider, stoklarGorunurProvider } from '#product/core/menu_yetkileri.ts'
 import { CariAlani } from '#product/shared/cari/cari_alani.tsx'
 import { cariSec } from '#product/shared/cari/cari_sec.ts'
-import { enUzunSaticiBelgeNo } from '../application/belge_formu.ts'
+import { enUzunAciklama, enUzunSaticiBelgeNo } from '../application/belge_formu.ts'
 import type { AcilanForm } from '../application/belge_formu_notifier.ts'
 import type { BelgeTuru } from '../application/belge_turu.ts'
 import { useBelgeCarisi } from './belge_carisi.ts'
@@ -118,7 +118,7 @@ function Baslik({ tur, acilan }: FormOzellikleri) {
       <MetinAlani
         etiket="Açıklama"
         satirlar={[1, 2]}
-        enFazla={500}
+        enFazla={enUzunAciklama}
         deger={aciklama}
         onDegisti={(metin) => islemler.degistir({ aciklama: metin })}
       />

@@ -1,5 +1,6 @@
 import { provider } from '#common/platform/durum/provider.ts'
 import { simdi } from '../model/tarih_saat.ts'
+import { tazeTut } from './tazelik.ts'
 
 const dakika = 60_000
 
@@ -8,6 +9,8 @@ export const simdikiAnProvider = provider(
   (ref) => {
     const sayac = setTimeout(() => ref.invalidateSelf(), dakika - (Date.now() % dakika))
     ref.onDispose(() => clearTimeout(sayac))
+    // A device that slept has not counted on meanwhile.
+    tazeTut(ref)
     return simdi()
   },
   { autoDispose: true },

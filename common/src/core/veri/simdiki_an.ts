@@ -1,5 +1,5 @@
 import { provider } from '#common/platform/durum/provider.ts'
-import { simdi } from '../model/tarih_saat.ts'
+import { gunBasi, simdi } from '../model/tarih_saat.ts'
 import { tazeTut } from './tazelik.ts'
 
 const dakika = 60_000
@@ -15,3 +15,6 @@ export const simdikiAnProvider = provider(
   },
   { autoDispose: true },
 )
+
+/** The day it is, as its local midnight. */
+export const bugunProvider = provider((ref) => gunBasi(ref.watch(simdikiAnProvider)), { autoDispose: true })

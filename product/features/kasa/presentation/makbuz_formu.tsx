@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react'
-import { gunBasi } from '#common/core/model/tarih_saat.ts'
-import { simdikiAnProvider } from '#common/core/veri/simdiki_an.ts'
+import { bugunProvider } from '#common/core/veri/simdiki_an.ts'
 import { useWatch } from '#common/platform/durum/react.ts'
 import { MetinAlani } from '#common/widgets/alan/metin_alani.tsx'
 import { TarihAlani } from '#common/widgets/alan/tarih_alani.tsx'
@@ -48,7 +47,7 @@ export function MakbuzFormu({
   icerik,
   bekleniyor,
 }: Ozellikler) {
-  const bugun = gunBasi(useWatch(simdikiAnProvider))
+  const bugun = useWatch(bugunProvider)
   const { kanal, tarih = bugun, aciklama } = girdi
   return (
     <FormSayfasi>

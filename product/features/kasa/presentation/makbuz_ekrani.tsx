@@ -112,7 +112,6 @@ function MakbuzGovdesi({ belge }: { belge: BelgeOzeti }) {
       )}
       <Sutunlar>
         <Sutun>
-          {' '}
           <NorvaCard>
             <BilgiSatiri etiket="Belge No" deger={belge.belgeNo || '—'} />
             <BilgiSatiri etiket="Tarih" deger={Bicim.tarihSaat(belge.tarih)} />
@@ -123,7 +122,6 @@ function MakbuzGovdesi({ belge }: { belge: BelgeOzeti }) {
           </NorvaCard>
         </Sutun>
         <Sutun>
-          {' '}
           <BolumBasligi baslik="Kalemler" />
           {kalemler.length > 0 ? (
             <NorvaSatirGrubu>
@@ -148,7 +146,7 @@ function MakbuzGovdesi({ belge }: { belge: BelgeOzeti }) {
             </div>
           </NorvaCard>
         </Sutun>
-      </Sutunlar>{' '}
+      </Sutunlar>
     </>
   )
 }

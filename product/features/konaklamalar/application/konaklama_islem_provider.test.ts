@@ -93,6 +93,31 @@ test.each([
   expect(container.read(kayit)).toMatchObject(beklenen)
 })
 
+test.each<[string, KonaklamaIstegi, string, object]>([
+  ['a check-in', { ...giris, tumOda: true }, '/api/Musteri/GetGecmisKonaklamalar', { pageData: [] }],
+  ['a check-out', cikis, '/api/Konaklama/GetById', { cariHesapId: 'm1', durum: 1 }],
+  [
+    'a change of room',
+    { tur: 'odaDegistir', konaklamaId: 'k1', yeniOdaId: 'o2', degisimTarihi: gun, damga: 'd1' },
+    '/api/Konaklama/GetOdaDegistirForm',
+    { damga: 'd1' },
+  ],
+])(
+  '%s opens again when its retry is refused and the guest is where they were',
+  async (_, istek, yol, hal) => {
+    const { container, sunucu } = await ortam()
+    for (const islem of ['Giris', 'Cikis', 'OdaDegistir'])
+      sunucu.cevapla(`/api/Konaklama/${islem}`, 'yok', ret(409, undefined, ['Yer dolu.']))
+    sunucu.cevapla(yol, zarf(hal))
+    const kayit = konaklamaKayitProvider(`${istek.tur}:k1`)
+    container.subscribe(kayit, () => {})
+    await container.read(kayit.notifier).ilkGonder(istek)
+    expect(container.read(kayit).asama).toBe('belirsiz')
+    await container.read(kayit.notifier).tekrarDene()
+    expect(container.read(kayit)).toMatchObject({ asama: 'duzenleniyor', hata: 'Yer dolu.' })
+  },
+)
+
 test('two open check-outs know nothing of each other', async () => {
   const { container, sunucu } = await ortam()
   sunucu.cevapla('/api/Konaklama/Cikis', ret(400, undefined, ['Olmaz.']))

@@ -59,11 +59,20 @@ class KonaklamaKayitNotifier extends IslemKayitNotifier<KonaklamaIstegi, string>
     return istek.tur === 'cikis' ? this.#kapandiysa(istek.konaklamaId) : undefined
   }
 
-  /** The bed may have been taken meanwhile. A guest who stays nowhere was not checked in by an earlier attempt either. */
+  /** The bed may have been taken meanwhile, or the figures have changed: the guest is then where they were. */
   protected override async kaydedilmedi(istek: KonaklamaIstegi): Promise<boolean> {
-    if (istek.tur !== 'giris') return false
     const depo = this.ref.read(konaklamaRepositoryProvider)
-    return deger(await depo.musteriAktifKonaklamalar(istek.cariHesapId)).length === 0
+    switch (istek.tur) {
+      case 'giris':
+        return deger(await depo.musteriAktifKonaklamalar(istek.cariHesapId)).length === 0
+      case 'cikis':
+        return deger(await depo.detay(istek.konaklamaId)).durum === 'devamEdiyor'
+      case 'odaDegistir': {
+        const islemler = this.ref.read(konaklamaIslemRepositoryProvider)
+        const { damga } = deger(await islemler.odaDegistirFormu(istek.konaklamaId))
+        return damga !== undefined && damga === istek.damga
+      }
+    }
   }
 
   protected override kendineTakilir(istek: KonaklamaIstegi): boolean {

@@ -1,10 +1,10 @@
 import { gunBasi, simdi } from '#common/core/model/tarih_saat.ts'
 import { Para } from '#common/core/para/para.ts'
+import type { CariSecenek } from '#product/shared/cari/cari_secenek.ts'
+import type { OdemeKanali } from '#product/shared/kasa/odeme_kanali.ts'
+import { tutarMetni, yazilanTutar } from '#product/shared/kasa/yazilan_tutar.ts'
 import type { AcikBorc, AcikBorclar } from './acik_borc.ts'
-import type { CariSecenek } from './cari_secenek.ts'
 import { dagit } from './dagitim.ts'
-import type { OdemeKanali } from './odeme_kanali.ts'
-import { tutarMetni, yazilanTutar } from './yazilan_tutar.ts'
 
 /** The id of the line for what is owed outside documents. */
 export const devirId = '__devir__'

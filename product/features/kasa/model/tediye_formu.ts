@@ -1,10 +1,10 @@
 import { gunBasi, simdi } from '#common/core/model/tarih_saat.ts'
 import { Para } from '#common/core/para/para.ts'
-import type { CariSecenek } from './cari_secenek.ts'
+import type { CariSecenek } from '#product/shared/cari/cari_secenek.ts'
+import type { OdemeKanali } from '#product/shared/kasa/odeme_kanali.ts'
+import { etkinHesap, type ParaHesaplari } from '#product/shared/kasa/para_hesabi.ts'
+import { yazilanTutar } from '#product/shared/kasa/yazilan_tutar.ts'
 import type { MakbuzIstegi } from './makbuz_istegi.ts'
-import type { OdemeKanali } from './odeme_kanali.ts'
-import { etkinHesap, type ParaHesaplari } from './para_hesabi.ts'
-import { yazilanTutar } from './yazilan_tutar.ts'
 
 /** A free line of a cash-out. Amount and description stand as typed. */
 export interface TediyeSatiri {

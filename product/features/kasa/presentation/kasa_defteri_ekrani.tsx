@@ -14,13 +14,17 @@ import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { NorvaPill } from '#common/widgets/temel/norva_pill.tsx'
 import { NorvaSatir } from '#common/widgets/temel/norva_satir.tsx'
 import { KasaMetni, kasaYonleri } from '#product/shared/kasa/kasa_tutari.tsx'
+import { kasaYonu } from '#product/shared/kasa/kasa_yonu.ts'
+import {
+  kisaKanalEtiketleri,
+  type OdemeKanali,
+  odemeKanaliEtiketleri,
+} from '#product/shared/kasa/odeme_kanali.ts'
+import { hesapEtiketi } from '#product/shared/kasa/para_hesabi.ts'
 import { belgeTuruEtiketleri } from '#product/shared/model/cari_etiketleri.ts'
 import { Rotalar } from '#product/shared/rotalar.ts'
 import { kasaDefteriProvider, makbuzSecenekleriProvider } from '../application/kasa_provider.ts'
-import { kasaYonu } from '../model/belge.ts'
 import type { DefterFiltresi, DefterSatiri } from '../model/defter.ts'
-import { kisaKanalEtiketleri, type OdemeKanali, odemeKanaliEtiketleri } from '../model/odeme_kanali.ts'
-import { hesapEtiketi } from '../model/para_hesabi.ts'
 import { DefterOzeti } from './defter_ozeti.tsx'
 import { GunSecici } from './gun_secici.tsx'
 import s from './kasa_defteri_ekrani.module.css'

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { Para } from '#common/core/para/para.ts'
 import { denemeOrtami } from '#common/core/test/deneme_ortami.ts'
-import type { ParaHesaplari } from '#product/features/kasa/model/para_hesabi.ts'
+import type { ParaHesaplari } from '#product/shared/kasa/para_hesabi.ts'
 import type { CikisOnizleme } from '../model/konaklama_islem_modelleri.ts'
 import { CikisFormuGirdisi, cikisFormuGirdisiProvider } from './cikis_formu.ts'
 

@@ -1,5 +1,5 @@
 import type { TarihSaat } from '#common/core/model/tarih_saat.ts'
-import type { OdemeKanali } from '#product/features/kasa/model/odeme_kanali.ts'
+import type { OdemeKanali } from '#product/shared/kasa/odeme_kanali.ts'
 import type { CikisOnizleme } from './konaklama_islem_modelleri.ts'
 import type { OdemePeriyot } from './konaklama_modelleri.ts'
 

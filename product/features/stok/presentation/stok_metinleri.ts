@@ -1,5 +1,5 @@
 import { miktarMetni } from '#product/shared/bicim/miktar.ts'
-import { stokBirimEtiketleri } from '../model/stok_birimi.ts'
+import { stokBirimEtiketleri } from '#product/shared/model/stok_birimi.ts'
 import type { StokKarti } from '../model/stok_modelleri.ts'
 
 type Birimli = Pick<StokKarti, 'birim'>

@@ -1,7 +1,7 @@
 import { uuidV4 } from '#common/core/kimlik/uuid_v4.ts'
 import { Para } from '#common/core/para/para.ts'
-import type { OdemeKanali } from '#product/features/kasa/model/odeme_kanali.ts'
-import { etkinHesap, type ParaHesaplari } from '#product/features/kasa/model/para_hesabi.ts'
+import type { OdemeKanali } from '#product/shared/kasa/odeme_kanali.ts'
+import { etkinHesap, type ParaHesaplari } from '#product/shared/kasa/para_hesabi.ts'
 import type { OdemeIstegi } from './belge_istegi.ts'
 import type { BelgeTanimi } from './belge_tanimi.ts'
 

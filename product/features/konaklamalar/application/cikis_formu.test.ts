@@ -12,6 +12,7 @@ const secenekler: ParaHesaplari = {
   varsayilanKasaId: 'k1',
   varsayilanBankaId: 'b2',
 }
+const konaklama = { konaklamaId: 's1', cariHesapId: 'c1' }
 const iadeli: CikisOnizleme = {
   kalanBorc: Para.sifir,
   iadeTutari: Para.sifir,
@@ -48,11 +49,12 @@ test('without a refund neither account nor agreement is asked for or sent', () =
   islemler.degistir({ iadeHesapId: 'k2' })
   expect(form().hata(undefined, undefined)).toBe('Çıkış önizlemesi alınamadı.')
   expect(form().hata(undefined, borclu)).toBeUndefined()
-  expect(form().istek('s1', borclu, undefined)).toEqual({
+  expect(form().istek(konaklama, borclu, undefined)).toEqual({
+    ...konaklama,
     tur: 'cikis',
-    konaklamaId: 's1',
     cikisTarihi: form().tarih,
     iade: false,
+    gorulen: borclu,
     notlar: undefined,
   })
 })
@@ -61,7 +63,7 @@ test('another channel brings its own account, unless the user has picked one', (
   const { islemler, form } = kur()
   islemler.degistir({ iadeHesapId: 'k1' })
   islemler.iadeKanaliSec('krediKarti', secenekler)
-  expect(form().istek('s1', iadeli, secenekler)).toMatchObject({
+  expect(form().istek(konaklama, iadeli, secenekler)).toMatchObject({
     iadeHesapId: 'b2',
     iadeKanali: 'krediKarti',
   })

@@ -5,7 +5,7 @@ import { family, notifierProvider } from '#common/platform/durum/provider.ts'
 import { valueKey } from '#common/platform/durum/value_key.ts'
 import type { OdemeKanali } from '#product/shared/kasa/odeme_kanali.ts'
 import { etkinHesap, type ParaHesaplari } from '#product/shared/kasa/para_hesabi.ts'
-import { type CikisOnizleme, iadeVar } from '../model/konaklama_islem_modelleri.ts'
+import { type CikisFormu, type CikisOnizleme, iadeVar } from '../model/konaklama_islem_modelleri.ts'
 import type { CikisIstegi } from '../model/konaklama_istegi.ts'
 import { konaklamaIslemRepositoryProvider } from './konaklama_islem_provider.ts'
 
@@ -42,18 +42,20 @@ export class CikisFormuGirdisi {
     return this.onayliMi(onizleme) ? undefined : 'İadeyi onaylayın.'
   }
 
-  istek(konaklamaId: string, onizleme: CikisOnizleme, secenekler: ParaHesaplari | undefined): CikisIstegi {
+  istek(
+    { konaklamaId, cariHesapId }: Pick<CikisFormu, 'konaklamaId' | 'cariHesapId'>,
+    onizleme: CikisOnizleme,
+    secenekler: ParaHesaplari | undefined,
+  ): CikisIstegi {
     const iade = iadeVar(onizleme)
     return {
       tur: 'cikis',
       konaklamaId,
+      cariHesapId,
       cikisTarihi: this.tarih,
       iade,
-      ...(iade && {
-        iadeHesapId: this.etkinIadeHesabi(secenekler),
-        iadeKanali: this.iadeKanali,
-        onaylanan: onizleme,
-      }),
+      ...(iade && { iadeHesapId: this.etkinIadeHesabi(secenekler), iadeKanali: this.iadeKanali }),
+      gorulen: onizleme,
       notlar: this.notlar.trim() || undefined,
     }
   }

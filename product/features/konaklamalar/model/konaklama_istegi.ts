@@ -25,8 +25,10 @@ export interface CikisIstegi {
   readonly iade: boolean
   readonly iadeHesapId?: string
   readonly iadeKanali?: OdemeKanali
-  /** The figures that the user agreed to. Not sent: the server works them out anew. */
-  readonly onaylanan?: CikisOnizleme
+  /** The figures that the user saw. Not sent: the server works them out anew. */
+  readonly gorulen?: CikisOnizleme
+  /** The guest's account, to which the result leads. Not sent either. */
+  readonly cariHesapId?: string | undefined
   readonly notlar?: string
 }
 

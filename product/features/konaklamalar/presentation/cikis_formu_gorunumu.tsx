@@ -16,7 +16,6 @@ import {
 } from '../application/cikis_formu.ts'
 import { type CikisFormu, iadeVar } from '../model/konaklama_islem_modelleri.ts'
 import { BorcOzeti } from './borc_ozeti.tsx'
-import type { GonderilenCikis } from './cikis_sonucu.tsx'
 import { IadeBolumu } from './iade_bolumu.tsx'
 import s from './islem.module.css'
 import type { IslemCercevesi } from './islem_cercevesi.ts'
@@ -25,11 +24,9 @@ interface Ozellikler {
   konaklamaId: string
   form: CikisFormu
   cerceve: IslemCercevesi
-  /** Told what the user saw when the check-out was sent. */
-  onGonderiliyor: (gonderilen: GonderilenCikis) => void
 }
 
-export function CikisFormuGorunumu({ konaklamaId, form, cerceve, onGonderiliyor }: Ozellikler) {
+export function CikisFormuGorunumu({ konaklamaId, form, cerceve }: Ozellikler) {
   const container = useContainer()
   const girdiProvider = cikisFormuGirdisiProvider(konaklamaId)
   const girdi = useWatch(girdiProvider)
@@ -42,17 +39,17 @@ export function CikisFormuGorunumu({ konaklamaId, form, cerceve, onGonderiliyor 
   // What is still on its way is not missing.
   const bekleniyor = [onizlemeDurumu, secenekler].some((durum) => durum?.loading && !durum.current)
   const { cariHesapId, girisTarihi } = form
+  const { hata: ret } = useWatch(cerceve.kayit)
   useCakismadaYenile(cerceve.kayit, onizlemeProvider)
 
   const kaydet =
     onizleme &&
     (() => {
+      const kayit = container.read(cerceve.kayit.notifier)
+      kayit.hatayiKaldir()
       islemler.denendi()
       if (girdi.hata(secenekler?.value, onizleme)) return
-      onGonderiliyor({ onizleme, cariHesapId })
-      void container
-        .read(cerceve.kayit.notifier)
-        .ilkGonder(girdi.istek(konaklamaId, onizleme, secenekler?.value))
+      void kayit.ilkGonder(girdi.istek({ konaklamaId, cariHesapId }, onizleme, secenekler?.value))
     })
 
   return (
@@ -93,7 +90,8 @@ export function CikisFormuGorunumu({ konaklamaId, form, cerceve, onGonderiliyor 
         etiket="Çıkışı Tamamla"
         rol="delete"
         ikon={AppIcons.logout}
-        mesaj={girdi.denendi && !bekleniyor ? girdi.hata(secenekler?.value, onizleme) : undefined}
+        // "The figures have changed" says more than that they have to be agreed to.
+        mesaj={girdi.denendi && !ret && !bekleniyor ? girdi.hata(secenekler?.value, onizleme) : undefined}
         onKaydet={kaydet}
       />
     </FormSayfasi>

@@ -1,3 +1,4 @@
+import { bugunProvider } from '#common/core/veri/simdiki_an.ts'
 import { useContainer, useWatch, useWatchIf } from '#common/platform/durum/react.ts'
 import { useOverlays } from '#common/platform/gezinme/react.ts'
 import { MetinAlani } from '#common/widgets/alan/metin_alani.tsx'
@@ -91,7 +92,8 @@ function BelgeCarisi({ tur, acilan }: FormOzellikleri) {
 
 function Baslik({ tur, acilan }: FormOzellikleri) {
   const provider = tur.form(acilan)
-  const { belge, tarih, vade, aciklama, saticiBelgeNo } = useWatch(provider)
+  const bugun = useWatch(bugunProvider)
+  const { belge, tarih = bugun, vade, aciklama, saticiBelgeNo } = useWatch(provider)
   const islemler = useContainer().read(provider.notifier)
   const sonrakiNo = useWatchIf(belge ? undefined : tur.sonrakiNo)
   return (

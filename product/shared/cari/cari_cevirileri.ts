@@ -1,6 +1,7 @@
 import { kodTablosu } from '#product/api/kit/kodlar.ts'
 import type { CariHesapDetayDTO, CariHesapListeDTO } from '#product/api/model/cari_hesap.ts'
 import { CariHesapKartTip } from '#product/api/model/ortak.ts'
+import type { BorcluSatirDTO } from '#product/api/model/raporlar.ts'
 import type { CariSecenek } from './cari_secenek.ts'
 
 export const kartTurleri = kodTablosu(CariHesapKartTip, {
@@ -21,6 +22,11 @@ export function cariSecenek(id: string, dto: CariHesapListeDTO | CariHesapDetayD
     hesapKodu: dto.hesapKodu,
     tur: kartTurleri.oku(dto.kartTuru),
   }
+}
+
+/** Whoever owes money, as the reports name them. */
+export function borcluAdi({ musteriAdi, ad, soyad }: BorcluSatirDTO): string {
+  return musteriAdi?.trim() || [ad, soyad].filter((parca) => parca?.trim()).join(' ') || '—'
 }
 
 /** "Ayşe Kaya - Kaya Turizm" */

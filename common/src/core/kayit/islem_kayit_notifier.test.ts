@@ -70,7 +70,7 @@ test.each([
     gonder.mockResolvedValue(new Basarisiz(hata))
     await notifier.ilkGonder('istek')
     expect(durum()).toMatchObject({ asama: 'duzenleniyor', hata: mesaj, cakisma })
-    expect(container.read(tazelikProvider) > 0).toBe(cakisma)
+    expect(container.read(tazelikProvider)).toBe(hata.gonderilmedi ? 0 : 1)
     expect(durum().istek).toBeUndefined()
     notifier.hatayiKaldir()
     expect(durum()).toMatchObject({ asama: 'duzenleniyor', cakisma: false })

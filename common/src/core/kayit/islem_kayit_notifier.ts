@@ -1,7 +1,7 @@
 import { Notifier } from '#common/platform/durum/notifier.ts'
 import { oturumNesliProvider } from '../auth/oturum_nesli.ts'
 import { oturumAnahtariProvider } from '../auth/oturum_notifier.ts'
-import { type Hata, TeknikHata } from '../errors/hata.ts'
+import { type Hata, IsHatasi, TeknikHata } from '../errors/hata.ts'
 import { hataMesaji } from '../errors/hataya.ts'
 import { Basarili, Basarisiz, type Sonuc } from '../errors/sonuc.ts'
 import { uuidV4 } from '../kimlik/uuid_v4.ts'
@@ -141,8 +141,8 @@ export abstract class IslemKayitNotifier<I, R> extends Notifier<KayitDurumu<I, R
     if (reddedildi || yokBelli) {
       const cakisma = hata.statusCode === 409
       this.#yayinla({ asama: 'duzenleniyor', hata: eylemHatasi(hata), cakisma })
-      // Whatever shows the record shows it as it was. The form stays on show, and with it what is typed.
-      if (cakisma) ref.read(tazelikProvider.notifier).tazele()
+      // The server may know of something that the screens do not show yet. What is typed stays.
+      if (cakisma || hata instanceof IsHatasi) ref.read(tazelikProvider.notifier).tazele()
       this.vazgec()
       return
     }

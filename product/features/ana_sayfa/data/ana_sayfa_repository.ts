@@ -10,6 +10,7 @@ import type { CariBelgeListeDTO } from '#product/api/model/cari_belge.ts'
 import { CariBelgeTip } from '#product/api/model/ortak.ts'
 import type { BorcluSatirDTO } from '#product/api/model/raporlar.ts'
 import { idliler, oku } from '#product/api/veri.ts'
+import { borcluAdi } from '#product/shared/cari/cari_cevirileri.ts'
 import { kasaYonu } from '#product/shared/kasa/kasa_yonu.ts'
 import type {
   AnaSayfaOzeti,
@@ -85,10 +86,9 @@ export class AnaSayfaRepository {
 }
 
 function borcluMusteri(cariHesapId: string, satir: BorcluSatirDTO): BorcluMusteri {
-  const adSoyad = [satir.ad, satir.soyad].filter((ad) => ad?.trim()).join(' ')
   return {
     cariHesapId,
-    ad: satir.musteriAdi?.trim() || adSoyad || '—',
+    ad: borcluAdi(satir),
     kalanBorc: Para.dtodan(satir.kalanBorc),
     kaldigiYer: satir.kaldigiYer,
     gecikmis: satir.gecikmisBorcVar ?? false,

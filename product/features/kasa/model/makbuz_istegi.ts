@@ -32,6 +32,9 @@ export interface MakbuzIstegi {
   readonly kalemler: readonly MakbuzKalemi[]
 }
 
+/** What tells one receipt form from another. The rest all of them ask alike. */
+export type MakbuzIcerigi = Omit<MakbuzIstegi, 'tarih' | 'kanal' | 'aciklama'>
+
 export function istekToplami({ kalemler }: MakbuzIstegi): Para {
   return Para.topla(kalemler.map(({ tutar }) => tutar))
 }

@@ -1,4 +1,3 @@
-import { gunBasi, simdi } from '#common/core/model/tarih_saat.ts'
 import { Para } from '#common/core/para/para.ts'
 import type { CariSecenek } from '#product/shared/cari/cari_secenek.ts'
 import type { OdemeKanali } from '#product/shared/kasa/odeme_kanali.ts'
@@ -16,7 +15,8 @@ export class OdemeFormu {
   readonly kanal: OdemeKanali = 'nakit'
   /** The money account of the lines that have none of their own. */
   readonly hesapId?: string
-  readonly tarih: Temporal.PlainDateTime = gunBasi(simdi())
+  /** Only where the user has picked one: else the day on which the receipt is saved. */
+  readonly tarih?: Temporal.PlainDateTime
   /** The total as typed, and the last amount that could be read there. */
   readonly toplam?: { readonly metin: string; readonly tutar?: Para }
   /** The amounts of the lines as typed. */

@@ -1,8 +1,7 @@
 import { useState } from 'react'
 import { Bicim } from '#common/core/l10n/bicim.ts'
 import { birlestir } from '#common/core/l10n/birlestir.ts'
-import { gunBasi } from '#common/core/model/tarih_saat.ts'
-import { simdikiAnProvider } from '#common/core/veri/simdiki_an.ts'
+import { bugunProvider } from '#common/core/veri/simdiki_an.ts'
 import { useWatch } from '#common/platform/durum/react.ts'
 import { useRouter } from '#common/platform/gezinme/react.ts'
 import { AcilirSecim } from '#common/widgets/alan/acilir_secim.tsx'
@@ -36,7 +35,7 @@ const kanallar = [
 
 /** The cash book of one day. Without one it is that of today, also when midnight passes over the open book. */
 export function KasaDefteriEkrani({ gun }: { gun: Temporal.PlainDate | undefined }) {
-  const bugun = gunBasi(useWatch(simdikiAnProvider))
+  const bugun = useWatch(bugunProvider)
   const [secilen, setSecilen] = useState<Partial<DefterFiltresi>>({ gun: gun?.toPlainDateTime() })
   const filtre: DefterFiltresi = { arama: '', ...secilen, gun: secilen.gun ?? bugun }
   const sec = (degisen: Partial<DefterFiltresi>) => setSecilen({ ...secilen, ...degisen })

@@ -86,7 +86,7 @@ function TediyeFormuGorunumu({ cari: rotadaki, cerceve, secenekler, ...o }: Ozel
           onSec={turler.length > 0 ? () => void cariDegistir() : undefined}
         />
       }
-      istek={form.istek(odenen, secenekler)}
+      icerik={form.icerik(odenen, secenekler)}
       bekleniyor={cari.yukleniyor}
     >
       <BolumBasligi baslik="Satırlar" />

@@ -10,7 +10,6 @@ import { KayitKabugu } from '#common/widgets/kayit/kayit_kabugu.tsx'
 import { FormSayfasi } from '#common/widgets/sayfa/form_sayfasi.tsx'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { Durumlu } from '#common/widgets/temel/durumlu.tsx'
-import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
 import { NorvaCard } from '#common/widgets/temel/norva_card.tsx'
 import { useKisaBildirim } from '#common/widgets/yuzey/kisa_bildirim.tsx'
 import { Rotalar } from '#product/shared/rotalar.ts'
@@ -57,7 +56,6 @@ function Form({ konaklamaId, form, cerceve }: FormOzellikleri) {
   const girdiProvider = odaDegistirGirdisiProvider(konaklamaId)
   const girdi = useWatch(girdiProvider)
   const islemler = container.read(girdiProvider.notifier)
-  const { asama, cakisma } = useWatch(cerceve.kayit)
   const odaId = girdi.gecerliOda(form)
   const { odaninYataklari, yataklar, bekleniyor } = useOdaninYataklari(odaId)
 
@@ -120,10 +118,8 @@ function Form({ konaklamaId, form, cerceve }: FormOzellikleri) {
         ikon={AppIcons.check}
         mesaj={girdi.denendi && !bekleniyor ? girdi.hata(form, yataklar) : undefined}
         onKaydet={bekleniyor ? undefined : kaydet}
+        onFormuYenile={formuYenile}
       />
-      {cakisma && asama === 'duzenleniyor' && (
-        <NorvaButton etiket="Formu yenile" ikon={AppIcons.refresh} tamGenislik onPressed={formuYenile} />
-      )}
     </FormSayfasi>
   )
 }

@@ -8,7 +8,7 @@ import type { BelgeTanimi } from '../model/belge_tanimi.ts'
 import { miktarAyristir, sayiMetni } from '../model/ondalik.ts'
 import type { BelgeSatiri } from '../model/ticari_belge.ts'
 
-const enUzunAciklama = 1000
+export const enUzunAciklama = 1000
 
 /** One line of a document as it is typed. Never changes: an edited line is a new one with the same `anahtar`. */
 export class SatirGirdisi {

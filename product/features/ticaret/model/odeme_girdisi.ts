@@ -5,6 +5,8 @@ import { etkinHesap, type ParaHesaplari } from '#product/shared/kasa/para_hesabi
 import type { OdemeIstegi } from './belge_istegi.ts'
 import type { BelgeTanimi } from './belge_tanimi.ts'
 
+export const enUzunAciklama = 500
+
 /** How a new document is settled at once, as typed. */
 export interface OdemeGirdisi {
   readonly kanal: OdemeKanali
@@ -28,6 +30,6 @@ export function odemeIstegi(
   if (!tutar) return `${ad} tutarını girin.`
   if (tutar.kurus <= 0) return `${ad} tutarı sıfırdan büyük olmalıdır.`
   if (tutar.kurus > genelToplam.kurus) return `${ad} tutarı genel toplamı aşamaz.`
-  if (aciklama.length > 500) return 'Açıklama en fazla 500 karakter olabilir.'
+  if (aciklama.length > enUzunAciklama) return `Açıklama en fazla ${enUzunAciklama} karakter olabilir.`
   return { anahtar: uuidV4(), karsiHesapId, kanal, tutar, aciklama: aciklama || undefined }
 }

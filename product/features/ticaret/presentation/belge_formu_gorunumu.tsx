@@ -1,3 +1,4 @@
+import { bugunProvider } from '#common/core/veri/simdiki_an.ts'
 import { useContainer, useWatch, useWatchIf } from '#common/platform/durum/react.ts'
 import { useOverlays } from '#common/platform/gezinme/react.ts'
 import { MetinAlani } from '#common/widgets/alan/metin_alani.tsx'
@@ -15,7 +16,7 @@ import { NorvaSatirGrubu } from '#common/widgets/temel/norva_satir_grubu.tsx'
 import { gorunurTicariBelgeKartlariProvider, stoklarGorunurProvider } from '#product/core/menu_yetkileri.ts'
 import { CariAlani } from '#product/shared/cari/cari_alani.tsx'
 import { cariSec } from '#product/shared/cari/cari_sec.ts'
-import { enUzunSaticiBelgeNo } from '../application/belge_formu.ts'
+import { enUzunAciklama, enUzunSaticiBelgeNo } from '../application/belge_formu.ts'
 import type { AcilanForm } from '../application/belge_formu_notifier.ts'
 import type { BelgeTuru } from '../application/belge_turu.ts'
 import { useBelgeCarisi } from './belge_carisi.ts'
@@ -91,7 +92,8 @@ function BelgeCarisi({ tur, acilan }: FormOzellikleri) {
 
 function Baslik({ tur, acilan }: FormOzellikleri) {
   const provider = tur.form(acilan)
-  const { belge, tarih, vade, aciklama, saticiBelgeNo } = useWatch(provider)
+  const bugun = useWatch(bugunProvider)
+  const { belge, tarih = bugun, vade, aciklama, saticiBelgeNo } = useWatch(provider)
   const islemler = useContainer().read(provider.notifier)
   const sonrakiNo = useWatchIf(belge ? undefined : tur.sonrakiNo)
   return (
@@ -118,7 +120,7 @@ function Baslik({ tur, acilan }: FormOzellikleri) {
       <MetinAlani
         etiket="Açıklama"
         satirlar={[1, 2]}
-        enFazla={500}
+        enFazla={enUzunAciklama}
         deger={aciklama}
         onDegisti={(metin) => islemler.degistir({ aciklama: metin })}
       />

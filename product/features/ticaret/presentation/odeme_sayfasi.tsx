@@ -16,7 +16,7 @@ import { etkinHesap } from '#product/shared/kasa/para_hesabi.ts'
 import { TutarAlani } from '#product/shared/kasa/tutar_alani.tsx'
 import type { OdemeIstegi } from '../model/belge_istegi.ts'
 import type { BelgeTanimi } from '../model/belge_tanimi.ts'
-import { type OdemeGirdisi, odemeIstegi } from '../model/odeme_girdisi.ts'
+import { enUzunAciklama, type OdemeGirdisi, odemeIstegi } from '../model/odeme_girdisi.ts'
 import s from './ticaret.module.css'
 
 /** Asks how a new document is settled at once. Nothing when the sheet is dismissed. */
@@ -85,7 +85,7 @@ function OdemeSayfasi({ tur, genelToplam, onTamam }: Ozellikler) {
             />
             <MetinAlani
               etiket="Açıklama"
-              enFazla={500}
+              enFazla={enUzunAciklama}
               deger={girdi.aciklama}
               onDegisti={(aciklama) => yaz({ aciklama })}
             />

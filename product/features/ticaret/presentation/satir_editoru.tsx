@@ -12,7 +12,7 @@ import { type StokKarti, stokEtiketi } from '#product/features/stok/model/stok_m
 import { TutarAlani } from '#product/shared/kasa/tutar_alani.tsx'
 import { tutarHarfleri } from '#product/shared/kasa/yazilan_tutar.ts'
 import { stokBirimEtiketleri } from '#product/shared/model/stok_birimi.ts'
-import { SatirGirdisi } from '../application/satir_girdisi.ts'
+import { enUzunAciklama, SatirGirdisi } from '../application/satir_girdisi.ts'
 import { stokAramaProvider } from '../application/stok_bul.ts'
 import type { BelgeTanimi } from '../model/belge_tanimi.ts'
 import s from './ticaret.module.css'
@@ -104,7 +104,7 @@ function SatirEditoru({ tur, mevcut, onTamam }: Ozellikler) {
         <MetinAlani
           etiket="Açıklama"
           satirlar={[1, 2]}
-          enFazla={1000}
+          enFazla={enUzunAciklama}
           deger={satir.aciklama}
           onDegisti={(aciklama) => yaz({ aciklama })}
         />

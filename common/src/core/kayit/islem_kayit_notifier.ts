@@ -12,8 +12,7 @@ import { eylemHatasi } from './eylem_hatasi.ts'
 import type { KayitDurumu } from './kayit_durumu.ts'
 import { sonucuBelirsizMi } from './sonucu_belirsiz.ts'
 
-const baglantiYok = new TeknikHata('İnternet bağlantısı yok; kayıt gönderilmedi.')
-const gonderilmedi = new TeknikHata('Kayıt gönderilmedi.')
+const oturumBitti = new TeknikHata('Oturumunuz sona erdi.')
 const isaretler = { durumdan: false, cakisma: false, tekrarVar: true }
 
 /**
@@ -114,7 +113,7 @@ export abstract class IslemKayitNotifier<I, R> extends Notifier<KayitDurumu<I, R
     this.#birak ??= ref.keepAlive()
     this.#yayinla({ asama: 'gonderiliyor', istek })
     const { anahtar } = this.state
-    const engel = await this.#engel(istek, tekrar)
+    const engel = tekrar ? undefined : await this.#engel(istek)
     const sonuc = engel ? new Basarisiz(engel) : await this.#sonuc(istek, anahtar)
     const saklanmadi = engel !== undefined || (sonuc instanceof Basarisiz && !sonucuBelirsizMi(sonuc.hata))
     // After a retry even a refusal proves nothing about the first attempt.
@@ -159,12 +158,11 @@ export abstract class IslemKayitNotifier<I, R> extends Notifier<KayitDurumu<I, R
     })
   }
 
-  async #engel(istek: I, tekrar: boolean): Promise<Hata | undefined> {
-    // What cannot be repeated had better stay here than end in doubt.
-    if (navigator.onLine === false && !this.tekrarEdilebilir(istek)) return baglantiYok
-    const engel = tekrar ? undefined : await this.engel(istek)
+  async #engel(istek: I): Promise<Hata | undefined> {
+    const { ref } = this
+    const engel = await this.engel(istek)
     // The session that it was meant for may have ended meanwhile.
-    return this.ref.mounted ? engel : gonderilmedi
+    return ref.mounted ? engel : oturumBitti
   }
 
   /** Whatever is thrown says nothing about what the server did, and must not leave the form locked. */

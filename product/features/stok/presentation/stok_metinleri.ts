@@ -1,4 +1,4 @@
-import { miktarMetni } from '#product/shared/bicim/miktar.ts'
+import { miktarMetni } from '#product/shared/model/miktar.ts'
 import { stokBirimEtiketleri } from '#product/shared/model/stok_birimi.ts'
 import type { StokKarti } from '../model/stok_modelleri.ts'
 

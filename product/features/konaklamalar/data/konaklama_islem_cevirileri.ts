@@ -30,7 +30,7 @@ import type { CikisIstegi, GirisIstegi, OdaDegistirIstegi } from '../model/konak
 import { kiraDonemi, periyotlar } from './konaklama_cevirileri.ts'
 
 function secenek(id: string, { metin }: { metin?: string }): Secenek {
-  return { id, metin: metin?.trim() || '—' }
+  return { id, metin: metin?.trim() ?? '' }
 }
 
 function odaSecenegi(id: string, dto: OdaSecenekDTO): OdaSecenegi {

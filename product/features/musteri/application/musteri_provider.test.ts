@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { TarihAraligi } from '#common/core/model/tarih_araligi.ts'
 import { denemeOrtami } from '#common/core/test/deneme_ortami.ts'
 import { ret, zarf } from '#common/core/test/deneme_sunucusu.ts'
-import { tumMusteriler } from '../model/musteri_modelleri.ts'
+import { tumMusteriler } from '../model/musteri_filtresi.ts'
 import {
   belgeRepositoryProvider,
   musteriKartiProvider,

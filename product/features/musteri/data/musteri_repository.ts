@@ -12,8 +12,8 @@ import { hesapKartiOku } from '#product/shared/hesap/hesap_okuma.ts'
 import { makbuzKodlari } from '#product/shared/kasa/kasa_cevirileri.ts'
 import { tarihKosullari } from '#product/shared/liste/tarih_kosullari.ts'
 import type { MusteriBelgeSatiri, MusteriBelgeTuru } from '../model/finans_belgesi.ts'
-import type { MusteriFiltresi, MusteriKarti, MusteriSatiri } from '../model/musteri_modelleri.ts'
-import type { MusteriSuzgeci } from '../model/musteri_suzgeci.ts'
+import type { MusteriFiltresi, MusteriSuzgeci } from '../model/musteri_filtresi.ts'
+import type { MusteriKarti, MusteriSatiri } from '../model/musteri_modelleri.ts'
 import { durumlar, kiraBelgesi, makbuz, musteriKarti, musteriSatiri } from './musteri_cevirileri.ts'
 
 const sayfaBoyu = 20

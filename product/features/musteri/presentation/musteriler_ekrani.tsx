@@ -16,8 +16,8 @@ import type { ListeAramaIstegi } from '#product/shared/liste/liste_arama_istegi.
 import { useAramaIstegi } from '#product/shared/liste/use_arama_istegi.ts'
 import { Rotalar } from '#product/shared/rotalar.ts'
 import { musterilerProvider } from '../application/musteri_provider.ts'
-import { type MusteriSatiri, musteriDurumEtiketleri, tumMusteriler } from '../model/musteri_modelleri.ts'
-import { type MusteriSuzgeci, musteriSuzgecEtiketleri } from '../model/musteri_suzgeci.ts'
+import { type MusteriSuzgeci, musteriSuzgecEtiketleri, tumMusteriler } from '../model/musteri_filtresi.ts'
+import { type MusteriSatiri, musteriDurumEtiketleri } from '../model/musteri_modelleri.ts'
 
 interface Ozellikler {
   /** The quick filter that the location asks for. */

@@ -17,10 +17,8 @@ import { gorunurTicariBelgeKartlariProvider, stoklarGorunurProvider } from '#pro
 import { CariAlani } from '#product/shared/cari/cari_alani.tsx'
 import { cariSec } from '#product/shared/cari/cari_sec.ts'
 import { enUzunAciklama, enUzunSaticiBelgeNo } from '../application/belge_formu.ts'
-import type { AcilanForm } from '../application/belge_formu_notifier.ts'
-import type { BelgeTuru } from '../application/belge_turu.ts'
 import { useBelgeCarisi } from './belge_carisi.ts'
-import { type BelgeCercevesi, BelgeEylemleri } from './belge_eylemleri.tsx'
+import { BelgeEylemleri, type FormOzellikleri, type KayitOzellikleri } from './belge_eylemleri.tsx'
 import { satirDuzenle } from './satir_editoru.tsx'
 import { SatirKarti } from './satir_karti.tsx'
 import { stokOkutAc } from './stok_okut_sayfasi.tsx'
@@ -28,18 +26,7 @@ import s from './ticaret.module.css'
 import { ToplamKarti } from './toplam_karti.tsx'
 import { VadeAlani } from './vade_alani.tsx'
 
-export interface FormOzellikleri {
-  tur: BelgeTuru
-  acilan: AcilanForm
-}
-
-interface Ozellikler extends FormOzellikleri {
-  cerceve: BelgeCercevesi
-  /** Something to tell before the first attempt to save. */
-  uyari: string | undefined
-}
-
-export function BelgeFormuGorunumu({ cerceve, uyari, ...acik }: Ozellikler) {
+export function BelgeFormuGorunumu({ cerceve, uyari, ...acik }: KayitOzellikleri) {
   const { tur, acilan } = acik
   const { belge } = useWatch(tur.form(acilan))
   return (

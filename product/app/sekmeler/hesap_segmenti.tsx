@@ -3,7 +3,7 @@ import { CariListesiEkrani } from '#product/features/cari/presentation/cari_list
 import type { MusteriSuzgeci } from '#product/features/musteri/model/musteri_suzgeci.ts'
 import { MusterilerEkrani } from '#product/features/musteri/presentation/musteriler_ekrani.tsx'
 import { type CariKartTuru, cariKartTurleri } from '#product/shared/cari/cari_kart_turu.ts'
-import type { ListeAramaIstegi } from '#product/shared/model/liste_arama_istegi.ts'
+import type { ListeAramaIstegi } from '#product/shared/liste/liste_arama_istegi.ts'
 import s from './hesap_segmenti.module.css'
 
 interface Ozellikler {

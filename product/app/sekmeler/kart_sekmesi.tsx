@@ -12,7 +12,7 @@ import type { MusteriSuzgeci } from '#product/features/musteri/model/musteri_suz
 import type { StokSinifi } from '#product/features/stok/model/stok_sinifi.ts'
 import { StoklarEkrani } from '#product/features/stok/presentation/stoklar_ekrani.tsx'
 import { type CariKartTuru, cariKartTurleri } from '#product/shared/cari/cari_kart_turu.ts'
-import type { ListeAramaIstegi } from '#product/shared/model/liste_arama_istegi.ts'
+import type { ListeAramaIstegi } from '#product/shared/liste/liste_arama_istegi.ts'
 import { Rotalar } from '#product/shared/rotalar.ts'
 import { useAramaEylemi } from './arama_eylemi.ts'
 import { gorunenSegmentler } from './gorunen_segmentler.ts'

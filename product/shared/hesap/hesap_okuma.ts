@@ -8,7 +8,7 @@ import type {
 } from '#product/api/model/cari_hesap.ts'
 import { CariBATip } from '#product/api/model/ortak.ts'
 import { veri, veriVarsa } from '#product/api/veri.ts'
-import { belgeTuruEtiketleri, islemTipEtiketleri } from '../model/cari_etiketleri.ts'
+import { belgeTuruEtiketleri, islemTipEtiketleri } from '../cari/cari_etiketleri.ts'
 import type { HesapHareketi, HesapKarti, HesapOzeti } from './hesap_modelleri.ts'
 
 /**

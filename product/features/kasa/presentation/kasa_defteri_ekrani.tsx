@@ -12,6 +12,7 @@ import { useSayfaliListe } from '#common/widgets/liste/use_sayfali_liste.ts'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { NorvaPill } from '#common/widgets/temel/norva_pill.tsx'
 import { NorvaSatir } from '#common/widgets/temel/norva_satir.tsx'
+import { belgeTuruEtiketleri } from '#product/shared/cari/cari_etiketleri.ts'
 import { KasaMetni, kasaYonleri } from '#product/shared/kasa/kasa_tutari.tsx'
 import { kasaYonu } from '#product/shared/kasa/kasa_yonu.ts'
 import {
@@ -20,7 +21,6 @@ import {
   odemeKanaliEtiketleri,
 } from '#product/shared/kasa/odeme_kanali.ts'
 import { hesapEtiketi } from '#product/shared/kasa/para_hesabi.ts'
-import { belgeTuruEtiketleri } from '#product/shared/model/cari_etiketleri.ts'
 import { Rotalar } from '#product/shared/rotalar.ts'
 import { kasaDefteriProvider, makbuzSecenekleriProvider } from '../application/kasa_provider.ts'
 import type { DefterFiltresi, DefterSatiri } from '../model/defter.ts'

@@ -29,15 +29,15 @@ function kur() {
 
 test('an agreement holds for its figures and its day only', () => {
   const { islemler, form } = kur()
-  const { tarih } = form()
+  const { gun } = form()
   expect(form().hata(undefined, iadeli)).toBe('İade Hesabı (Kasa/Banka) zorunlu alan')
   expect(form().hata(secenekler, iadeli)).toBe('İadeyi onaylayın.')
   islemler.onayla(true, iadeli)
   expect(form().hata(secenekler, { ...iadeli, odemeIadesi: new Para(1) })).toBeUndefined()
   expect(form().hata(secenekler, { ...iadeli, odemeIadesi: new Para(2) })).toBe('İadeyi onaylayın.')
-  islemler.degistir({ tarih: tarih.add({ days: 1 }) })
+  islemler.degistir({ tarih: gun.add({ days: 1 }) })
   expect(form().hata(secenekler, iadeli)).toBe('İadeyi onaylayın.')
-  islemler.degistir({ tarih })
+  islemler.degistir({ tarih: gun })
   expect(form().hata(secenekler, iadeli)).toBeUndefined()
   islemler.onayla(false, iadeli)
   expect(form().hata(secenekler, iadeli)).toBe('İadeyi onaylayın.')
@@ -52,7 +52,7 @@ test('without a refund neither account nor agreement is asked for or sent', () =
   expect(form().istek(konaklama, borclu, undefined)).toEqual({
     ...konaklama,
     tur: 'cikis',
-    cikisTarihi: form().tarih,
+    cikisTarihi: form().gun,
     iade: false,
     gorulen: borclu,
     notlar: undefined,
@@ -74,7 +74,7 @@ test('another channel brings its own account, unless the user has picked one', (
 
 test('a rescued check-out has to be agreed to again', () => {
   const { islemler, form } = kur()
-  const onay = { onizleme: iadeli, tarih: form().tarih }
+  const onay = { onizleme: iadeli, gun: form().gun }
   islemler.geriYukle(new CikisFormuGirdisi({ notlar: 'Anahtar bıraktı', onay }))
   expect(form().notlar).toBe('Anahtar bıraktı')
   expect(form().onayliMi(iadeli)).toBe(false)

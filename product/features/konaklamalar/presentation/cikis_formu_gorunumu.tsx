@@ -1,4 +1,5 @@
 import { Bicim } from '#common/core/l10n/bicim.ts'
+import { bugunProvider } from '#common/core/veri/simdiki_an.ts'
 import { useContainer, useWatch, useWatchIf } from '#common/platform/durum/react.ts'
 import { MetinAlani } from '#common/widgets/alan/metin_alani.tsx'
 import { TarihAlani } from '#common/widgets/alan/tarih_alani.tsx'
@@ -29,9 +30,11 @@ interface Ozellikler {
 export function CikisFormuGorunumu({ konaklamaId, form, cerceve }: Ozellikler) {
   const container = useContainer()
   const girdiProvider = cikisFormuGirdisiProvider(konaklamaId)
+  const bugun = useWatch(bugunProvider)
   const girdi = useWatch(girdiProvider)
+  const { tarih = bugun } = girdi
   const islemler = container.read(girdiProvider.notifier)
-  const onizlemeProvider = cikisOnizlemeProvider({ konaklamaId, tarih: girdi.tarih })
+  const onizlemeProvider = cikisOnizlemeProvider({ konaklamaId, tarih })
   const onizlemeDurumu = useWatch(onizlemeProvider)
   const onizleme = onizlemeDurumu.current
   const iade = onizleme !== undefined && iadeVar(onizleme)
@@ -63,7 +66,7 @@ export function CikisFormuGorunumu({ konaklamaId, form, cerceve }: Ozellikler) {
         <TarihAlani
           etiket="Çıkış Tarihi"
           zorunlu
-          deger={girdi.tarih}
+          deger={tarih}
           ilkTarih={girisTarihi}
           onChanged={(tarih) => islemler.degistir({ tarih })}
         />

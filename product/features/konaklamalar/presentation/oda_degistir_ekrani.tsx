@@ -1,3 +1,4 @@
+import { bugunProvider } from '#common/core/veri/simdiki_an.ts'
 import { useContainer, useListen, useWatch } from '#common/platform/durum/react.ts'
 import { useOverlays } from '#common/platform/gezinme/react.ts'
 import { MetinAlani } from '#common/widgets/alan/metin_alani.tsx'
@@ -54,6 +55,7 @@ function Form({ konaklamaId, form, cerceve }: FormOzellikleri) {
   const container = useContainer()
   const overlays = useOverlays()
   const girdiProvider = odaDegistirGirdisiProvider(konaklamaId)
+  const bugun = useWatch(bugunProvider)
   const girdi = useWatch(girdiProvider)
   const islemler = container.read(girdiProvider.notifier)
   const odaId = girdi.gecerliOda(form)
@@ -101,7 +103,7 @@ function Form({ konaklamaId, form, cerceve }: FormOzellikleri) {
         <TarihAlani
           etiket="Değişim Tarihi"
           zorunlu
-          deger={girdi.tarih}
+          deger={girdi.tarih ?? bugun}
           onChanged={(tarih) => islemler.degistir({ tarih })}
         />
         <MetinAlani

@@ -1,15 +1,15 @@
 import { gunBasi, simdi } from '#common/core/model/tarih_saat.ts'
 import type { Para } from '#common/core/para/para.ts'
 import { valueKey } from '#common/platform/durum/value_key.ts'
-import type { CariSecenek } from '#product/features/kasa/model/cari_secenek.ts'
-import { tutarMetni, yazilanTutar } from '#product/features/kasa/model/yazilan_tutar.ts'
+import type { CariSecenek } from '#product/shared/cari/cari_secenek.ts'
+import { tutarMetni, yazilanTutar } from '#product/shared/kasa/yazilan_tutar.ts'
 import type { BelgeIstegi, HesapIstegi } from '../model/belge_istegi.ts'
 import type { BelgeTanimi } from '../model/belge_tanimi.ts'
 import { oranAyristir, sayiMetni } from '../model/ondalik.ts'
 import type { TicariBelge } from '../model/ticari_belge.ts'
 import { SatirGirdisi, satirAnahtari, silinenSatir } from './satir_girdisi.ts'
 
-const enUzunAciklama = 500
+export const enUzunAciklama = 500
 export const enUzunSaticiBelgeNo = 40
 
 /** What the document's checks need besides its inputs. */
@@ -28,7 +28,8 @@ export class BelgeFormu {
   /** The stored document that is being edited. */
   readonly belge?: TicariBelge
   readonly cari?: CariSecenek
-  readonly tarih: Temporal.PlainDateTime = gunBasi(simdi())
+  /** Only where the user has picked one: else the day on which the document is saved. */
+  readonly tarih?: Temporal.PlainDateTime
   readonly vade?: Temporal.PlainDateTime
   readonly aciklama: string = ''
   readonly saticiBelgeNo: string = ''
@@ -112,7 +113,7 @@ export class BelgeFormu {
   istek(tanim: BelgeTanimi, { cari, varsayilanKdv }: FormOrtami): BelgeIstegi | undefined {
     const hesap = this.hesapIstegi(tanim, varsayilanKdv)
     if (!hesap || !cari) return undefined
-    const { belge, tarih } = this
+    const { belge, tarih = gunBasi(simdi()) } = this
     const baslik = {
       ...hesap,
       vade: this.vade,

@@ -10,7 +10,6 @@ import {
   useRef,
   useState,
 } from 'react'
-import { siniflar } from '#common/theme/siniflar.ts'
 import { Kaydirici } from '../liste/kaydirici.tsx'
 import { Ardindan } from '../temel/ardindan.tsx'
 import { surukle } from '../temel/surukleme.ts'
@@ -122,19 +121,13 @@ export function SekmeliKaydirma({ ustKisim, sekmeler, govdeler, secili, onSecild
   )
 }
 
-interface GovdeOzellikleri extends GovdeIslemleri {
-  children: ReactNode
-  /** The content reaches the edges of the page. */
-  bosluksuz?: boolean
-}
-
 /** The content of one tab of a `SekmeliKaydirma`. */
-export function SekmeGovdesi({ children, bosluksuz, yenile, sonaYaklasinca }: GovdeOzellikleri) {
+export function SekmeGovdesi({ children, yenile, sonaYaklasinca }: GovdeIslemleri & { children: ReactNode }) {
   const yuva = useContext(Yuva)
   useEffect(() => {
     yuva.current = { yenile, sonaYaklasinca }
   })
-  return <div className={siniflar(s.icerik, bosluksuz && s.bosluksuz)}>{children}</div>
+  return <div className={s.icerik}>{children}</div>
 }
 
 /** A finger that wipes the body aside goes on to the next tab. */

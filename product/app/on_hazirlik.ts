@@ -18,6 +18,8 @@ const bosAn = () => new Promise((devam) => requestIdleCallback(devam, { timeout:
 /** Fetches the code of the next pages while the user still reads or types: each is then there at once. */
 export async function onHazirlik(): Promise<void> {
   await new Promise((devam) => setTimeout(devam, ilkSayfaSuresi))
+  // Until now the page had an empty one: a browser reads it in the way of the first page.
+  document.querySelector('link[rel=icon]')?.setAttribute('href', '/favicon.ico')
   for (const getir of sonrakiler) {
     await bosAn()
     // Whoever opens the page fetches it again, and reports a failure.

@@ -1,6 +1,6 @@
 import { type Hata, TeknikHata } from '#common/core/errors/hata.ts'
 import { Basarili, Basarisiz, deger, type Sonuc } from '#common/core/errors/sonuc.ts'
-import { type DegisiklikSonucu, degistir } from '#common/core/kayit/degisiklik.ts'
+import { type DegisiklikSonucu, degistir, okunamayinca } from '#common/core/kayit/degisiklik.ts'
 import { IslemKayitNotifier } from '#common/core/kayit/islem_kayit_notifier.ts'
 import { family, notifierProvider, type Ref } from '#common/platform/durum/provider.ts'
 import {
@@ -102,11 +102,7 @@ export function stokSil(ref: Pick<Ref, 'read'>, kart: StokKarti): Promise<Degisi
   const depo = ref.read(stokRepositoryProvider)
   return degistir(ref, {
     gonder: () => depo.sil(kart),
-    async olduMu() {
-      const guncel = await depo.detay(kart.id)
-      if (guncel instanceof Basarili) return false
-      return guncel.hata.statusCode === 404 ? true : undefined
-    },
+    olduMu: () => okunamayinca(depo.detay(kart.id)),
     belirsizMesaji: 'Silinmiş olabilir; stok listesinden kontrol edin.',
   })
 }

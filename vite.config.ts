@@ -12,8 +12,7 @@ const onDerleme: Plugin = {
     order: 'post',
     handler(_, dosyalar) {
       for (const dosya of Object.values(dosyalar))
-        if (dosya.type === 'chunk' && dosya.isEntry)
-          dosya.code = `//# allFunctionsCalledOnLoad\n${dosya.code}`
+        if (dosya.type === 'chunk') dosya.code = `//# allFunctionsCalledOnLoad\n${dosya.code}`
     },
   },
 }
@@ -27,7 +26,7 @@ const dosyalar = [
   { name: 'ilk', tags: ['$initial' as const], includeDependenciesRecursively: true, priority: 2 },
   {
     name: 'ana',
-    test: /product\/app\/(kabuk|ana_sayfa)\.tsx$/,
+    test: /product\/app\/(kabuk|ana_sayfa|musteri_kapisi)\.tsx$/,
     includeDependenciesRecursively: true,
     priority: 1,
   },

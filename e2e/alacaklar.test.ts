@@ -7,7 +7,7 @@ const u = uygulamayla()
 const { dugme } = u
 
 test('ten debtors are reminded in a row; the one without a usable number is named', async () => {
-  const { hesaplar, defter } = u.sunucu.urun.dunya()
+  const { hesaplar, defter } = u.dunya()
   const borclular = hesaplar
     .filter((hesap) => hesap.kartTuru === CariHesapKartTip.Musteri && defter.hesap(hesap).bakiye > 0)
     .sort((a, b) => defter.hesap(b).bakiye - defter.hesap(a).bakiye)

@@ -52,7 +52,7 @@ test('shows a user with few rights nothing they may not see, nor that it was ref
 })
 
 test('tells an overdue reminder from one of today', async () => {
-  const { hatirlaticilar } = u.sunucu.urun.dunya()
+  const { hatirlaticilar } = u.dunya()
   const [ilk, ...digerleri] = hatirlaticilar
   for (const diger of digerleri) diger.isCompleted = true
   const dun = simdi().subtract({ days: 1 }).with({ hour: 18, minute: 0 })

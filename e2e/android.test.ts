@@ -1,6 +1,6 @@
 import { execFileSync } from 'node:child_process'
 import { beforeAll, beforeEach, expect, test } from 'vitest'
-import { httpYaniti, kopruKur, kopruOlayi } from '#common/platform/cihaz/android/sahte_kopru.ts'
+import { httpYaniti, kopruKur, kopruOlayi } from '#common/platform/cihaz/android/test/sahte_kopru.ts'
 import { uygulamaKimligi } from '#standin/uygulama.ts'
 import { uygulamayla } from './uygulama.ts'
 

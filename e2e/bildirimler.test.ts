@@ -8,7 +8,7 @@ const zil = (okunmamis: number) =>
 
 /** The notifications that the signed-in receptionist has on the server. */
 function sunucudakiler() {
-  const { bildirimler } = u.sunucu.urun.dunya()
+  const { bildirimler } = u.dunya()
   const [{ sahip } = { sahip: '' }] = bildirimler
   return bildirimler.filter((bildirim) => bildirim.sahip === sahip)
 }
@@ -46,7 +46,7 @@ test('a notification leads to its reminder; the bell and the list count the same
 test('one that was deleted meanwhile can be deleted like any other', async () => {
   const okunmamis = await gir()
   await dugme(/^Bildirimler,/).click()
-  const dunya = u.sunucu.urun.dunya()
+  const dunya = u.dunya()
   const satir = dugme(/^Okunmamış\. Akşam sayımını yap/)
   await satir.waitFor()
   dunya.bildirimler = dunya.bildirimler.filter(({ title }) => title !== 'Akşam sayımını yap')
@@ -60,8 +60,7 @@ test('the count comes every minute, and at once when the app returns to the fron
   await u.page.clock.install()
   const okunmamis = await gir()
   const ornek = sunucudakiler()[0]!
-  const gelsin = (id: string) =>
-    u.sunucu.urun.dunya().bildirimler.unshift({ ...ornek, id, title: id, readAt: undefined })
+  const gelsin = (id: string) => u.dunya().bildirimler.unshift({ ...ornek, id, title: id, readAt: undefined })
   const gorunurluk = (durum: 'hidden' | 'visible') =>
     u.page.evaluate((deger) => {
       Object.defineProperty(document, 'hidden', { value: deger === 'hidden', configurable: true })

@@ -7,8 +7,7 @@ import { gorunenAd } from '#standin/urun/islemler/ortak.ts'
 import { uygulamayla } from './uygulama.ts'
 
 const u = uygulamayla()
-const { dugme } = u
-const dunya = () => u.sunucu.urun.dunya()
+const { dugme, dunya } = u
 const hesap = (ad: string) => dunya().hesaplar.find((aday) => gorunenAd(aday) === ad) as Hesap
 
 const kurus = (metin: string) => Number(metin.replace(/\D/g, ''))

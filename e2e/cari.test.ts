@@ -6,9 +6,7 @@ import type { Hesap } from '#standin/urun/dunya/kayitlar.ts'
 import { uygulamayla } from './uygulama.ts'
 
 const u = uygulamayla()
-const { dugme } = u
-const dunya = () => u.sunucu.urun.dunya()
-const yazi = (metin: string | RegExp) => u.page.getByText(metin).filter({ visible: true }).first()
+const { dugme, yazi, dunya } = u
 const alan = (ad: string) => u.page.getByRole('textbox', { name: ad, exact: true })
 
 test('a new supplier is saved after an error was put right, and their card opens', async () => {

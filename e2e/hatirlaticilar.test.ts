@@ -3,11 +3,10 @@ import { expect, test } from 'vitest'
 import { uygulamayla } from './uygulama.ts'
 
 const u = uygulamayla()
-const { dugme } = u
-const yazi = (metin: string | RegExp) => u.page.getByText(metin).first()
+const { dugme, yazi } = u
 const baslik = () => u.page.getByRole('textbox', { name: 'Başlık' })
 const aciklama = () => u.page.getByRole('textbox', { name: 'Açıklama' })
-const bulunan = (ad: string) => u.sunucu.urun.dunya().hatirlaticilar.filter(({ title }) => title === ad)
+const bulunan = (ad: string) => u.dunya().hatirlaticilar.filter(({ title }) => title === ad)
 
 async function ac(): Promise<void> {
   await u.ac('/hatirlaticilar')
@@ -117,7 +116,7 @@ test('a note is made, changed and deleted', async () => {
   await u.page.getByRole('alertdialog').getByRole('button', { name: 'Sil' }).click()
   await listede()
   await dugme(/^Kapı kodu/).waitFor({ state: 'detached' })
-  expect(u.sunucu.urun.dunya().notlar.some(({ title }) => title === 'Kapı kodu')).toBe(false)
+  expect(u.dunya().notlar.some(({ title }) => title === 'Kapı kodu')).toBe(false)
 })
 
 test('a refused file leaves the chosen ones, and a photo alone is not thrown away unasked', async () => {
@@ -173,7 +172,7 @@ test('what somebody else changed meanwhile is not overwritten, nor is what was t
   await aciklama().fill('Saat ikiye alındı.')
   const [kayit] = bulunan('Dişçi randevusu')
   kayit!.description = 'İptal oldu.'
-  u.sunucu.urun.dunya().degisti(kayit!)
+  u.dunya().degisti(kayit!)
   await dugme('Kaydet').click()
   await yazi('Sayfayı yenileyip tekrar deneyin.').waitFor()
   expect(await aciklama().inputValue()).toBe('Saat ikiye alındı.')

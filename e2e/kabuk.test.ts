@@ -129,7 +129,7 @@ test.each([
   ['/okut/masaustu', 'Masaüstüne Okut', undefined],
   ['/boyle/bir/yer/yok', 'Sayfa bulunamadı', undefined],
 ])('%s, opened by itself, shows its page and a way back', async (konum, ilk, sonra) => {
-  const { stoklar, katlar } = u.sunucu.urun.dunya()
+  const { stoklar, katlar } = u.dunya()
   await gir()
   await u.page.goto(konum.replace('KAT', katlar[1]!.id).replace('STOK', stoklar[0]!.id))
   await baslik(ilk).waitFor()
@@ -178,7 +178,7 @@ test('without knowing the rights nothing shows but a retry and the way out', asy
 })
 
 test('a scan leads to what the user chooses and otherwise back to where they were', async () => {
-  const { stoklar, hesaplar } = u.sunucu.urun.dunya()
+  const { stoklar, hesaplar } = u.dunya()
   const musteri = hesaplar.find(({ hesapKodu }) => hesapKodu === 'M0001')!
   await gir()
   await sekme('Konaklama').click()

@@ -9,8 +9,7 @@ import { gorunenAd } from '#standin/urun/islemler/ortak.ts'
 import { uygulamayla } from './uygulama.ts'
 
 const u = uygulamayla()
-const { dugme } = u
-const dunya = () => u.sunucu.urun.dunya()
+const { dugme, yazi, dunya } = u
 const defter = () => dunya().defter
 const lira = (kurus: number) => Bicim.para(new Para(kurus))
 const girdi = (kurus: number) => Bicim.paraGirdisi(new Para(kurus))
@@ -27,9 +26,6 @@ function borclu(kartTuru: CariHesapKartTip): { hesap: Hesap; ilk: TicariBelge; i
   }
   throw new Error('Nobody owes for two documents.')
 }
-
-/** A text on the page that is seen. */
-const gorunen = (metin: string) => u.page.getByText(metin).filter({ visible: true }).first()
 
 /** The line of a form that stands for a document. */
 const satir = ({ belgeNo }: TicariBelge) => u.page.getByRole('group', { name: belgeNo })
@@ -56,10 +52,10 @@ test('a collection is typed as one total, corrected in one line, and then stands
   ])
   // Every page behind the form shows it at once.
   await dugme('Kapat').click()
-  await gorunen(lira(bakiye - ilkKalan - 7)).waitFor()
+  await yazi(lira(bakiye - ilkKalan - 7)).waitFor()
   await dugme('Ticari').click()
   await u.page.getByRole('button', { name: new RegExp(`${gorunenAd(hesap)}.*${makbuz.belgeNo}`) }).click()
-  await gorunen(lira(ilkKalan + 7)).waitFor()
+  await yazi(lira(ilkKalan + 7)).waitFor()
 })
 
 test('a collection outlives the session and is finished after signing in again', async () => {
@@ -67,14 +63,10 @@ test('a collection outlives the session and is finished after signing in again',
   const once = dunya().makbuzlar.length
   await u.ac(`/tahsilat?cari=${hesap.id}`)
   await tutarAlani(ilk).fill('12,34')
-  u.sunucu.jetonlar.reddet('urun')
-  u.sunucu.jetonlar.reddet('yenileme')
+  u.oturumuBitir()
   await dugme('Kaydet').click()
 
-  await u.page.waitForURL('**/giris')
-  await u.page.getByLabel('Kullanıcı Adı').fill('resepsiyon')
-  await u.page.getByRole('textbox', { name: 'Şifre' }).fill('veyrano')
-  await dugme('Giriş Yap').click()
+  await u.yenidenGir()
   await u.page.waitForURL(`**/tahsilat?cari=${hesap.id}`)
   await expect.poll(() => tutarAlani(ilk).inputValue()).toBe('12,34')
   await dugme(/Kaydet|Tekrar Dene/).click()

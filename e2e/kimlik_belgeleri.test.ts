@@ -3,8 +3,7 @@ import { musteriMi } from '#standin/urun/dunya/defter.ts'
 import { uygulamayla } from './uygulama.ts'
 
 const u = uygulamayla()
-const { dugme } = u
-const yazi = (metin: string | RegExp) => u.page.getByText(metin).filter({ visible: true }).first()
+const { dugme, yazi } = u
 
 async function dosyaSec(kaynak: string, name: string, buffer: Buffer): Promise<void> {
   const [secici] = await Promise.all([u.page.waitForEvent('filechooser'), dugme(kaynak).click()])
@@ -12,7 +11,7 @@ async function dosyaSec(kaynak: string, name: string, buffer: Buffer): Promise<v
 }
 
 test('an identity document is photographed, uploaded at the second attempt, and deleted', async () => {
-  const hesap = u.sunucu.urun.dunya().hesaplar.find((aday) => musteriMi(aday) && aday.belgeler.length === 0)!
+  const hesap = u.dunya().hesaplar.find((aday) => musteriMi(aday) && aday.belgeler.length === 0)!
   await u.ac(`/musteriler/${hesap.id}`)
   await yazi('Henüz belge yok.').waitFor()
   await dugme('Belge Ekle').click()

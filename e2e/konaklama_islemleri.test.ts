@@ -10,8 +10,7 @@ import { gorunenAd } from '#standin/urun/islemler/ortak.ts'
 import { uygulamayla } from './uygulama.ts'
 
 const u = uygulamayla()
-const { dugme } = u
-const dunya = () => u.sunucu.urun.dunya()
+const { dugme, dunya } = u
 
 /** A room in which at least so many beds are free. */
 function bosOda(yatakSayisi = 1) {
@@ -76,18 +75,6 @@ test('checks a guest in from a free bed of the board, with the rent in sight', a
   expect(yeri(konaklama!).yatak).toBe(yataklar[0])
 })
 
-function oturumuBitir(): void {
-  u.sunucu.jetonlar.reddet('urun')
-  u.sunucu.jetonlar.reddet('yenileme')
-}
-
-async function yenidenGir(): Promise<void> {
-  await u.page.waitForURL('**/giris')
-  await u.page.getByLabel('Kullanıcı Adı').fill('resepsiyon')
-  await u.page.getByRole('textbox', { name: 'Şifre' }).fill('veyrano')
-  await dugme('Giriş Yap').click()
-}
-
 test('a check-in outlives the session and is finished after signing in again', async () => {
   const { oda, yataklar } = bosOda(2)
   const [hesap] = bosMusteriler() as [Hesap]
@@ -96,9 +83,9 @@ test('a check-in outlives the session and is finished after signing in again', a
   await dugme(`Yatak ${yataklar[1]?.no}`).click()
   await u.page.getByLabel('Notlar').fill('Bavulu emanette')
   await u.page.getByText('Kira Önizleme').waitFor()
-  oturumuBitir()
+  u.oturumuBitir()
   await dugme('Haftalık').click()
-  await yenidenGir()
+  await u.yenidenGir()
   await u.page.getByText('Kira Önizleme').waitFor()
   await u.page.goBack()
   await u.page.getByText('Girdikleriniz kaydedilmedi.').waitFor()
@@ -126,9 +113,9 @@ test('a lost answer is settled by trying again, even in another session, and the
   await u.page.getByText('Kaydedilmiş olabilir; konaklama listesinden kontrol edin.').waitFor()
   await dugme('Kal').click()
   u.sunucu.denetim.arizalariKaldir()
-  oturumuBitir()
+  u.oturumuBitir()
   await dugme('Tekrar Dene').click()
-  await yenidenGir()
+  await u.yenidenGir()
   await u.page.getByText('Oturumunuz kayıt sürerken sona erdi. Kaydedilmiş olabilir.').waitFor()
   await dugme('Tekrar Dene').click()
   await u.page.waitForURL('**/konaklamalar/musteri/**')

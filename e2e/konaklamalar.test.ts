@@ -24,7 +24,7 @@ test('finds everybody who owes, page by page', async () => {
 })
 
 test('a floor asks for the beds of those rooms only that come near the screen', async () => {
-  const { katlar } = u.sunucu.urun.dunya()
+  const { katlar } = u.dunya()
   const [ilk, ...digerleri] = katlar
   for (const oda of digerleri.flatMap((kat) => kat.odalar)) ilk!.odalar.push(oda)
   // Counted by the page: the server hears of the first few only, until it has answered them.
@@ -48,7 +48,7 @@ test('a floor asks for the beds of those rooms only that come near the screen', 
 })
 
 test('who may not check in sees free beds that lead nowhere', async () => {
-  const oda = u.sunucu.urun.dunya().katlar[1]?.odalar.at(-1)
+  const oda = u.dunya().katlar[1]?.odalar.at(-1)
   await u.ac(`/doluluk/oda/${oda?.id}`, 'kisitli')
   await u.page
     .getByText(/^Yatak \d$/)
@@ -67,7 +67,7 @@ test('who returns to a tab sees what has changed elsewhere', async () => {
   await u.ac('/konaklamalar')
   const satir = u.page.getByRole('button', { name: /₺/ }).filter({ visible: true })
   await satir.nth(3).waitFor()
-  const { konaklamalar } = u.sunucu.urun.dunya()
+  const { konaklamalar } = u.dunya()
   for (const { hesap } of konaklamalar) hesap.ad = `Yeni ${hesap.ad}`
   await u.dugme('Ana').click()
   await u.dugme('Konaklama').click()

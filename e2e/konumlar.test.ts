@@ -35,7 +35,7 @@ async function engeller(): Promise<string[]> {
 test('every location, opened by itself, shows a page that all can use and leads back to the home page', async () => {
   await u.ac('/ana-sayfa')
   const yukleniyor = u.page.getByText('Yükleniyor…').filter({ visible: true })
-  for (const konum of butunEkranlar(u.sunucu.urun.dunya())) {
+  for (const konum of butunEkranlar(u.dunya())) {
     const ayar = { message: konum, timeout: 10_000 }
     await u.page.goto(konum)
     await expect.poll(sayfa, ayar).toBeTruthy()

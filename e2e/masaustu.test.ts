@@ -4,8 +4,7 @@ import { webTabani } from '#standin/uygulama.ts'
 import { uygulamayla } from './uygulama.ts'
 
 const u = uygulamayla()
-const { dugme } = u
-const yazi = (metin: string | RegExp) => u.page.getByText(metin).filter({ visible: true }).first()
+const { dugme, yazi } = u
 
 async function katil(oturum: string): Promise<void> {
   await u.ac('/okut-sekmesi')
@@ -21,7 +20,7 @@ async function okut(metin: string, adet?: number): Promise<void> {
 }
 
 test('ten codes go to a sale faster than their answers come back, and every piece is counted', async () => {
-  const [su, cay] = u.sunucu.urun.dunya().stoklar.filter(({ barkod }) => barkod)
+  const [su, cay] = u.dunya().stoklar.filter(({ barkod }) => barkod)
   await katil('masaustu-satis-belgesi')
   let gelen = 0
   await u.page.route('**/api/OkutmaOturumu/Okut', async (istek) => {
@@ -42,7 +41,7 @@ test('ten codes go to a sale faster than their answers come back, and every piec
 })
 
 test('a collection takes customers only, until the desktop closes its session', async () => {
-  const { stoklar, hesaplar } = u.sunucu.urun.dunya()
+  const { stoklar, hesaplar } = u.dunya()
   const musteri = hesaplar.find(({ hesapKodu }) => hesapKodu === 'M0001')!
   await katil('masaustu-tahsilat')
   await okut(stoklar[0]!.barkod!)

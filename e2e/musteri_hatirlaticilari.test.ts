@@ -2,11 +2,10 @@ import { expect, test } from 'vitest'
 import { uygulamayla } from './uygulama.ts'
 
 const u = uygulamayla()
-const { dugme } = u
-const yazi = (metin: string | RegExp) => u.page.getByText(metin).locator('visible=true').first()
+const { dugme, yazi } = u
 
 test("a guest's reminder is set once although its answer got lost, then changed and completed", async () => {
-  const dunya = u.sunucu.urun.dunya()
+  const dunya = u.dunya()
   const musteriId = dunya.hatirlaticilar.find(({ hesapId }) => hesapId)?.hesapId
   await u.ac(`/konaklamalar/musteri/${musteriId}`)
   await dugme('Diğer işlemler').click()

@@ -8,9 +8,7 @@ import { gorunenAd } from '#standin/urun/islemler/ortak.ts'
 import { uygulamayla } from './uygulama.ts'
 
 const u = uygulamayla()
-const { dugme } = u
-const dunya = () => u.sunucu.urun.dunya()
-const yazi = (metin: string | RegExp) => u.page.getByText(metin).filter({ visible: true }).first()
+const { dugme, yazi, dunya } = u
 
 /** A customer who owes, has a phone, and shares the name with nobody. */
 function borclu(): { hesap: Hesap; bakiye: number } {

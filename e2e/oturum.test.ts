@@ -165,8 +165,7 @@ test('requests refused at once share one renewal; token and password can be read
 test('a refused renewal ends the session and says so', async () => {
   await u.girisYap()
   await anaSayfa()
-  u.sunucu.jetonlar.reddet('urun')
-  u.sunucu.jetonlar.reddet('yenileme')
+  u.oturumuBitir()
   await u.page.reload()
   await uyari(bitti)
   expect(await okunabilenler()).not.toContain('vy_oturum')

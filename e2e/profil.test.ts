@@ -2,9 +2,8 @@ import { expect, test } from 'vitest'
 import { uygulamayla } from './uygulama.ts'
 
 const u = uygulamayla()
-const { dugme } = u
+const { dugme, yazi } = u
 const anahtar = (ad: string) => u.page.getByRole('switch', { name: ad })
-const yazi = (metin: string) => u.page.getByText(metin).locator('visible=true').first()
 
 async function profilAc(): Promise<void> {
   await u.page.waitForURL('**/ana-sayfa')

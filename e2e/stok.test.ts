@@ -2,9 +2,7 @@ import { expect, test } from 'vitest'
 import { uygulamayla } from './uygulama.ts'
 
 const u = uygulamayla()
-const { dugme } = u
-const dunya = () => u.sunucu.urun.dunya()
-const yazi = (metin: string | RegExp) => u.page.getByText(metin).filter({ visible: true }).first()
+const { dugme, yazi, dunya } = u
 const alan = (ad: string) => u.page.getByRole('textbox', { name: ad, exact: true })
 
 async function formuAc() {

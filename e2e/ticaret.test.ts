@@ -8,8 +8,7 @@ import { ticariBelge } from '#standin/urun/islemler/ticari_belge.ts'
 import { uygulamayla } from './uygulama.ts'
 
 const u = uygulamayla()
-const { dugme } = u
-const dunya = () => u.sunucu.urun.dunya()
+const { dugme, dunya } = u
 const cagri = () => ({ dunya: dunya(), kullanici: u.sunucu.merkez.kullanicilar[0]! })
 const hesap = (kartTuru: CariHesapKartTip) => dunya().hesaplar.find((aday) => aday.kartTuru === kartTuru)!
 const barkodlular = () => dunya().stoklar.filter(({ aktif, barkod }) => aktif && barkod) as [Stok, Stok, Stok]
@@ -154,13 +153,9 @@ test('a sale outlives the session and is finished after signing in again', async
   const musteri = hesap(CariHesapKartTip.Musteri)
   await u.ac(`/satis-islem/yeni?cari=${musteri.id}`)
   await okut(bir)
-  u.sunucu.jetonlar.reddet('urun')
-  u.sunucu.jetonlar.reddet('yenileme')
+  u.oturumuBitir()
   await u.page.getByLabel('İskonto').fill('1')
-  await u.page.waitForURL('**/giris')
-  await u.page.getByLabel('Kullanıcı Adı').fill('resepsiyon')
-  await u.page.getByRole('textbox', { name: 'Şifre' }).fill('veyrano')
-  await dugme('Giriş Yap').click()
+  await u.yenidenGir()
   await u.page.getByText(gorunenAd(musteri)).waitFor()
   await dugme('Kaydet').click()
   await u.page.getByText('Satış kaydedildi.').waitFor()

@@ -1,8 +1,9 @@
 import type { Browser, Locator, Page } from 'playwright-core'
 import { afterAll, afterEach, beforeAll, beforeEach, inject } from 'vitest'
 import { klasorOnyuzu } from '#standin/http/onyuz.ts'
-import { ornekSifre } from '#standin/merkez/kullanicilar.ts'
 import { type StandinSunucu, sunucuBaslat } from '#standin/sunucu.ts'
+import type { Dunya } from '#standin/urun/dunya/dunya.ts'
+import { girisYap } from '../scripts/giris_yap.ts'
 import { tarayiciAc } from '../scripts/tarayici_ac.ts'
 
 /** The running app as one member of staff sees it. */
@@ -27,11 +28,9 @@ export class Uygulama {
   }
 
   /** Opens the app and signs in; with more than one company the caller goes on from the choice. */
-  async girisYap(kullanici = 'resepsiyon', sifre = ornekSifre): Promise<void> {
+  async girisYap(kullanici?: string, sifre?: string): Promise<void> {
     await this.page.goto('/')
-    await this.page.getByLabel('Kullanıcı Adı').fill(kullanici)
-    await this.page.getByRole('textbox', { name: 'Şifre' }).fill(sifre)
-    await this.page.getByRole('button', { name: 'Giriş Yap' }).click()
+    await girisYap(this.page, kullanici, sifre)
   }
 
   /** Signs in and opens a location of the app. */
@@ -39,6 +38,18 @@ export class Uygulama {
     await this.girisYap(kullanici)
     await this.page.waitForURL('**/ana-sayfa')
     await this.page.goto(yol)
+  }
+
+  /** From now on the servers refuse the user's tokens. */
+  oturumuBitir(): void {
+    this.sunucu.jetonlar.reddet('urun')
+    this.sunucu.jetonlar.reddet('yenileme')
+  }
+
+  /** Signs in once the app has asked for it. */
+  async yenidenGir(): Promise<void> {
+    await this.page.waitForURL('**/giris')
+    await girisYap(this.page)
   }
 
   /** Holds back what is sent to a path until the returned function is called. */
@@ -51,6 +62,13 @@ export class Uygulama {
   /** A button on the page that is seen; the covered ones stay in the document. */
   readonly dugme = (ad: string | RegExp): Locator =>
     this.page.getByRole('button', { name: ad, exact: true }).filter({ visible: true })
+
+  /** A text on the page that is seen. */
+  readonly yazi = (metin: string | RegExp): Locator =>
+    this.page.getByText(metin).filter({ visible: true }).first()
+
+  /** The records of the first company. */
+  readonly dunya = (): Dunya => this.sunucu.urun.dunya()
 
   /** The present location, without what follows a question mark. */
   readonly yol = (): string => new URL(this.page.url()).pathname

@@ -2,11 +2,10 @@ import { expect, test } from 'vitest'
 import { uygulamayla } from './uygulama.ts'
 
 const u = uygulamayla()
-const { dugme } = u
-const yazi = (metin: string | RegExp) => u.page.getByText(metin).filter({ visible: true }).first()
+const { dugme, yazi } = u
 
 async function kartiAc(): Promise<void> {
-  await u.ac(`/kart/stok/${u.sunucu.urun.dunya().stoklar[0]!.id}`)
+  await u.ac(`/kart/stok/${u.dunya().stoklar[0]!.id}`)
 }
 
 /** Prints the label of the card; without a printer on the one that the app proposes. */

@@ -18,3 +18,11 @@ export function urunIstemcisi(sunucu: StandinSunucu, kullaniciAdi = 'resepsiyon'
   http.defaults.headers.common.Authorization = `Bearer ${sunucu.jetonlar.yaz(yuk, 3600)}`
   return http
 }
+
+/** The status that a request is answered with: 200 for a success, 0 without an answer. */
+export function durumu(istek: Promise<unknown>): Promise<number> {
+  return istek.then(
+    () => 200,
+    (hata) => hata.yanit?.status ?? 0,
+  )
+}

@@ -1,6 +1,6 @@
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { NorvaIcon } from '#common/widgets/temel/norva_icon.tsx'
-import { VyIkonlari } from '#product/shared/widgets/vy_ikonlari.ts'
+import { VyIkonlari } from '#product/shared/ikonlar/vy_ikonlari.ts'
 import { GaleriSayfasi } from './galeri_sayfasi.tsx'
 
 export default function Ikonlar() {

@@ -19,7 +19,7 @@ import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { NorvaOzetKarti } from '#common/widgets/temel/norva_ozet_karti.tsx'
 import { NorvaSatir } from '#common/widgets/temel/norva_satir.tsx'
 import { NorvaSatirGrubu } from '#common/widgets/temel/norva_satir_grubu.tsx'
-import { VyIkonlari } from '#product/shared/widgets/vy_ikonlari.ts'
+import { VyIkonlari } from '#product/shared/ikonlar/vy_ikonlari.ts'
 
 const sekmeler: KabukSekmeTanimi[] = [
   { dal: 0, baslik: 'Ana', ikon: AppIcons.anaSayfa },

@@ -3,7 +3,6 @@ import { cihazProvider } from '#common/platform/cihaz/cihaz.ts'
 import { webCihaz } from '#common/platform/cihaz/web/web_cihaz.ts'
 import { Container } from '#common/platform/durum/container.ts'
 import { ContainerScope } from '#common/platform/durum/react.ts'
-import { Izlenen } from '#common/widgets/okutucu/izlenen.ts'
 import { NorvaOkutucu } from '#common/widgets/okutucu/norva_okutucu.tsx'
 import {
   type FenerDurumu,
@@ -13,6 +12,7 @@ import {
 import { NorvaQrKodu } from '#common/widgets/qr/norva_qr_kodu.tsx'
 import { QrAdresi } from '#common/widgets/qr/qr_adresi.ts'
 import { NorvaUstCubuk } from '#common/widgets/sayfa/norva_ust_cubuk.tsx'
+import { Izlenen } from '#common/widgets/temel/izlenen.ts'
 import { MesajKutusu } from '#common/widgets/temel/mesaj_kutusu.tsx'
 
 /** A camera that always sees the same code on a wooden table. */

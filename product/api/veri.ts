@@ -11,6 +11,11 @@ export function veri<T>(yanit: Yanit<T>, yedek: string): T {
   return data
 }
 
+/** As `veri`, where no data is an answer too. A reply that is no envelope still fails. */
+export function veriVarsa<T>(yanit: Yanit<T>, yedek: string): T | undefined {
+  return zarfi(yanit, yedek).data
+}
+
 /** Asks for a record and turns it into what the caller needs. Whatever fails has `yedek` where nothing says more. */
 export function oku<D, T>(
   istek: () => Promise<Yanit<D>>,
@@ -20,13 +25,13 @@ export function oku<D, T>(
   return sonucAl(async () => cevir(veri(await istek(), yedek)), yedek)
 }
 
-/** As `oku`, where no data is an answer too. A reply that is no envelope still fails. */
+/** As `oku`, with `veriVarsa`. */
 export function okuVarsa<D, T>(
   istek: () => Promise<Yanit<D>>,
   cevir: (data: D | undefined) => T,
   yedek: string,
 ): Promise<Sonuc<T>> {
-  return sonucAl(async () => cevir(zarfi(await istek(), yedek).data), yedek)
+  return sonucAl(async () => cevir(veriVarsa(await istek(), yedek)), yedek)
 }
 
 /** Writes something whose success is the envelope: an empty body tells nothing of what the server did. */

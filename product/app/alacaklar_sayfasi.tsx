@@ -6,7 +6,7 @@ export function AlacaklarSayfasi() {
   const router = useRouter()
   return (
     <>
-      <NorvaUstCubuk baslik="Alacaklar" onGeri={() => router.popOrGo('/musteriler')} />
+      <NorvaUstCubuk baslik="Alacaklar" onGeri={() => void router.back()} />
       <AlacaklarEkrani />
     </>
   )

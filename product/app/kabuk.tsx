@@ -16,7 +16,7 @@ import {
   menuKaraListesiProvider,
   menuListesiGecerli,
 } from '#product/core/menu_yetkileri.ts'
-import { VyIkonlari } from '#product/shared/widgets/vy_ikonlari.ts'
+import { VyIkonlari } from '#product/shared/ikonlar/vy_ikonlari.ts'
 import { anaSayfaYanitlandiProvider } from './ana_sayfa_verisi.ts'
 import { useOkutmaAkisi } from './okutma_akisi.tsx'
 

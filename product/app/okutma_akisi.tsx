@@ -1,7 +1,7 @@
-import { useRef } from 'react'
 import { lazyScreen } from '#common/platform/gezinme/lazy_screen.ts'
 import type { Navigation, Overlays } from '#common/platform/gezinme/react.ts'
 import { useOverlays, useRouter } from '#common/platform/gezinme/react.ts'
+import { useTekTek } from '#common/widgets/temel/tek_tek.ts'
 import {
   MasaustuHedefi,
   type OkutmaHedefi,
@@ -24,16 +24,9 @@ const OkutStokSayfasi = lazyScreen(
 export function useOkutmaAkisi(): () => Promise<void> {
   const router = useRouter()
   const overlays = useOverlays()
-  const suruyor = useRef(false)
-  return async () => {
-    if (suruyor.current) return
-    suruyor.current = true
-    try {
-      while (await okut(router, overlays));
-    } finally {
-      suruyor.current = false
-    }
-  }
+  return useTekTek(async () => {
+    while (await okut(router, overlays));
+  })
 }
 
 /** Whether to scan again. */

@@ -3,11 +3,11 @@ import type { HatirlaticiTuru } from '#common/ekranlar/hatirlaticilar/model/hati
 import { AcilisEkrani } from '#common/giris/acilis_ekrani.tsx'
 import { GirisEkrani } from '#common/giris/giris_ekrani.tsx'
 import type { Match, PageRoute, Route } from '#common/platform/gezinme/routes.ts'
-import { type CariKartTuru, slugdan } from '#product/features/cari/model/cari_kart_turu.ts'
 import { MasaustuHedefi } from '#product/features/okutma/model/okutma_modelleri.ts'
 import { type StokSinifi, stokSinifEtiketleri } from '#product/features/stok/model/stok_sinifi.ts'
-import { ListeAramaIstegi } from '#product/shared/model/liste_arama_istegi.ts'
-import { VyIkonlari } from '#product/shared/widgets/vy_ikonlari.ts'
+import { type CariKartTuru, slugdan } from '#product/shared/cari/cari_kart_turu.ts'
+import { VyIkonlari } from '#product/shared/ikonlar/vy_ikonlari.ts'
+import { ListeAramaIstegi } from '#product/shared/liste/liste_arama_istegi.ts'
 import {
   AlacaklarSayfasi,
   AlimDetayEkrani,

@@ -1,13 +1,7 @@
-import { mkdtemp, rm } from 'node:fs/promises'
-import { tmpdir } from 'node:os'
-import { join } from 'node:path'
-import { klasorOnyuzu } from '../../standin/http/onyuz.ts'
-import { ornekSifre } from '../../standin/merkez/kullanicilar.ts'
-import { onyuzDerle } from '../../standin/onyuz/vite.ts'
-import { sunucuBaslat } from '../../standin/sunucu.ts'
 import type { Olcum } from '../bench.ts'
+import { derlenmisUygulama } from '../derlenmis_uygulama.ts'
+import { girisYap } from '../giris_yap.ts'
 import { gorevSureleri } from '../gorev_suresi.ts'
-import { tarayiciAc } from '../tarayici_ac.ts'
 
 const satir = 50
 const tus = 40
@@ -17,24 +11,19 @@ const uzunIs = 50
 
 /** Types into a document of many lines on a slowed processor: where it costs nothing, and where sums depend on it. */
 export async function olc(): Promise<Olcum[]> {
-  const klasor = await mkdtemp(join(tmpdir(), 'belge-'))
-  await onyuzDerle(klasor)
-  const sunucu = await sunucuBaslat({ onyuz: klasorOnyuzu(klasor) })
+  const { sunucu, browser, kapat } = await derlenmisUygulama()
   const dunya = sunucu.urun.dunya()
   const belge = dunya.belgeler.findLast(({ belgeNo }) => belgeNo.startsWith('SAT'))!
   belge.satirlar = Array.from({ length: satir }, (_, i) => ({ ...belge.satirlar[0]!, id: `satir-${i}` }))
   dunya.degisti(belge)
 
-  const browser = await tarayiciAc()
   const page = await browser.newPage({
     viewport: { width: 412, height: 892 },
     baseURL: sunucu.adres,
     locale: 'tr-TR',
   })
   await page.goto('/')
-  await page.getByLabel('Kullanıcı Adı').fill('resepsiyon')
-  await page.getByRole('textbox', { name: 'Şifre' }).fill(ornekSifre)
-  await page.getByRole('button', { name: 'Giriş Yap' }).click()
+  await girisYap(page)
   await page.waitForURL('**/ana-sayfa')
   await page.goto(`/satis-islem/${belge.id}/duzenle`)
   await page.getByText('Genel Toplam').waitFor()
@@ -62,8 +51,6 @@ export async function olc(): Promise<Olcum[]> {
       not: `${ortanca.toFixed(1)} ms on a ${yavaslatma} times slowed processor`,
     })
   }
-  await browser.close()
-  await sunucu.durdur()
-  await rm(klasor, { recursive: true })
+  await kapat()
   return olcumler
 }

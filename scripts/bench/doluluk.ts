@@ -1,14 +1,9 @@
-import { mkdtemp, rm } from 'node:fs/promises'
-import { tmpdir } from 'node:os'
-import { join } from 'node:path'
 import type { Page } from 'playwright-core'
-import { klasorOnyuzu } from '../../standin/http/onyuz.ts'
-import { ornekSifre } from '../../standin/merkez/kullanicilar.ts'
-import { onyuzDerle } from '../../standin/onyuz/vite.ts'
-import { type StandinSunucu, sunucuBaslat } from '../../standin/sunucu.ts'
+import type { StandinSunucu } from '../../standin/sunucu.ts'
 import type { Olcum } from '../bench.ts'
+import { derlenmisUygulama } from '../derlenmis_uygulama.ts'
+import { girisYap } from '../giris_yap.ts'
 import { enUzunGorev } from '../gorev_suresi.ts'
-import { tarayiciAc } from '../tarayici_ac.ts'
 
 const tur = 12
 const yavaslatma = 4
@@ -40,18 +35,13 @@ async function cek(page: Page): Promise<void> {
 
 /** Opens and refreshes the board of a large floor on a slowed processor. */
 export async function olc(): Promise<Olcum[]> {
-  const klasor = await mkdtemp(join(tmpdir(), 'doluluk-'))
-  await onyuzDerle(klasor)
-  const sunucu = await sunucuBaslat({ onyuz: klasorOnyuzu(klasor) })
+  const { sunucu, browser, kapat } = await derlenmisUygulama()
   tekKat(sunucu)
-  const browser = await tarayiciAc()
   const olcumler: Olcum[] = []
   for (const [ad, viewport] of Object.entries(ekranlar)) {
     const page = await browser.newPage({ viewport, baseURL: sunucu.adres, locale: 'tr-TR' })
     await page.goto('/')
-    await page.getByLabel('Kullanıcı Adı').fill('resepsiyon')
-    await page.getByRole('textbox', { name: 'Şifre' }).fill(ornekSifre)
-    await page.getByRole('button', { name: 'Giriş Yap' }).click()
+    await girisYap(page)
     await page.waitForURL('**/ana-sayfa')
     const cdp = await page.context().newCDPSession(page)
     await cdp.send('Emulation.setCPUThrottlingRate', { rate: yavaslatma })
@@ -75,8 +65,6 @@ export async function olc(): Promise<Olcum[]> {
     }
     await page.close()
   }
-  await browser.close()
-  await sunucu.durdur()
-  await rm(klasor, { recursive: true })
+  await kapat()
   return olcumler
 }

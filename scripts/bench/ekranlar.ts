@@ -1,17 +1,11 @@
-import { mkdtemp, rm } from 'node:fs/promises'
-import { tmpdir } from 'node:os'
-import { join } from 'node:path'
 import { fileURLToPath } from 'node:url'
 import type { Browser } from 'playwright-core'
 import { createServer } from 'vite'
-import { klasorOnyuzu } from '../../standin/http/onyuz.ts'
-import { ornekSifre } from '../../standin/merkez/kullanicilar.ts'
-import { onyuzDerle } from '../../standin/onyuz/vite.ts'
-import { sunucuBaslat } from '../../standin/sunucu.ts'
 import type { Dunya } from '../../standin/urun/dunya/dunya.ts'
 import type { Olcum } from '../bench.ts'
+import { derlenmisUygulama } from '../derlenmis_uygulama.ts'
+import { girisYap } from '../giris_yap.ts'
 import { enUzunGorev } from '../gorev_suresi.ts'
-import { tarayiciAc } from '../tarayici_ac.ts'
 
 const tur = 5
 const yavaslatma = 4
@@ -27,9 +21,7 @@ async function gez(browser: Browser, adres: string, konumlar: string[]): Promise
   })
   const page = await context.newPage()
   await page.goto('/')
-  await page.getByLabel('Kullanıcı Adı').fill('resepsiyon')
-  await page.getByRole('textbox', { name: 'Şifre' }).fill(ornekSifre)
-  await page.getByRole('button', { name: 'Giriş Yap' }).click()
+  await girisYap(page)
   await page.getByText('Toplam kalan').waitFor()
   await page.waitForTimeout(2000)
   const cdp = await context.newCDPSession(page)
@@ -57,11 +49,8 @@ async function butunEkranlar(dunya: Dunya): Promise<string[]> {
 
 /** First visits to every page of the route table, in a house with 2,000 customers. */
 export async function olc(): Promise<Olcum> {
-  const klasor = await mkdtemp(join(tmpdir(), 'ekranlar-'))
-  await onyuzDerle(klasor)
-  const sunucu = await sunucuBaslat({ onyuz: klasorOnyuzu(klasor), buyuk: true })
+  const { sunucu, browser, kapat } = await derlenmisUygulama({ buyuk: true })
   const konumlar = await butunEkranlar(sunucu.urun.dunya())
-  const browser = await tarayiciAc()
   const enIyiler = new Map<string, number>()
   // The best visit counts: a busy machine slows the others down. So only what took long is tried again.
   for (let i = 0, kalanlar = konumlar; i < tur && kalanlar.length > 0; i += 1) {
@@ -69,9 +58,7 @@ export async function olc(): Promise<Olcum> {
       enIyiler.set(konum, Math.min(ms, enIyiler.get(konum) ?? ms))
     kalanlar = kalanlar.filter((konum) => enIyiler.get(konum)! > uzunIs)
   }
-  await browser.close()
-  await sunucu.durdur()
-  await rm(klasor, { recursive: true })
+  await kapat()
 
   const sirali = [...enIyiler].sort(([, a], [, b]) => b - a)
   return {

@@ -1,14 +1,8 @@
-import { mkdtemp, rm } from 'node:fs/promises'
-import { tmpdir } from 'node:os'
-import { join } from 'node:path'
 import type { Browser, Page } from 'playwright-core'
-import { klasorOnyuzu } from '../../standin/http/onyuz.ts'
 import { ornekSifre } from '../../standin/merkez/kullanicilar.ts'
-import { onyuzDerle } from '../../standin/onyuz/vite.ts'
-import { sunucuBaslat } from '../../standin/sunucu.ts'
 import type { Olcum } from '../bench.ts'
+import { derlenmisUygulama } from '../derlenmis_uygulama.ts'
 import { enUzunGorev } from '../gorev_suresi.ts'
-import { tarayiciAc } from '../tarayici_ac.ts'
 
 const tur = 7
 const yavaslatma = 4
@@ -86,15 +80,10 @@ async function gez(browser: Browser, adres: string): Promise<Tur> {
 
 /** The ways that are gone most often, on a slowed processor and with servers that answer at once. */
 export async function olc(): Promise<Olcum[]> {
-  const klasor = await mkdtemp(join(tmpdir(), 'gezinti-'))
-  await onyuzDerle(klasor)
-  const sunucu = await sunucuBaslat({ onyuz: klasorOnyuzu(klasor) })
-  const browser = await tarayiciAc()
+  const { sunucu, browser, kapat } = await derlenmisUygulama()
   const turlar: Tur[] = []
   for (let i = 0; i < tur; i += 1) turlar.push(await gez(browser, sunucu.adres))
-  await browser.close()
-  await sunucu.durdur()
-  await rm(klasor, { recursive: true })
+  await kapat()
 
   // The best round counts: a busy machine slows the others down.
   const enIyi = (deger: (tur: Tur) => number) => Math.min(...turlar.map(deger))

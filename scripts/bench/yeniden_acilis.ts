@@ -3,11 +3,11 @@ import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import type { Browser, BrowserContext } from 'playwright-core'
 import { klasorOnyuzu } from '../../standin/http/onyuz.ts'
-import { ornekSifre } from '../../standin/merkez/kullanicilar.ts'
 import { onyuzDerle } from '../../standin/onyuz/vite.ts'
 import { sunucuBaslat } from '../../standin/sunucu.ts'
 import type { Olcum } from '../bench.ts'
 import { bosSayfaDerle } from '../bos_sayfa.ts'
+import { girisYap } from '../giris_yap.ts'
 import { tarayiciAc } from '../tarayici_ac.ts'
 
 const tur = 21
@@ -65,12 +65,10 @@ async function ac(context: BrowserContext, { yavas = 1, gecikme = 0 }): Promise<
   return acilis
 }
 
-async function girisYap(context: BrowserContext): Promise<void> {
+async function oturumAc(context: BrowserContext): Promise<void> {
   const page = await context.newPage()
   await page.goto('/')
-  await page.getByLabel('Kullanıcı Adı').fill('resepsiyon')
-  await page.getByRole('textbox', { name: 'Şifre' }).fill(ornekSifre)
-  await page.getByRole('button', { name: 'Giriş Yap' }).click()
+  await girisYap(page)
   await page.getByText(rakamlar[0]!).waitFor()
   await page.close()
 }
@@ -86,7 +84,7 @@ export async function olc(): Promise<Olcum[]> {
   const browser = await tarayiciAc()
   const bosCihaz = await cihaz(browser, bosSunucu.adres, [])
   const personelCihazi = await cihaz(browser, sunucu.adres, rakamlar)
-  await girisYap(personelCihazi)
+  await oturumAc(personelCihazi)
 
   const turlar: { bos: number; uygulama: number }[] = []
   for (let i = -isinma; i < tur; i += 1) {

@@ -6,7 +6,7 @@ import { belgeKayitProvider } from '#product/features/kasa/application/belge_kay
 import { kasaRepositoryProvider } from '#product/features/kasa/application/kasa_provider.ts'
 import { makbuzIptali } from '#product/features/kasa/application/makbuz_iptali.ts'
 import type { MakbuzIstegi } from '#product/features/kasa/model/makbuz_istegi.ts'
-import type { MakbuzTuru } from '#product/features/kasa/model/makbuz_turu.ts'
+import type { MakbuzTuru } from '#product/shared/kasa/makbuz_turu.ts'
 import { bugun, gunBasi } from '../urun/dunya/zaman.ts'
 import { type KayitOrtami, type KayitTanimi, mesajdan } from './ortam.ts'
 

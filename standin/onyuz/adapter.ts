@@ -1,9 +1,8 @@
-import axios, { type AxiosAdapter } from 'axios'
-
-const gonder = axios.getAdapter(['xhr'])
+import type { AxiosAdapter } from 'axios'
 
 /** Sends what is meant for the two https servers to the stand-in that served this page. */
-export const standinAdapter: AxiosAdapter = (config) => {
+export const standinAdapter: AxiosAdapter = async (config) => {
+  const { default: axios } = await import('axios')
   const sunucu = config.url?.startsWith('/api/master/') ? 'merkez' : 'urun'
-  return gonder({ ...config, baseURL: `${location.origin}/_standin/${sunucu}` })
+  return axios.getAdapter(['xhr'])({ ...config, baseURL: `${location.origin}/_standin/${sunucu}` })
 }

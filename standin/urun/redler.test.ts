@@ -6,7 +6,7 @@ import { CariHesapKartTip, CariIslemTip, RowStateTip } from '#product/api/model/
 import { MaliKalemTipi } from '#product/api/model/ticari_belge.ts'
 import { UzaktanEtiketTuru } from '#product/api/model/yazdirma.ts'
 import { sunucuBaslat } from '../sunucu.ts'
-import { urunIstemcisi } from '../test_istemcisi.ts'
+import { durumu, urunIstemcisi } from '../test_istemcisi.ts'
 
 const sunucu = await sunucuBaslat()
 afterAll(() => sunucu.durdur())
@@ -14,11 +14,6 @@ beforeEach(() => sunucu.sifirla())
 
 const http = urunIstemcisi(sunucu, 'mudur')
 const bugun = Temporal.Now.plainDateISO().toPlainDateTime()
-const durumu = (istek: Promise<unknown>) =>
-  istek.then(
-    () => 200,
-    (hata) => hata.yanit?.status ?? 0,
-  )
 
 const satisApi = new SatisBelgeApi(http)
 const maliKalemler = [

@@ -7,7 +7,7 @@ import { KonaklamaApi } from '#product/api/api/konaklama_api.ts'
 import { RaporApi } from '#product/api/api/rapor_api.ts'
 import { CariHesapKartTip, CariIslemTip, KiralamaTipi, OdemePeriyodu } from '#product/api/model/ortak.ts'
 import { sunucuBaslat } from '../sunucu.ts'
-import { urunIstemcisi } from '../test_istemcisi.ts'
+import { durumu, urunIstemcisi } from '../test_istemcisi.ts'
 import { aktifMi } from './dunya/dunya.ts'
 import { bugun as gunu } from './dunya/zaman.ts'
 import { bosYataklar } from './islemler/giris.ts'
@@ -19,11 +19,6 @@ beforeEach(() => sunucu.sifirla())
 const http = urunIstemcisi(sunucu, 'mudur')
 const konaklama = new KonaklamaApi(http)
 const bugun = Temporal.Now.plainDateISO().toPlainDateTime()
-const durumu = (istek: Promise<unknown>) =>
-  istek.then(
-    () => 200,
-    (hata) => hata.yanit?.status ?? 0,
-  )
 
 function girisIstegi(sira = 0) {
   const dunya = sunucu.urun.dunya()

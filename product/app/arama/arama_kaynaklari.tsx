@@ -10,7 +10,7 @@ import {
 import { aktifKonaklamalarProvider } from '#product/features/konaklamalar/application/konaklama_provider.ts'
 import { tumKonaklamalar } from '#product/features/konaklamalar/model/konaklama_filtresi.ts'
 import { musterilerProvider } from '#product/features/musteri/application/musteri_provider.ts'
-import { tumMusteriler } from '#product/features/musteri/model/musteri_modelleri.ts'
+import { tumMusteriler } from '#product/features/musteri/model/musteri_filtresi.ts'
 import { stoklarProvider } from '#product/features/stok/application/stok_provider.ts'
 import { tumStoklar } from '#product/features/stok/model/stok_modelleri.ts'
 import { KonaklamaSonucu, MusteriSonucu, StokSonucu } from './sonuc_satirlari.tsx'

@@ -4,7 +4,7 @@ import { useRouter } from '#common/platform/gezinme/react.ts'
 import { HataDurum } from '#common/widgets/temel/hata_durum.tsx'
 import { NorvaBekliyor } from '#common/widgets/temel/norva_bekliyor.tsx'
 import { NorvaSatirGrubu } from '#common/widgets/temel/norva_satir_grubu.tsx'
-import { ListeAramaIstegi } from '#product/shared/model/liste_arama_istegi.ts'
+import { ListeAramaIstegi } from '#product/shared/liste/liste_arama_istegi.ts'
 import s from './arama.module.css'
 import type { AramaGrubu } from './arama_kaynaklari.tsx'
 

@@ -1,9 +1,9 @@
 import { HizliSuzgecSatiri } from '#common/widgets/liste/hizli_suzgec_satiri.tsx'
-import { type CariKartTuru, cariKartTurleri } from '#product/features/cari/model/cari_kart_turu.ts'
 import { CariListesiEkrani } from '#product/features/cari/presentation/cari_listesi_ekrani.tsx'
-import type { MusteriSuzgeci } from '#product/features/musteri/model/musteri_suzgeci.ts'
+import type { MusteriSuzgeci } from '#product/features/musteri/model/musteri_filtresi.ts'
 import { MusterilerEkrani } from '#product/features/musteri/presentation/musteriler_ekrani.tsx'
-import type { ListeAramaIstegi } from '#product/shared/model/liste_arama_istegi.ts'
+import { type CariKartTuru, cariKartTurleri } from '#product/shared/cari/cari_kart_turu.ts'
+import type { ListeAramaIstegi } from '#product/shared/liste/liste_arama_istegi.ts'
 import s from './hesap_segmenti.module.css'
 
 interface Ozellikler {

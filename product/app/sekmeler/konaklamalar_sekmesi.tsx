@@ -9,7 +9,7 @@ import {
 } from '#product/core/menu_yetkileri.ts'
 import { DolulukEkrani } from '#product/features/doluluk/presentation/doluluk_ekrani.tsx'
 import { KonaklamalarEkrani } from '#product/features/konaklamalar/presentation/konaklamalar_ekrani.tsx'
-import type { ListeAramaIstegi } from '#product/shared/model/liste_arama_istegi.ts'
+import type { ListeAramaIstegi } from '#product/shared/liste/liste_arama_istegi.ts'
 import { Rotalar } from '#product/shared/rotalar.ts'
 import { useAramaEylemi } from './arama_eylemi.ts'
 import { gorunenSegmentler } from './gorunen_segmentler.ts'

@@ -7,10 +7,10 @@ import { NorvaUstCubuk } from '#common/widgets/sayfa/norva_ust_cubuk.tsx'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { Durumlu } from '#common/widgets/temel/durumlu.tsx'
 import type { NorvaMenuOgesi } from '#common/widgets/yuzey/norva_menu.tsx'
-import { useMusteriBildirimi } from '../bildirim/use_musteri_bildirimi.ts'
 import { portalDavetiGoster } from '../portal/portal_davet_sayfasi.tsx'
 import { hesapQrGoster } from '../qr/hesap_qr_sayfasi.tsx'
 import type { HesapKarti } from './hesap_modelleri.ts'
+import { useMusteriBildirimi } from './use_musteri_bildirimi.ts'
 
 /** What the bar above a card shows and offers. */
 interface HesapKartiTanimi {

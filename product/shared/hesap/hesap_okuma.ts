@@ -7,8 +7,8 @@ import type {
   CariHesapOzetDTO,
 } from '#product/api/model/cari_hesap.ts'
 import { CariBATip } from '#product/api/model/ortak.ts'
-import { veri } from '#product/api/veri.ts'
-import { belgeTuruEtiketleri, islemTipEtiketleri } from '../model/cari_etiketleri.ts'
+import { veri, veriVarsa } from '#product/api/veri.ts'
+import { belgeTuruEtiketleri, islemTipEtiketleri } from '../cari/cari_etiketleri.ts'
 import type { HesapHareketi, HesapKarti, HesapOzeti } from './hesap_modelleri.ts'
 
 /**
@@ -30,7 +30,7 @@ export async function hesapKartiOku(
     damga: detay.damga,
     qrAdresi: QrAdresi.dan(detay.qrAdresi),
     // An account without movements may have no balances.
-    ozet: hesapOzeti(ozetYaniti.data?.data ?? {}, detay),
+    ozet: hesapOzeti(veriVarsa(ozetYaniti, yedek) ?? {}, detay),
   }
   return [kart, detay]
 }

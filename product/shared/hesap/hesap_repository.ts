@@ -31,7 +31,7 @@ class HesapRepository {
 
   qr(id: string): Promise<Sonuc<HesapQr>> {
     return oku(
-      () => this.#api.apiCariHesapGetByIdGet({ id }),
+      () => this.#api.apiCariHesapGetByIdGet({ id, sanalAlanlariHesapla: true }),
       ({ damga, qrAdresi }) => ({ damga, qrAdresi: QrAdresi.dan(qrAdresi) }),
       'QR kodu alınamadı.',
     )

@@ -1,12 +1,9 @@
 import type { ComponentProps } from 'react'
 import { BasHarfAvatari } from '#common/widgets/liste/bas_harf_avatari.tsx'
 import { KaydirmaSatiri } from '#common/widgets/liste/kaydirma_satiri.tsx'
-import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { NorvaSatir } from '#common/widgets/temel/norva_satir.tsx'
-import { aranacakNumara } from '../telefon/aranacak_numaralar.ts'
-import { useMusteriyiAra } from '../telefon/musteriyi_ara.tsx'
-
-type Telefonlar = readonly (string | undefined)[]
+import type { Telefonlar } from '../telefon/aranacak_numaralar.ts'
+import { useAramaEylemi } from '../telefon/musteriyi_ara.tsx'
 
 interface Ozellikler
   extends Omit<ComponentProps<typeof NorvaSatir>, 'baslik' | 'onEk'>,
@@ -21,12 +18,10 @@ interface Ozellikler
 
 /** Somebody in a list, with what is between us: a tap opens the card, sliding uncovers a call and what else is due. */
 export function HesapSatiri({ ad, telefonlar, telefonYukle, sagEylemler, ilk, ...satir }: Ozellikler) {
-  const musteriyiAra = useMusteriyiAra()
-  const yukle = aranacakNumara(telefonlar) ? async () => telefonlar : telefonYukle
   return (
     <KaydirmaSatiri
       ipucu={ilk}
-      solEylem={yukle && { etiket: 'Ara', ikon: AppIcons.telefon, onTap: () => void musteriyiAra(yukle) }}
+      solEylem={useAramaEylemi(telefonlar, telefonYukle)}
       sagEylemler={sagEylemler}
       satir={<NorvaSatir {...satir} baslik={ad} uzunAlt onEk={<BasHarfAvatari ad={ad} />} />}
     />

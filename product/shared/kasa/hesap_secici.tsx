@@ -1,5 +1,5 @@
 import { AcilirSecim } from '#common/widgets/alan/acilir_secim.tsx'
-import { hesapEtiketi, type ParaHesabi } from '#product/features/kasa/model/para_hesabi.ts'
+import { hesapEtiketi, type ParaHesabi } from './para_hesabi.ts'
 
 interface Ozellikler {
   etiket?: string

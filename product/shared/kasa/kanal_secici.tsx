@@ -1,5 +1,5 @@
 import { SecimCipleri } from '#common/widgets/alan/secim_cipleri.tsx'
-import { type OdemeKanali, odemeKanaliEtiketleri } from '#product/features/kasa/model/odeme_kanali.ts'
+import { type OdemeKanali, odemeKanaliEtiketleri } from './odeme_kanali.ts'
 
 const secenekler = Object.entries(odemeKanaliEtiketleri).map(([deger, metin]) => ({
   deger: deger as OdemeKanali,

@@ -2,9 +2,9 @@ import { kodunAnlami } from '#product/api/kit/kodlar.ts'
 import type { MakbuzFormSecenekleriDTO, ParaHesabiSecenekDTO } from '#product/api/model/cari_belge.ts'
 import { CariBelgeTip, CariHesapKartTip, CariIslemTip } from '#product/api/model/ortak.ts'
 import { idliler } from '#product/api/veri.ts'
-import type { MakbuzTuru } from '#product/features/kasa/model/makbuz_turu.ts'
-import type { OdemeKanali } from '#product/features/kasa/model/odeme_kanali.ts'
-import type { ParaHesabi, ParaHesaplari } from '#product/features/kasa/model/para_hesabi.ts'
+import type { MakbuzTuru } from './makbuz_turu.ts'
+import type { OdemeKanali } from './odeme_kanali.ts'
+import type { ParaHesabi, ParaHesaplari } from './para_hesabi.ts'
 
 /** The wire code of each payment channel. */
 export const kanalKodlari = {

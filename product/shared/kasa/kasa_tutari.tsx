@@ -1,8 +1,8 @@
 import { Bicim } from '#common/core/l10n/bicim.ts'
 import type { Para } from '#common/core/para/para.ts'
 import { NorvaPill } from '#common/widgets/temel/norva_pill.tsx'
-import type { KasaYonu } from '#product/features/kasa/model/belge.ts'
 import s from './kasa_tutari.module.css'
+import type { KasaYonu } from './kasa_yonu.ts'
 
 /** How money that came in and money that went out look, wherever it stands. */
 export const kasaYonleri = {

@@ -1,5 +1,5 @@
 import { MetinAlani } from '#common/widgets/alan/metin_alani.tsx'
-import { tutarHarfleri } from '#product/features/kasa/model/yazilan_tutar.ts'
+import { tutarHarfleri } from './yazilan_tutar.ts'
 
 interface Ozellikler {
   etiket: string

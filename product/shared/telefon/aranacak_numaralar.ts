@@ -6,7 +6,7 @@ export interface AranacakNumara {
   readonly numara: string
 }
 
-type Telefonlar = readonly (string | undefined)[]
+export type Telefonlar = readonly (string | undefined)[]
 
 /** The numbers that can be dialled, each once however it is written. */
 export function aranacakNumaralar(telefonlar: Telefonlar): AranacakNumara[] {

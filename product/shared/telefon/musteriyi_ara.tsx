@@ -7,9 +7,14 @@ import { NorvaIcon } from '#common/widgets/temel/norva_icon.tsx'
 import { NorvaSatir } from '#common/widgets/temel/norva_satir.tsx'
 import { AltYuzey, YuzeySatirlari } from '#common/widgets/yuzey/alt_yuzey.tsx'
 import { useKisaBildirim } from '#common/widgets/yuzey/kisa_bildirim.tsx'
-import { type AranacakNumara, aranacakNumaralar } from './aranacak_numaralar.ts'
+import {
+  type AranacakNumara,
+  aranacakNumara,
+  aranacakNumaralar,
+  type Telefonlar,
+} from './aranacak_numaralar.ts'
 
-type TelefonYukle = () => Promise<readonly (string | undefined)[]>
+type TelefonYukle = () => Promise<Telefonlar>
 
 /** Calls a customer: has the user choose among several numbers, and says why there is no call. Never fails. */
 export function useMusteriyiAra(): (yukle: TelefonYukle) => Promise<void> {
@@ -40,6 +45,13 @@ export function useMusteriyiAra(): (yukle: TelefonYukle) => Promise<void> {
       bildirim.goster('Arama başlatılamadı.')
     }
   }
+}
+
+/** The call that sliding a row uncovers. `yukle` asks for the numbers where the row has none that can be dialled. */
+export function useAramaEylemi(telefonlar: Telefonlar, yukle?: TelefonYukle) {
+  const ara = useMusteriyiAra()
+  const kaynak = aranacakNumara(telefonlar) ? async () => telefonlar : yukle
+  return kaynak && { etiket: 'Ara', ikon: AppIcons.telefon, onTap: () => void ara(kaynak) }
 }
 
 interface SecimOzellikleri {

@@ -107,8 +107,12 @@ export const cariHesap: Sunan<CariHesapApi> = {
       ...hesap,
       gorunenAd: gorunenAd(hesap),
       musteriDurumu: musteriMi(hesap) ? musteriDurumu(dunya, hesap) : undefined,
-      qrAdresi: `${webTabani}/musteriler/qr#${hesap.qrKodu}`,
-      ...(sanalAlanlariHesapla ? { borc: lira(borc), alacak: lira(alacak), bakiye: lira(bakiye) } : {}),
+      ...(sanalAlanlariHesapla && {
+        qrAdresi: `${webTabani}/musteriler/qr#${hesap.qrKodu}`,
+        borc: lira(borc),
+        alacak: lira(alacak),
+        bakiye: lira(bakiye),
+      }),
     }
   },
 

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import type { Hata } from '../errors/hata.ts'
 import { Basarisiz, deger, type Sonuc } from '../errors/sonuc.ts'
 import { urunDioProvider } from '../http/urun_dio.ts'
@@ -113,6 +113,23 @@ test('a store that fails during a change ends the session', async () => {
   depo.dolu = true
   expect(hatasi(await notifier.tenantDegistir(dag)).yedek).toBe(yarimKaldi)
   expect(durum()).toEqual(new OturumYok(yarimKaldi))
+})
+
+test('a changed session whose record is still being written goes with the sign-out', async () => {
+  const { sunucu, depo, notifier } = await kur()
+  sunucu.cevapla(degistir, gecis())
+  const yazma = Promise.withResolvers<void>()
+  const yaz = vi.spyOn(depo, 'yaz').mockImplementation(async (anahtar, deger) => {
+    await yazma.promise
+    depo.kayitlar.set(anahtar, deger)
+  })
+  const degisim = notifier.tenantDegistir(dag)
+  await vi.waitFor(() => expect(yaz).toHaveBeenCalledOnce())
+  const kapanis = notifier.kapat()
+  yazma.resolve()
+  expect(hatasi(await degisim).yedek).toBe(oturumBitti)
+  await kapanis
+  expect(depo.kayitlar.get(denemeUrunu.depoAnahtari)).toBeUndefined()
 })
 
 test('the company list leaves out what has no id and knows the present company', async () => {

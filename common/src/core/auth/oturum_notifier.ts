@@ -82,7 +82,10 @@ class OturumNotifier extends OturumYasami {
         this.taslaklar.temizle()
         this.ref.read(oturumNesliProvider.notifier).artir()
       }
-      return this.yerineGec(oturum, yeni) ? new Basarili(yeni) : oturumBitti()
+      if (this.yerineGec(oturum, yeni)) return new Basarili(yeni)
+      // The end of the session removed the record of the former company only.
+      if (!this.acikOturum) await this.depo.sil(yeni)
+      return oturumBitti()
     })
   }
 

@@ -1,8 +1,9 @@
 import { inspect } from 'node:util'
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { type Hata, IsHatasi, TeknikHata } from '../errors/hata.ts'
 import { hataya } from '../errors/hataya.ts'
 import { DenemeSunucusu, ret, zarf } from '../test/deneme_sunucusu.ts'
+import { AgsizKancasi } from './agsiz_kancasi.ts'
 import { dioOlustur } from './dio_olustur.ts'
 import type { HttpKancasi } from './http_kancasi.ts'
 
@@ -76,6 +77,21 @@ test.each<[string, Cevap, Hata]>([
   const hata = hataya(await hatasi(cevap), 'Olmadı.')
   expect(hata).toBeInstanceOf(beklenen.constructor)
   expect(String(hata)).toBe(String(beklenen))
+})
+
+test('a request that fails while the device has no network was never sent', async () => {
+  const ag = (onLine: boolean) => vi.stubGlobal('navigator', { onLine })
+  const gonderilmedi = async (cevap: Cevap) =>
+    hataya(await hatasi(cevap, [new AgsizKancasi()]), 'Olmadı.').gonderilmedi
+  ag(false)
+  expect(await gonderilmedi('yok')).toBe(true)
+  // With one on either side it may have arrived.
+  const degisen = () => {
+    ag(!navigator.onLine)
+    return 'yok' as const
+  }
+  expect([await gonderilmedi(degisen), await gonderilmedi(degisen)]).toEqual([false, false])
+  vi.unstubAllGlobals()
 })
 
 test.each<[string, Cevap, unknown]>([

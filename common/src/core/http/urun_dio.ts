@@ -3,6 +3,7 @@ import { provider } from '#common/platform/durum/provider.ts'
 import { httpAdapterProvider } from '../auth/master_auth_istemcisi.ts'
 import { oturumAnahtariProvider, oturumProvider } from '../auth/oturum_notifier.ts'
 import { yapilandirmaProvider } from '../urun/urun_yapilandirmasi.ts'
+import { AgsizKancasi } from './agsiz_kancasi.ts'
 import { dioOlustur } from './dio_olustur.ts'
 import { OturumInterceptor } from './oturum_interceptor.ts'
 import { OturumKapanisi } from './oturum_kapanisi.ts'
@@ -22,7 +23,7 @@ export const urunDioProvider = provider((ref): AxiosInstance => {
     tekrarGonder: (istek) => dio.request(istek),
   })
   const dio = dioOlustur(ref.watch(yapilandirmaProvider).urunTabani, ref.watch(httpAdapterProvider), {
-    ekler: [kapanis, oturumKancasi],
+    ekler: [kapanis, oturumKancasi, new AgsizKancasi()],
   })
   return dio
 })

@@ -15,7 +15,7 @@ export interface Iptal {
   belirsizMesaji?: string
 }
 
-const enUzunNeden = 500
+export const enUzunNeden = 500
 
 /** What is wrong with the reason of a cancellation, without the blanks around it. */
 export function nedenHatasi(neden: string, bosMesaji = 'İptal nedeni zorunludur.'): string | undefined {

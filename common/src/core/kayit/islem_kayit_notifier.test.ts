@@ -62,7 +62,7 @@ test.each([
   ['409 without an explanation', new TeknikHata('Olmadı.', 409), 'Sayfayı yenileyip tekrar deneyin.', true],
   ['409 with an explanation', new IsHatasi('Değişmiş.', 409), 'Değişmiş.', true],
   ['a failed envelope of status 200', new IsHatasi('Dolu.', 200), 'Dolu.', false],
-  ['never sent', new TeknikHata('Olmadı.', undefined, undefined, true), 'Olmadı.', false],
+  ['never sent', new TeknikHata('Olmadı.', undefined, undefined, true), 'Olmadı. İşlem gönderilmedi.', false],
 ])(
   'a refusal (%s) opens the form again, and the next attempt has the same key',
   async (_, hata, mesaj, cakisma) => {
@@ -70,7 +70,7 @@ test.each([
     gonder.mockResolvedValue(new Basarisiz(hata))
     await notifier.ilkGonder('istek')
     expect(durum()).toMatchObject({ asama: 'duzenleniyor', hata: mesaj, cakisma })
-    expect(container.read(tazelikProvider) > 0).toBe(cakisma)
+    expect(container.read(tazelikProvider)).toBe(hata.gonderilmedi ? 0 : 1)
     expect(durum().istek).toBeUndefined()
     notifier.hatayiKaldir()
     expect(durum()).toMatchObject({ asama: 'duzenleniyor', cakisma: false })
@@ -125,17 +125,6 @@ test('a request that the server would not know again is not repeated', async () 
   expect(durum().tekrarVar).toBe(false)
   await notifier.tekrarDene()
   expect(gonder).toHaveBeenCalledOnce()
-})
-
-test('such a request is not sent without a connection; the form stays open', async () => {
-  vi.stubGlobal('navigator', { onLine: false })
-  const { notifier, durum } = kur()
-  await notifier.ilkGonder('güncelle').finally(() => vi.unstubAllGlobals())
-  expect(gonder).not.toHaveBeenCalled()
-  expect(durum()).toMatchObject({
-    asama: 'duzenleniyor',
-    hata: 'İnternet bağlantısı yok; kayıt gönderilmedi.',
-  })
 })
 
 test('an outcome that arrives after a change of company changes nothing', async () => {

@@ -1,7 +1,7 @@
 import { Notifier } from '#common/platform/durum/notifier.ts'
 import { oturumNesliProvider } from '../auth/oturum_nesli.ts'
 import { oturumAnahtariProvider } from '../auth/oturum_notifier.ts'
-import { type Hata, TeknikHata } from '../errors/hata.ts'
+import { type Hata, IsHatasi, TeknikHata } from '../errors/hata.ts'
 import { hataMesaji } from '../errors/hataya.ts'
 import { Basarili, Basarisiz, type Sonuc } from '../errors/sonuc.ts'
 import { uuidV4 } from '../kimlik/uuid_v4.ts'
@@ -12,9 +12,7 @@ import { eylemHatasi } from './eylem_hatasi.ts'
 import type { KayitDurumu } from './kayit_durumu.ts'
 import { sonucuBelirsizMi } from './sonucu_belirsiz.ts'
 
-const gitmedi = (mesaj: string) => new TeknikHata(mesaj, undefined, undefined, true)
-const baglantiYok = gitmedi('İnternet bağlantısı yok; kayıt gönderilmedi.')
-const gonderilmedi = gitmedi('Kayıt gönderilmedi.')
+const oturumBitti = new TeknikHata('Oturumunuz sona erdi.')
 const isaretler = { durumdan: false, cakisma: false, tekrarVar: true }
 
 /**
@@ -29,7 +27,7 @@ export abstract class IslemKayitNotifier<I, R> extends Notifier<KayitDurumu<I, R
   /** Sends the request. Every attempt of a form carries the same key. */
   protected abstract gonder(istek: I, anahtar: string): Promise<Sonuc<R>>
 
-  /** What keeps a new request from being sent: the user has looked at something that is no longer so. */
+  /** What keeps a new request from being sent: the user has looked at something that may no longer be so. */
   protected async engel(_istek: I): Promise<Hata | undefined> {
     return undefined
   }
@@ -115,10 +113,11 @@ export abstract class IslemKayitNotifier<I, R> extends Notifier<KayitDurumu<I, R
     this.#birak ??= ref.keepAlive()
     this.#yayinla({ asama: 'gonderiliyor', istek })
     const { anahtar } = this.state
-    const engel = await this.#engel(istek, tekrar)
+    const engel = tekrar ? undefined : await this.#engel(istek)
     const sonuc = engel ? new Basarisiz(engel) : await this.#sonuc(istek, anahtar)
+    const saklanmadi = engel !== undefined || (sonuc instanceof Basarisiz && !sonucuBelirsizMi(sonuc.hata))
     // After a retry even a refusal proves nothing about the first attempt.
-    const reddedildi = sonuc instanceof Basarisiz && !tekrar && !sonucuBelirsizMi(sonuc.hata)
+    const reddedildi = saklanmadi && !tekrar
     if (!ref.mounted) {
       // The session ended over this request: the rescued form need not ask what became of it.
       if (reddedildi) ref.read(formTaslagiProvider).reddedildi(anahtar)
@@ -130,19 +129,20 @@ export abstract class IslemKayitNotifier<I, R> extends Notifier<KayitDurumu<I, R
     }
 
     const { hata } = sonuc
-    const bulunan = reddedildi && !this.kendineTakilir(istek) ? undefined : await this.#durumdan(istek)
+    const belli = engel !== undefined || (reddedildi && !this.kendineTakilir(istek))
+    const bulunan = belli ? undefined : await this.#durumdan(istek)
     if (!ref.mounted) return
     if (bulunan !== undefined) {
       this.#tamam(istek, bulunan, true)
       return
     }
-    const yokBelli = tekrar && !sonucuBelirsizMi(hata) && (await this.kaydedilmedi(istek).catch(() => false))
+    const yokBelli = tekrar && saklanmadi && (await this.kaydedilmedi(istek).catch(() => false))
     if (!ref.mounted) return
     if (reddedildi || yokBelli) {
       const cakisma = hata.statusCode === 409
       this.#yayinla({ asama: 'duzenleniyor', hata: eylemHatasi(hata), cakisma })
-      // Whatever shows the record shows it as it was. The form stays on show, and with it what is typed.
-      if (cakisma) ref.read(tazelikProvider.notifier).tazele()
+      // The server may know of something that the screens do not show yet. What is typed stays.
+      if (cakisma || hata instanceof IsHatasi) ref.read(tazelikProvider.notifier).tazele()
       this.vazgec()
       return
     }
@@ -158,12 +158,11 @@ export abstract class IslemKayitNotifier<I, R> extends Notifier<KayitDurumu<I, R
     })
   }
 
-  async #engel(istek: I, tekrar: boolean): Promise<Hata | undefined> {
-    // What cannot be repeated had better stay here than end in doubt.
-    if (navigator.onLine === false && !this.tekrarEdilebilir(istek)) return baglantiYok
-    const engel = tekrar ? undefined : await this.engel(istek)
+  async #engel(istek: I): Promise<Hata | undefined> {
+    const { ref } = this
+    const engel = await this.engel(istek)
     // The session that it was meant for may have ended meanwhile.
-    return this.ref.mounted ? engel : gonderilmedi
+    return ref.mounted ? engel : oturumBitti
   }
 
   /** Whatever is thrown says nothing about what the server did, and must not leave the form locked. */

@@ -20,6 +20,7 @@ export async function satirMenusuGoster(
             onEk={
               <NorvaIcon
                 ikon={eylem.ikon}
+                boyut={20}
                 renk={eylem.tehlikeli ? 'var(--hata-pill-yazi)' : 'var(--secondary-vurgu)'}
               />
             }

@@ -1,4 +1,3 @@
-import { useRef } from 'react'
 import { firmaDegistirilebilirProvider } from '#common/core/auth/firma_secenekleri_provider.ts'
 import type { Oturum } from '#common/core/auth/oturum.ts'
 import { oturumProvider } from '#common/core/auth/oturum_notifier.ts'
@@ -8,6 +7,7 @@ import { useContainer, useWatch, useWatchIf } from '#common/platform/durum/react
 import { useOverlays, useRouter } from '#common/platform/gezinme/react.ts'
 import { okutmaGeriBildirimiProvider } from '#common/widgets/okutucu/okutma_geri_bildirimi.ts'
 import { NorvaUstCubuk } from '#common/widgets/sayfa/norva_ust_cubuk.tsx'
+import { useTekTek } from '#common/widgets/temel/tek_tek.ts'
 import { onaySor } from '#common/widgets/yuzey/diyalog.tsx'
 import { useKisaBildirim } from '#common/widgets/yuzey/kisa_bildirim.tsx'
 import { ekranYapilandirmasiProvider } from '../ekran_yapilandirmasi.ts'
@@ -96,9 +96,8 @@ function useYazici(
   const kisaBildirim = useKisaBildirim()
   const liste = useWatch(listeProvider)
   const secili = useWatch(kimlikProvider)
-  const soruluyor = useRef(false)
 
-  const sor = async () => {
+  const sec = useTekTek(async () => {
     // A list that failed is asked for again.
     const istek = liste.hasError ? container.refresh(listeProvider) : container.read(listeProvider.future)
     const yazicilar = await istek.catch(() => undefined)
@@ -113,15 +112,7 @@ function useYazici(
       const yazici = await yaziciSec(overlays, baslik, yazicilar, secili)
       if (yazici) await container.read(kimlikProvider.notifier).sec(yazici.id)
     }
-  }
+  })
   const ad = liste.current?.find(({ id }) => id === secili)?.ad
-  return {
-    ozet: birlestir('Bilgisayar üzerinden', ad),
-    sec: async () => {
-      if (soruluyor.current) return
-      soruluyor.current = true
-      await sor()
-      soruluyor.current = false
-    },
-  }
+  return { ozet: birlestir('Bilgisayar üzerinden', ad), sec }
 }

@@ -7,6 +7,7 @@ import {
   useRef,
   useSyncExternalStore,
 } from 'react'
+import { afterPaint } from '../after_paint.ts'
 import { StageScope } from '../durum/react.ts'
 import type { Content, Layer } from './layer.ts'
 import { PageBoundary, type PageStates, States } from './page_boundary.tsx'
@@ -72,14 +73,12 @@ function LayerBox({ layer, locked, hidden, children }: LayerBoxProps) {
     // Before the first touch or key there is no focus to move, and moving it would hold up the first page.
     if (!navigator.userActivation.hasBeenActive) return
     if (locked) return
-    // With the frame that shows the page: the browser has to lay it out before it can move the focus.
-    const frame = requestAnimationFrame(() => {
+    return afterPaint(() => {
       const active = document.activeElement
       if (active && active !== document.body && !active.closest('[inert]')) return
       const target = lastFocus.current?.isConnected ? lastFocus.current : box.current
       target?.focus({ preventScroll: true })
     })
-    return () => cancelAnimationFrame(frame)
   }, [locked])
   const Box = layer.is('page') ? 'main' : 'div'
   return (

@@ -9,14 +9,13 @@ interface Ozellikler {
   aciklama?: ReactNode
   secili: boolean
   onDegisti: (secili: boolean) => void
-  kapali?: boolean
 }
 
 /** A check box before its text. */
-export function OnayKutusu({ etiket, aciklama, secili, onDegisti, kapali }: Ozellikler) {
+export function OnayKutusu({ etiket, aciklama, secili, onDegisti }: Ozellikler) {
   return (
     <label className={s.kutu}>
-      <input type="checkbox" {...giris({ secili, onDegisti, kapali })} />
+      <input type="checkbox" {...giris({ secili, onDegisti })} />
       <span className={s.isaret} aria-hidden="true">
         <NorvaIcon ikon={AppIcons.check} boyut={18} />
       </span>
@@ -26,11 +25,11 @@ export function OnayKutusu({ etiket, aciklama, secili, onDegisti, kapali }: Ozel
 }
 
 /** A row of a group that switches something on and off; the whole row does it. */
-export function AnahtarSatiri({ etiket, aciklama, secili, onDegisti, kapali }: Ozellikler) {
+export function AnahtarSatiri({ etiket, aciklama, secili, onDegisti }: Ozellikler) {
   return (
     <label className={siniflar(s.kutu, s.satir)}>
       <Yazilar etiket={etiket} aciklama={aciklama} />
-      <input type="checkbox" role="switch" aria-checked={secili} {...giris({ secili, onDegisti, kapali })} />
+      <input type="checkbox" role="switch" aria-checked={secili} {...giris({ secili, onDegisti })} />
       <span className={s.anahtar} aria-hidden="true" />
     </label>
   )
@@ -54,11 +53,10 @@ function Yazilar({ etiket, aciklama }: Pick<Ozellikler, 'etiket' | 'aciklama'>) 
   )
 }
 
-function giris({ secili, onDegisti, kapali }: Pick<Ozellikler, 'secili' | 'onDegisti' | 'kapali'>) {
+function giris({ secili, onDegisti }: Pick<Ozellikler, 'secili' | 'onDegisti'>) {
   return {
     className: 'yalniz-okuyucu',
     checked: secili,
     onChange: (olay: ChangeEvent<HTMLInputElement>) => onDegisti(olay.target.checked),
-    disabled: kapali,
   }
 }

@@ -10,16 +10,23 @@ import s from './takvim_ac.module.css'
 const GunTakvimi = lazyScreen(async () => (await import('./takvim.tsx')).GunTakvimi)
 const AralikTakvimi = lazyScreen(async () => (await import('./takvim.tsx')).AralikTakvimi)
 
+/** The first day that records may have. */
+const enErken = Temporal.PlainDate.from('2000-01-01')
+
 interface Sinirlar {
-  baslik: string
-  ilk: Gun
-  son: Gun
+  ilk?: Gun | undefined
+  son?: Gun | undefined
 }
 
 /** Lets the user choose a day; starts at the one nearest to `deger` that may be chosen. */
 export function gunSec(
   overlays: Overlays,
-  { baslik, ilk, son, deger }: Sinirlar & { deger: TarihSaat },
+  {
+    baslik = 'Gün seçin',
+    ilk = enErken,
+    son = Temporal.PlainDate.from('2100-01-01'),
+    deger,
+  }: Sinirlar & { baslik?: string; deger: TarihSaat },
 ): Promise<Gun | undefined> {
   const baslangic = araligaTasi(yerelde(deger).toPlainDate(), ilk, son)
   return overlays.open<Gun>((kapat) => (
@@ -29,15 +36,15 @@ export function gunSec(
   ))
 }
 
-/** Lets the user choose a range of days; without bounds, among those that records may have. */
+/** Lets the user choose a range of days. */
 export async function aralikSec(
   overlays: Overlays,
   {
     baslik,
-    ilk = Temporal.PlainDate.from('2000-01-01'),
+    ilk = enErken,
     son = Temporal.PlainDate.from({ year: simdi().year + 5, month: 12, day: 31 }),
     deger,
-  }: Partial<Sinirlar> & { baslik: string; deger: TarihAraligi | undefined },
+  }: Sinirlar & { baslik: string; deger: TarihAraligi | undefined },
 ): Promise<TarihAraligi | undefined> {
   const uc = (t: TarihSaat) => araligaTasi(kendiGunu(t), ilk, son)
   const secilen = await overlays.open<GunAraligi>((kapat) => (

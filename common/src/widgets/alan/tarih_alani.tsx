@@ -6,9 +6,6 @@ import type { AlanOzellikleri } from './alan.tsx'
 import { AlanDugmesi } from './alan_dugmesi.tsx'
 import { gunSec } from './takvim_ac.tsx'
 
-const enErken = Temporal.PlainDate.from('2000-01-01')
-const enGec = Temporal.PlainDate.from('2100-01-01')
-
 interface Ozellikler extends AlanOzellikleri {
   deger: TarihSaat | undefined
   /** Gets the chosen day as its local midnight; without it the field is disabled. */
@@ -26,9 +23,8 @@ export function TarihAlani({ deger, onChanged, ilkTarih, sonTarih, ...cerceve }:
   const overlays = useOverlays()
   const ac = async () => {
     const gun = await gunSec(overlays, {
-      baslik: 'Gün seçin',
-      ilk: ilkTarih ? yerelde(ilkTarih).toPlainDate() : enErken,
-      son: sonTarih ? yerelde(sonTarih).toPlainDate() : enGec,
+      ilk: ilkTarih && yerelde(ilkTarih).toPlainDate(),
+      son: sonTarih && yerelde(sonTarih).toPlainDate(),
       deger: deger ?? simdi(),
     })
     if (gun) onChanged?.(gun.toPlainDateTime())

@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react'
-import { type Iptal, iptalEt } from '#common/core/kayit/iptal.ts'
+import { enUzunNeden, type Iptal, iptalEt } from '#common/core/kayit/iptal.ts'
 import { useContainer } from '#common/platform/durum/react.ts'
 import type { Overlays } from '#common/platform/gezinme/react.ts'
 import { MetinAlani } from '../alan/metin_alani.tsx'
@@ -64,7 +64,7 @@ function IptalAltSayfasi({ kapat, ...o }: IptalSayfasi & { kapat: () => void }) 
             etiket="İptal Nedeni"
             zorunlu
             satirlar={[1, 3]}
-            enFazla={500}
+            enFazla={enUzunNeden}
             deger={neden}
             onDegisti={setNeden}
             kapali={gonderiliyor}

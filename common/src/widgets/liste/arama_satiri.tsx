@@ -5,6 +5,7 @@ import { AppIcons } from '../temel/app_icons.ts'
 import { NorvaIcon } from '../temel/norva_icon.tsx'
 import { DuzIkonDugmesi } from '../temel/norva_ikon_dugmesi.tsx'
 import s from './liste_parcalari.module.css'
+import { useSonHali } from './son_hali.ts'
 
 interface Ozellikler {
   /** Gets the trimmed text: after a pause in typing, at once on the search key and on clearing. */
@@ -22,10 +23,7 @@ export function AramaSatiri({ onDegisti, ipucu, baslangic = '', gecikme = 400, o
   const [metin, setMetin] = useState(baslangic)
   const bekleyen = useRef<ReturnType<typeof setTimeout>>(undefined)
   const giris = useRef<HTMLInputElement>(null)
-  const son = useRef(onDegisti)
-  useEffect(() => {
-    son.current = onDegisti
-  })
+  const son = useSonHali(onDegisti)
   useEffect(() => () => clearTimeout(bekleyen.current), [])
   useLayoutEffect(() => {
     if (odakli) giris.current?.focus()

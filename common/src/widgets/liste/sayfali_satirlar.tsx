@@ -1,4 +1,5 @@
-import { Fragment, type ReactNode, startTransition, useEffect, useState } from 'react'
+import { Fragment, type ReactNode } from 'react'
+import { useArdindan } from '../temel/ardindan.tsx'
 import { NorvaSatirGrubu } from '../temel/norva_satir_grubu.tsx'
 import s from './sayfali_satirlar.module.css'
 
@@ -9,6 +10,8 @@ interface Ozellikler<T> {
 
 /** Fills its last line in up to four columns. */
 const blokBoyu = 12
+/** As many as a phone shows at first. */
+const ilkSatirlar = 6
 
 /** The rows of a list of any length, in one box. */
 export function SayfaliSatirlar<T>({ satirlar, satirOlustur }: Ozellikler<T>) {
@@ -21,7 +24,7 @@ export function SayfaliSatirlar<T>({ satirlar, satirOlustur }: Ozellikler<T>) {
       <Blok
         key={bas}
         adet={blok.length}
-        hemen={bas === 0}
+        hemen={bas === 0 ? ilkSatirlar : 0}
         ciz={() =>
           blok.map((satir, i) => <Fragment key={anahtarlar[i]}>{satirOlustur(satir, bas + i)}</Fragment>)
         }
@@ -31,13 +34,12 @@ export function SayfaliSatirlar<T>({ satirlar, satirOlustur }: Ozellikler<T>) {
   return <NorvaSatirGrubu>{parcalar}</NorvaSatirGrubu>
 }
 
-/** Some rows. Those not needed at once are drawn bit by bit, so that they never hold up a finger. */
-function Blok({ adet, hemen, ciz }: { adet: number; hemen: boolean; ciz: () => ReactNode }) {
-  const [cizilir, setCizilir] = useState(hemen)
-  useEffect(() => startTransition(() => setCizilir(true)), [])
+/** Some rows, of which only the first are drawn at once. */
+function Blok({ adet, hemen, ciz }: { adet: number; hemen: number; ciz: () => ReactNode[] }) {
+  const cizilen = useArdindan() ? adet : Math.min(hemen, adet)
   return (
-    <div className={s.blok} style={cizilir ? undefined : { height: adet * 58 }}>
-      {cizilir && ciz()}
+    <div className={s.blok} style={cizilen < adet ? { height: adet * 58 } : undefined}>
+      {cizilen > 0 && ciz().slice(0, cizilen)}
     </div>
   )
 }

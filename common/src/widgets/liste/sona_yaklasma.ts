@@ -1,4 +1,5 @@
 import { type RefObject, useEffect, useEffectEvent } from 'react'
+import { afterPaint } from '#common/platform/after_paint.ts'
 
 const yakin = 300
 
@@ -19,20 +20,15 @@ export function useSonaYaklasma(
   })
   const varMi = sonaYaklasinca !== undefined
 
-  // In the next frame: measured at once, the page would have to be laid out in the task that has just drawn it.
-  useEffect(() => {
-    if (!varMi) return
-    const kare = requestAnimationFrame(() => bak())
-    return () => cancelAnimationFrame(kare)
-  })
+  useEffect(() => (varMi ? afterPaint(() => bak()) : undefined))
 
   useEffect(() => {
     const kutu = alan.current
     if (!kutu || !varMi) return
     const yokla = () => bak()
     kutu.addEventListener('scroll', yokla, { passive: true })
-    // Asked in the next frame: more rows change the sizes that are being reported.
-    const olcer = new ResizeObserver(() => requestAnimationFrame(yokla))
+    // Asked afterwards: more rows change the sizes that are being reported.
+    const olcer = new ResizeObserver(() => void afterPaint(yokla))
     olcer.observe(kutu)
     if (icerik.current) olcer.observe(icerik.current)
     return () => {

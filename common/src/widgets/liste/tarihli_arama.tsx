@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react'
+import { useState } from 'react'
 import type { TarihAraligi } from '#common/core/model/tarih_araligi.ts'
 import {
   aralikMetni,
@@ -17,6 +17,7 @@ import { NorvaSatir } from '../temel/norva_satir.tsx'
 import { AltYuzey, YuzeySatirlari } from '../yuzey/alt_yuzey.tsx'
 import { ListeAramaSatiri } from './arama_satiri.tsx'
 import { ListeSimgeDugmesi } from './liste_simge_dugmesi.tsx'
+import { useSonHali } from './son_hali.ts'
 import { SuzgecCipi, SuzgecCipleri } from './suzgec_cipi.tsx'
 import s from './tarih_filtresi.module.css'
 
@@ -56,10 +57,7 @@ interface Ozellikler {
 function TarihDugmesi({ filtre, onChanged }: Ozellikler) {
   const overlays = useOverlays()
   // While the sheet is open the list may learn what has just been typed: the callback of now would undo it.
-  const son = useRef(onChanged)
-  useEffect(() => {
-    son.current = onChanged
-  })
+  const son = useSonHali(onChanged)
   const ac = async () => {
     const yeni = await overlays.open<TarihFiltresi>((kapat) => <TarihSayfasi filtre={filtre} onSec={kapat} />)
     if (yeni) son.current(yeni)

@@ -1,6 +1,6 @@
 import { AppIcons } from '../temel/app_icons.ts'
+import { useIzlenen } from '../temel/izlenen.ts'
 import { DuzIkonDugmesi } from '../temel/norva_ikon_dugmesi.tsx'
-import { useIzlenen } from './izlenen.ts'
 import type { OkutucuKamerasi } from './okutucu_kamerasi.ts'
 
 /** Nothing where the camera has no torch. */

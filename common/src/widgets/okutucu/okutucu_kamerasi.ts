@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { provider } from '#common/platform/durum/provider.ts'
-import type { Izlenebilir } from './izlenen.ts'
+import type { Izlenebilir } from '../temel/izlenen.ts'
 import { PlatformOkutucuKamerasi } from './platform_okutucu_kamerasi.tsx'
 
 /** `yok`: the camera has no torch, or it is not known yet. */

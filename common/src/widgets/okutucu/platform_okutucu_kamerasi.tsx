@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react'
-import { Izlenen, useIzlenen } from './izlenen.ts'
+import { Izlenen, useIzlenen } from '../temel/izlenen.ts'
 import { feneriAyarla, feneriVar, kameraAc, kameraHatasi, kameraIzniVar } from './kamera_akisi.ts'
 import { KodOkuyucu } from './kod_okuyucu.ts'
 import type { FenerDurumu, KameraHatasi, OkutucuKamerasi } from './okutucu_kamerasi.ts'

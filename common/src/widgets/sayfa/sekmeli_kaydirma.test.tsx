@@ -47,6 +47,7 @@ test('each tab keeps its scroll position below a summary that all share', async 
   await ekranAc(<Kart />)
   const alan = kaydirici()
   await sekme('Hareketler').click()
+  await expect.element(page.getByText('Uzun')).toBeVisible()
   alan.scrollTop = 900
   await expect.poll(() => sekme('Özet').element().getBoundingClientRect().top).toBe(0)
   await sekme('Özet').click()
@@ -75,6 +76,7 @@ test('a finger changes the tab sideways and refreshes the one on show from the t
 
 test('the innermost drag wins, and a mouse marks text', async () => {
   await ekranAc(<Kart />)
+  await expect.element(page.getByText('Ağustos kirası')).toBeVisible()
   const satir = page.getByText('Ağustos kirası').element()
   await parmakla(ortasi(satir), { dx: 150, dur: true })
   await expect.poll(() => satir.getBoundingClientRect().left).toBeGreaterThan(80)

@@ -8,9 +8,10 @@ import {
   useId,
   useLayoutEffect,
   useRef,
+  useState,
 } from 'react'
-import { siniflar } from '#common/theme/siniflar.ts'
 import { Kaydirici } from '../liste/kaydirici.tsx'
+import { Ardindan } from '../temel/ardindan.tsx'
 import { surukle } from '../temel/surukleme.ts'
 import { yanYana } from '../temel/yan_yana.ts'
 import s from './sekmeli_kaydirma.module.css'
@@ -27,13 +28,13 @@ interface Ozellikler {
   /** Scrolls away; the tabs stay. */
   ustKisim: ReactNode
   sekmeler: readonly string[]
-  /** One for each tab: a `SekmeGovdesi`, or a component that draws one. */
+  /** One for each tab, built when it is first chosen: a `SekmeGovdesi`, or a component that draws one. */
   govdeler: readonly ReactNode[]
   secili: number
   onSecildi: (sira: number) => void
 }
 
-/** A page with a summary above tabs. Every tab keeps its content and its scroll position. */
+/** A page with a summary above tabs. Every tab that was opened keeps its content and its scroll position. */
 export function SekmeliKaydirma({ ustKisim, sekmeler, govdeler, secili, onSecildi }: Ozellikler) {
   const id = useId()
   const alan = useRef<HTMLDivElement>(null)
@@ -41,6 +42,8 @@ export function SekmeliKaydirma({ ustKisim, sekmeler, govdeler, secili, onSecild
   const govde = useRef<HTMLDivElement>(null)
   const yuvalar = useRef<{ current: GovdeIslemleri | undefined }[]>([])
   const kaymalar = useRef(new Map<number, number>())
+  const [acilanlar, setAcilanlar] = useState<readonly number[]>([])
+  if (!acilanlar.includes(secili)) setAcilanlar([...acilanlar, secili])
 
   // A tab remembers how far it was scrolled itself. How much of the summary shows is the same for all.
   useLayoutEffect(() => {
@@ -106,7 +109,9 @@ export function SekmeliKaydirma({ ustKisim, sekmeler, govdeler, secili, onSecild
                 hidden={sira !== secili}
                 className={s.govde}
               >
-                <Yuva value={yuvalar.current[sira]}>{icerik}</Yuva>
+                <Yuva value={yuvalar.current[sira]}>
+                  {acilanlar.includes(sira) && <Ardindan>{icerik}</Ardindan>}
+                </Yuva>
               </div>
             )
           })}
@@ -116,19 +121,13 @@ export function SekmeliKaydirma({ ustKisim, sekmeler, govdeler, secili, onSecild
   )
 }
 
-interface GovdeOzellikleri extends GovdeIslemleri {
-  children: ReactNode
-  /** The content reaches the edges of the page. */
-  bosluksuz?: boolean
-}
-
 /** The content of one tab of a `SekmeliKaydirma`. */
-export function SekmeGovdesi({ children, bosluksuz, yenile, sonaYaklasinca }: GovdeOzellikleri) {
+export function SekmeGovdesi({ children, yenile, sonaYaklasinca }: GovdeIslemleri & { children: ReactNode }) {
   const yuva = useContext(Yuva)
   useEffect(() => {
     yuva.current = { yenile, sonaYaklasinca }
   })
-  return <div className={siniflar(s.icerik, bosluksuz && s.bosluksuz)}>{children}</div>
+  return <div className={s.icerik}>{children}</div>
 }
 
 /** A finger that wipes the body aside goes on to the next tab. */

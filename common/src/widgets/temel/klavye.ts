@@ -1,16 +1,9 @@
-import { useSyncExternalStore } from 'react'
 import type { PencereBilgisi } from '#common/platform/cihaz/cihaz.ts'
+import { Izlenen, useIzlenen } from './izlenen.ts'
 
 const enAzYukseklik = 120
 
-let acik = false
-const izleyenler = new Set<() => void>()
-
-function bildir(yeni: boolean): void {
-  if (yeni === acik) return
-  acik = yeni
-  for (const degisti of izleyenler) degisti()
-}
+const acik = new Izlenen(false)
 
 /** How much of the page lies under the keyboard: `--klavye`. Where the page has made room itself, nothing. */
 function olc(): number {
@@ -31,12 +24,12 @@ export function pencereyiIzle(pencere: PencereBilgisi | undefined): () => void {
   const bitis = new AbortController()
   const olculdu = () => {
     const ortulen = olc()
-    if (!pencere) bildir(ortulen > enAzYukseklik && yaziAlani(document.activeElement))
+    if (!pencere) acik.deger = ortulen > enAzYukseklik && yaziAlani(document.activeElement)
   }
   for (const olay of ['resize', 'scroll'])
     globalThis.visualViewport?.addEventListener(olay, olculdu, { signal: bitis.signal })
   const birak = pencere?.dinle(({ klavyeAcik, yaziOlcegi }) => {
-    bildir(klavyeAcik)
+    acik.deger = klavyeAcik
     document.documentElement.style.fontSize = `${yaziOlcegi * 100}%`
   })
   return () => {
@@ -45,12 +38,7 @@ export function pencereyiIzle(pencere: PencereBilgisi | undefined): () => void {
   }
 }
 
-function izle(degisti: () => void): () => void {
-  izleyenler.add(degisti)
-  return () => izleyenler.delete(degisti)
-}
-
 /** Whether the on-screen keyboard is open. */
 export function useKlavyeAcik(): boolean {
-  return useSyncExternalStore(izle, () => acik)
+  return useIzlenen(acik)
 }

@@ -1,5 +1,5 @@
-import { Izlenen } from '../okutucu/izlenen.ts'
 import type { FenerDurumu, OkutucuKamerasi } from '../okutucu/okutucu_kamerasi.ts'
+import { Izlenen } from '../temel/izlenen.ts'
 
 /** A camera that sees only what the test shows it. */
 export class DenemeKamerasi implements OkutucuKamerasi {

@@ -10,15 +10,13 @@ interface Ozellikler {
   children?: ReactNode
   /** In a row at the lower end, the main one last. */
   dugmeler: ReactNode
-  /** Neither a tap outside nor the back key closes it. */
-  kilitli?: boolean
   /** A tap outside does not close it; the back key does. */
   perdeKapatmaz?: boolean
 }
 
 /** A question or a notice in the middle of the screen. Open it with `overlays.open((kapat) => <Diyalog …>)`. */
-export function Diyalog({ baslik, children, dugmeler, kilitli = false, perdeKapatmaz }: Ozellikler) {
-  const kutu = usePencere(kilitli)
+export function Diyalog({ baslik, children, dugmeler, perdeKapatmaz }: Ozellikler) {
+  const kutu = usePencere()
   const id = useId()
   return (
     <div className={s.alan}>

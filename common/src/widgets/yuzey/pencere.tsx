@@ -3,7 +3,7 @@ import { usePageGuard, useRouter } from '#common/platform/gezinme/react.ts'
 import s from './pencere.module.css'
 
 /** For the box of a sheet or dialog: it takes the focus, and while it is locked nobody leaves it. */
-export function usePencere(kilitli: boolean): RefObject<HTMLDivElement | null> {
+export function usePencere(kilitli = false): RefObject<HTMLDivElement | null> {
   const kutu = useRef<HTMLDivElement>(null)
   usePageGuard(() => !kilitli)
   useLayoutEffect(() => {

@@ -5,6 +5,7 @@ import { Para } from '#common/core/para/para.ts'
 import { RaporApi } from '#product/api/api/rapor_api.ts'
 import type { BorcluSatirDTO } from '#product/api/model/raporlar.ts'
 import { idliler, oku } from '#product/api/veri.ts'
+import { borcluAdi } from '#product/shared/cari/cari_cevirileri.ts'
 import type { AlacakFiltresi, AlacakSatiri, AlacakSayfasi } from '../model/alacak.ts'
 
 /** Who owes the house money. Never throws. */
@@ -42,10 +43,9 @@ export class AlacakRepository {
 }
 
 function alacakSatiri(cariHesapId: string, dto: BorcluSatirDTO): AlacakSatiri {
-  const adSoyad = [dto.ad, dto.soyad].filter((ad) => ad?.trim()).join(' ')
   return {
     cariHesapId,
-    ad: dto.musteriAdi?.trim() || adSoyad || '—',
+    ad: borcluAdi(dto),
     telefon: dto.telefon,
     kalanBorc: Para.dtodan(dto.kalanBorc),
     gecikmisTutar: Para.dtodan(dto.gecikmisTutar),

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { Bicim } from '#common/core/l10n/bicim.ts'
 import { useWatch } from '#common/platform/durum/react.ts'
-import { useRouter } from '#common/platform/gezinme/react.ts'
+import { useOverlays, usePageGuard, useRouter } from '#common/platform/gezinme/react.ts'
 import { ListeAramaSatiri } from '#common/widgets/liste/arama_satiri.tsx'
 import { ListeSuzgecleri } from '#common/widgets/liste/hizli_suzgec_satiri.tsx'
 import { ListeSimgeDugmesi } from '#common/widgets/liste/liste_simge_dugmesi.tsx'
@@ -10,6 +10,7 @@ import { useSayfaliListe } from '#common/widgets/liste/use_sayfali_liste.ts'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { BosDurum } from '#common/widgets/temel/bos_durum.tsx'
 import { KpiKart, KpiSirasi } from '#common/widgets/temel/kpi_kart.tsx'
+import { belirsizdenCikisOnayi } from '#common/widgets/yuzey/diyalog.tsx'
 import {
   alacakGondermeGorunurProvider,
   borcluListesiGorunurProvider,
@@ -24,9 +25,16 @@ import {
   alacakSuzgecleri,
 } from '../model/alacak.ts'
 import { AlacakSatirGorunumu } from './alacak_satir_gorunumu.tsx'
+import { siradaki } from './hatirlatma_kuyrugu.ts'
 import { KuyrukKarti } from './kuyruk_karti.tsx'
 import { SecimCubugu } from './secim_cubugu.tsx'
 import { useHatirlatma } from './use_hatirlatma.ts'
+
+/** By account: a debtor whose row has moved to another page meanwhile is listed twice. */
+type Secilenler = ReadonlyMap<string, AlacakSatiri>
+
+const secilen = (...alacaklar: AlacakSatiri[]): Secilenler =>
+  new Map(alacaklar.map((alacak) => [alacak.cariHesapId, alacak]))
 
 /** Who owes the house money, and who is reminded of it. */
 export function AlacaklarEkrani() {
@@ -39,27 +47,32 @@ export function AlacaklarEkrani() {
 
 function Alacaklar() {
   const router = useRouter()
+  const overlays = useOverlays()
   const gonderebilir = useWatch(alacakGondermeGorunurProvider)
   const kartAcabilir = useWatch(musterilerGorunurProvider)
   const [filtre, setFiltre] = useState<AlacakFiltresi>({ arama: '', suzgec: 'tumu' })
-  /** The debtors picked so far, in that order; none while nobody is being picked. */
-  const [secilenler, setSecilenler] = useState<readonly AlacakSatiri[]>()
+  /** The debtors picked so far, in that order; absent while nobody is being picked. */
+  const [secilenler, setSecilenler] = useState<Secilenler>()
   const { hatirlatma, baslat, bitir } = useHatirlatma()
   const alacaklar = useSayfaliListe(alacaklarProvider(filtre))
   const sayfa = alacaklar.durum.hasError ? undefined : alacaklar.durum.value
 
-  const seciliMi = (alacak: AlacakSatiri) =>
-    secilenler?.some(({ cariHesapId }) => cariHesapId === alacak.cariHesapId) ?? false
-  const degistir = (alacak: AlacakSatiri) =>
-    setSecilenler((onceki = []) =>
-      seciliMi(alacak)
-        ? onceki.filter(({ cariHesapId }) => cariHesapId !== alacak.cariHesapId)
-        : [...onceki, alacak],
-    )
+  const degistir = (alacak: AlacakSatiri) => {
+    const yeni = new Map(secilenler)
+    if (!yeni.delete(alacak.cariHesapId)) yeni.set(alacak.cariHesapId, alacak)
+    setSecilenler(yeni)
+  }
   const kapat = () => {
     setSecilenler(undefined)
     bitir()
   }
+  // Going back ends the picking first. How far a round has come stands nowhere else.
+  usePageGuard(async () => {
+    if (!secilenler) return true
+    const yarim = hatirlatma && siradaki(hatirlatma.kuyruk)
+    if (!yarim || (await belirsizdenCikisOnayi(overlays, 'Sıradakilere hatırlatma gönderilmedi.'))) kapat()
+    return false
+  })
   const dokununca = (alacak: AlacakSatiri) => {
     if (hatirlatma) return undefined
     if (secilenler) return () => degistir(alacak)
@@ -82,7 +95,7 @@ function Alacaklar() {
             ek={
               gonderebilir &&
               !secilenler && (
-                <ListeSimgeDugmesi ikon={AppIcons.check} ipucu="Seç" onTap={() => setSecilenler([])} />
+                <ListeSimgeDugmesi ikon={AppIcons.check} ipucu="Seç" onTap={() => setSecilenler(secilen())} />
               )
             }
           />
@@ -94,12 +107,11 @@ function Alacaklar() {
           />
           {secilenler && !hatirlatma && (
             <SecimCubugu
-              adet={secilenler.length}
+              adet={secilenler.size}
               onTumu={
-                sayfa &&
-                (() => setSecilenler([...secilenler, ...sayfa.liste.satirlar.filter((a) => !seciliMi(a))]))
+                sayfa && (() => setSecilenler(secilen(...secilenler.values(), ...sayfa.liste.satirlar)))
               }
-              onGonder={secilenler.length > 0 ? () => baslat(secilenler) : undefined}
+              onGonder={secilenler.size > 0 ? () => baslat(secilenler.values()) : undefined}
               onKapat={kapat}
             />
           )}
@@ -109,9 +121,9 @@ function Alacaklar() {
       satirOlustur={(alacak) => (
         <AlacakSatirGorunumu
           alacak={alacak}
-          secili={secilenler && seciliMi(alacak)}
+          secili={secilenler?.has(alacak.cariHesapId)}
           onTap={dokununca(alacak)}
-          onLongPress={gonderebilir && !secilenler ? () => setSecilenler([alacak]) : undefined}
+          onLongPress={gonderebilir && !secilenler ? () => setSecilenler(secilen(alacak)) : undefined}
         />
       )}
     />

@@ -34,6 +34,11 @@ function mesajAdresi(alacak: AlacakSatiri, taban: URL): string | undefined {
   return adres.href
 }
 
+/** Whose turn it is; nobody's once the round is over. */
+export function siradaki({ alicilar, biten }: HatirlatmaKuyrugu) {
+  return alicilar[biten]
+}
+
 export function ilerle(kuyruk: HatirlatmaKuyrugu, gonderildi: boolean): HatirlatmaKuyrugu {
   return { ...kuyruk, biten: kuyruk.biten + 1, gonderilen: kuyruk.gonderilen + Number(gonderildi) }
 }

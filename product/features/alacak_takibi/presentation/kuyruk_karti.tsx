@@ -2,6 +2,7 @@ import { Fragment } from 'react'
 import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
 import { NorvaCard } from '#common/widgets/temel/norva_card.tsx'
 import s from './alacaklar.module.css'
+import { siradaki } from './hatirlatma_kuyrugu.ts'
 import type { Hatirlatma } from './use_hatirlatma.ts'
 
 /** Whose turn it is, and how the round has gone so far. */
@@ -13,13 +14,13 @@ export function KuyrukKarti({
   onBitir,
 }: Hatirlatma & { onBitir: () => void }) {
   const { alicilar, ulasilamayanlar, biten, gonderilen } = kuyruk
-  const siradaki = alicilar[biten]
+  const alici = siradaki(kuyruk)
   return (
     <NorvaCard>
       <div className={s.kuyruk}>
         <p className={s.siradaki} role="status">
-          {siradaki
-            ? `Sıradaki: ${siradaki.ad} (${biten + 1}/${alicilar.length})`
+          {alici
+            ? `Sıradaki: ${alici.ad} (${biten + 1}/${alicilar.length})`
             : alicilar.length > 0
               ? 'Kuyruk tamamlandı.'
               : 'Gönderilecek müşteri yok.'}
@@ -34,7 +35,7 @@ export function KuyrukKarti({
         )}
         <div className={s.dugmeler}>
           <NorvaButton etiket="Bitir" rol="back" onPressed={onBitir} />
-          {siradaki && (
+          {alici && (
             // Every debtor has buttons of their own: the second of two quick taps is meant for nobody else.
             <Fragment key={biten}>
               <NorvaButton etiket="Atla" onPressed={aciliyor ? undefined : atla} />

@@ -5,7 +5,7 @@ import { telefonBaslaticiProvider } from '#common/widgets/telefon/telefon_baslat
 import { useKisaBildirim } from '#common/widgets/yuzey/kisa_bildirim.tsx'
 import { mesajTabani } from '#product/core/urun.ts'
 import type { AlacakSatiri } from '../model/alacak.ts'
-import { type HatirlatmaKuyrugu, ilerle, kuyrukOlustur } from './hatirlatma_kuyrugu.ts'
+import { type HatirlatmaKuyrugu, ilerle, kuyrukOlustur, siradaki } from './hatirlatma_kuyrugu.ts'
 
 export interface Hatirlatma {
   readonly kuyruk: HatirlatmaKuyrugu
@@ -40,7 +40,7 @@ export function useHatirlatma() {
 
   const gonder = async (gonderilen: HatirlatmaKuyrugu) => {
     setKuyruk(gonderilen)
-    const alici = gonderilen.alicilar[gonderilen.biten]
+    const alici = siradaki(gonderilen)
     if (!alici || aciliyor) return
     setAciliyor(true)
     const acildi = await container.read(telefonBaslaticiProvider).ac(alici.adres)
@@ -59,7 +59,7 @@ export function useHatirlatma() {
       atla: () => !aciliyor && setKuyruk(ilerle(kuyruk, false)),
     },
     /** Opens the message for the first of them at once. */
-    baslat: (secilenler: readonly AlacakSatiri[]) => void gonder(kuyrukOlustur(secilenler, mesajTabani)),
+    baslat: (secilenler: Iterable<AlacakSatiri>) => void gonder(kuyrukOlustur(secilenler, mesajTabani)),
     bitir: () => setKuyruk(undefined),
   }
 }

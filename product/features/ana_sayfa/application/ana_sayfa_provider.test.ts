@@ -1,9 +1,15 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { deger } from '#common/core/errors/sonuc.ts'
 import { Para } from '#common/core/para/para.ts'
 import { denemeOrtami } from '#common/core/test/deneme_ortami.ts'
 import { ret, zarf } from '#common/core/test/deneme_sunucusu.ts'
-import { AnaSayfaYetkisiz, anaSayfaOzetiProvider, anaSayfaRepositoryProvider } from './ana_sayfa_provider.ts'
+import type { Provider } from '#common/platform/durum/provider.ts'
+import {
+  AnaSayfaYetkisiz,
+  anaSayfaOzetiProvider,
+  anaSayfaRepositoryProvider,
+  gunlukDefterOzetiProvider,
+} from './ana_sayfa_provider.ts'
 
 async function ortam() {
   const deneme = denemeOrtami()
@@ -58,6 +64,20 @@ test('the cash book is that of the local day, and only receipts say which way th
     pageRows: 5,
     tarih: '2026-05-02T00:00:00.000',
   })
+})
+
+test('a page that stays open overnight shows the figures of the new day', async () => {
+  vi.useFakeTimers({ now: new Date(2026, 2, 18, 23, 59), toFake: ['Date', 'setTimeout', 'clearTimeout'] })
+  const { container, sunucu } = await ortam()
+  const yollar = ['/api/Kasa/GetDefter', '/api/Dashboard/Get']
+  for (const yol of yollar) sunucu.cevapla(yol, zarf({}))
+  const ozetler: Provider<unknown>[] = [gunlukDefterOzetiProvider('s1'), anaSayfaOzetiProvider('s1')]
+  for (const ozet of ozetler) container.listen(ozet, () => {})
+  await vi.advanceTimersByTimeAsync(3 * 60_000)
+  expect(yollar.map((yol) => sunucu.gelenler(yol).length)).toEqual([2, 2])
+  expect(sunucu.gelenler(yollar[0]!)[1]?.govde).toMatchObject({ tarih: '2026-03-19T00:00:00.000' })
+  container.dispose()
+  vi.useRealTimers()
 })
 
 test.each([

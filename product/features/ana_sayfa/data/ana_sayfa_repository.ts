@@ -5,11 +5,13 @@ import { Para } from '#common/core/para/para.ts'
 import { DashboardApi } from '#product/api/api/dashboard_api.ts'
 import { KasaApi } from '#product/api/api/kasa_api.ts'
 import { RaporApi } from '#product/api/api/rapor_api.ts'
-import { type KodTablosu, kodTablosu } from '#product/api/kit/kodlar.ts'
+import { kodTablosu } from '#product/api/kit/kodlar.ts'
 import type { CariBelgeListeDTO } from '#product/api/model/cari_belge.ts'
 import { CariBelgeTip } from '#product/api/model/ortak.ts'
 import type { BorcluSatirDTO } from '#product/api/model/raporlar.ts'
 import { idliler, oku } from '#product/api/veri.ts'
+import { borcluAdi } from '#product/shared/cari/cari_cevirileri.ts'
+import { kasaYonu } from '#product/shared/kasa/kasa_yonu.ts'
 import type {
   AnaSayfaOzeti,
   BorcluMusteri,
@@ -21,13 +23,13 @@ import type {
 /** The home page shows no more rows of a list than these. */
 const ilkSatirlar = { pageNumber: 1, pageRows: 5 }
 
-const belgeTurleri: KodTablosu<CariBelgeTip, Pick<DefterHareketi, 'tur' | 'yon'>> = kodTablosu(CariBelgeTip, {
-  TahsilatMakbuzu: { tur: 'Tahsilat', yon: 'giris' },
-  TediyeMakbuzu: { tur: 'Tediye', yon: 'cikis' },
-  GiderOdemeFisi: { tur: 'Gider Ödeme', yon: 'cikis' },
-  Virman: { tur: 'Cari Fiş' },
-  CariDevirFisi: { tur: 'Cari Devir' },
-  PersonelHakedisFisi: { tur: 'Personel Hakediş' },
+const belgeTurleri = kodTablosu(CariBelgeTip, {
+  TahsilatMakbuzu: 'Tahsilat',
+  TediyeMakbuzu: 'Tediye',
+  GiderOdemeFisi: 'Gider Ödeme',
+  Virman: 'Cari Fiş',
+  CariDevirFisi: 'Cari Devir',
+  PersonelHakedisFisi: 'Personel Hakediş',
 })
 
 /** Reads the summaries of the home page. Never throws. */
@@ -84,10 +86,9 @@ export class AnaSayfaRepository {
 }
 
 function borcluMusteri(cariHesapId: string, satir: BorcluSatirDTO): BorcluMusteri {
-  const adSoyad = [satir.ad, satir.soyad].filter((ad) => ad?.trim()).join(' ')
   return {
     cariHesapId,
-    ad: satir.musteriAdi?.trim() || adSoyad || '—',
+    ad: borcluAdi(satir),
     kalanBorc: Para.dtodan(satir.kalanBorc),
     kaldigiYer: satir.kaldigiYer,
     gecikmis: satir.gecikmisBorcVar ?? false,
@@ -97,9 +98,10 @@ function borcluMusteri(cariHesapId: string, satir: BorcluSatirDTO): BorcluMuster
 function defterHareketi(id: string, belge: CariBelgeListeDTO): DefterHareketi {
   return {
     id,
+    tur: belgeTurleri.oku(belge.belgeTuru),
+    yon: kasaYonu(belge.belgeTuru),
     tutar: Para.dtodan(belge.tutar),
     hesapAd: belge.hesapAd,
     iptal: belge.iptalMi ?? false,
-    ...belgeTurleri.oku(belge.belgeTuru),
   }
 }

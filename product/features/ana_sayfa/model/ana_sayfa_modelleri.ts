@@ -1,5 +1,5 @@
 import type { Para } from '#common/core/para/para.ts'
-import type { KasaYonu } from '#product/features/kasa/model/belge.ts'
+import type { KasaYonu } from '#product/shared/kasa/kasa_yonu.ts'
 
 /** The key figures of the house. */
 export interface AnaSayfaOzeti {

@@ -9,8 +9,8 @@ import {
   gorunurKonaklamaIslemleriProvider,
   satislarGorunurProvider,
 } from '#product/core/menu_yetkileri.ts'
+import { VyIkonlari } from '#product/shared/ikonlar/vy_ikonlari.ts'
 import { Rotalar } from '#product/shared/rotalar.ts'
-import { VyIkonlari } from '#product/shared/widgets/vy_ikonlari.ts'
 import s from './ana_sayfa.module.css'
 
 interface HizliIslem {

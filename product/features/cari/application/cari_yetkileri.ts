@@ -1,6 +1,6 @@
 import { provider } from '#common/platform/durum/provider.ts'
 import { gorunurCariMenulerProvider, musterilerGorunurProvider } from '#product/core/menu_yetkileri.ts'
-import { type CariKartTuru, cariKartTurleri } from '#product/features/cari/model/cari_kart_turu.ts'
+import { type CariKartTuru, cariKartTurleri } from '#product/shared/cari/cari_kart_turu.ts'
 
 /** The kinds of account that the user may see; the same right lets the user write them. */
 export const gorunurHesapTurleriProvider = provider((ref): readonly CariKartTuru[] => {

@@ -6,20 +6,11 @@ import type {
   CariHesapListeDTO,
   CariHesapUpdateDTO,
 } from '#product/api/model/cari_hesap.ts'
-import { CariHesapKartTip, CariKimlikTip, Uyruk } from '#product/api/model/ortak.ts'
+import { CariKimlikTip, Uyruk } from '#product/api/model/ortak.ts'
+import { kartTurleri } from '#product/shared/cari/cari_cevirileri.ts'
+import type { CariKartTuru } from '#product/shared/cari/cari_kart_turu.ts'
 import { type CariGirdisi, oranDegeri, vadeDegeri, varsayilanUlke } from '../model/cari_girdisi.ts'
-import type { CariKartTuru } from '../model/cari_kart_turu.ts'
 import type { CariSatiri } from '../model/cari_modelleri.ts'
-
-export const kartTurleri = kodTablosu(CariHesapKartTip, {
-  Musteri: 'musteri',
-  Satici: 'satici',
-  Kasa: 'kasa',
-  Banka: 'banka',
-  Personel: 'personel',
-  Gider: 'gider',
-  Diger: 'diger',
-})
 
 const kimlikler = kodTablosu(CariKimlikTip, { Bireysel: 'bireysel', Kurumsal: 'kurumsal' })
 const uyruklar = kodTablosu(Uyruk, { TcVatandasi: 'tcVatandasi', Yabanci: 'yabanci' })

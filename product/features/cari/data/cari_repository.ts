@@ -5,9 +5,10 @@ import { SayfaliListe } from '#common/core/model/sayfali_liste.ts'
 import { Para } from '#common/core/para/para.ts'
 import { CariHesapApi } from '#product/api/api/cari_hesap_api.ts'
 import { listeSayfasi, oku, yaz, yazId } from '#product/api/veri.ts'
+import { kartTurleri } from '#product/shared/cari/cari_cevirileri.ts'
+import { type CariKartTuru, cariKartTurleri } from '#product/shared/cari/cari_kart_turu.ts'
 import { hesapHareketi, hesapKartiOku } from '#product/shared/hesap/hesap_okuma.ts'
 import { varsayilanUlke } from '../model/cari_girdisi.ts'
-import { type CariKartTuru, cariKartTurleri } from '../model/cari_kart_turu.ts'
 import type {
   CariEkstresi,
   CariFiltresi,
@@ -16,7 +17,7 @@ import type {
   CariSatiri,
   EkstreFiltresi,
 } from '../model/cari_modelleri.ts'
-import { ayniKart, cariGirdisi, cariSatiri, gorunenAd, kartAlanlari, kartTurleri } from './cari_cevirileri.ts'
+import { ayniKart, cariGirdisi, cariSatiri, gorunenAd, kartAlanlari } from './cari_cevirileri.ts'
 
 const sayfaBoyu = 20
 const aktiflik = { tumu: undefined, aktif: true, pasif: false }

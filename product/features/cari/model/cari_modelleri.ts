@@ -1,9 +1,9 @@
 import type { SayfaliListe } from '#common/core/model/sayfali_liste.ts'
 import type { TarihAraligi } from '#common/core/model/tarih_araligi.ts'
 import type { Para } from '#common/core/para/para.ts'
+import type { CariKartTuru } from '#product/shared/cari/cari_kart_turu.ts'
 import type { HesapHareketi, HesapKarti } from '#product/shared/hesap/hesap_modelleri.ts'
 import type { CariGirdisi } from './cari_girdisi.ts'
-import type { CariKartTuru } from './cari_kart_turu.ts'
 
 /** An account of any kind as its card and its form show it. */
 export interface CariKarti extends HesapKarti {

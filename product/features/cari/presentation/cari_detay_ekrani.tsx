@@ -12,6 +12,7 @@ import {
   musterilerGorunurProvider,
   satislarGorunurProvider,
 } from '#product/core/menu_yetkileri.ts'
+import { type CariKartTuru, cariKartTurleri } from '#product/shared/cari/cari_kart_turu.ts'
 import { BakiyeKarti } from '#product/shared/hesap/bakiye_karti.tsx'
 import { BilgiKarti } from '#product/shared/hesap/bilgi_karti.tsx'
 import { HareketSatiri } from '#product/shared/hesap/defter_satiri.tsx'
@@ -23,7 +24,6 @@ import { Rotalar } from '#product/shared/rotalar.ts'
 import { cariKartiProvider } from '../application/cari_provider.ts'
 import { gorunurHesapTurleriProvider } from '../application/cari_yetkileri.ts'
 import { type CariGirdisi, cariKimlikEtiketleri } from '../model/cari_girdisi.ts'
-import { type CariKartTuru, cariKartTurleri } from '../model/cari_kart_turu.ts'
 import type { CariKarti } from '../model/cari_modelleri.ts'
 import { listeRotasi } from './kart_rotalari.ts'
 

@@ -11,6 +11,7 @@ import type { KayittanCikis } from '#common/widgets/kayit/kayit_kabugu.tsx'
 import { FormSayfasi } from '#common/widgets/sayfa/form_sayfasi.tsx'
 import { Sutun, Sutunlar } from '#common/widgets/sayfa/sutunlar.tsx'
 import { NorvaSatirGrubu } from '#common/widgets/temel/norva_satir_grubu.tsx'
+import type { CariKartTuru } from '#product/shared/cari/cari_kart_turu.ts'
 import { cariFormuProvider } from '../application/cari_formu.ts'
 import { type CariFormu, cariKayitProvider, duzenlenenCariProvider } from '../application/cari_provider.ts'
 import {
@@ -23,7 +24,6 @@ import {
   cariKimlikEtiketleri,
   cariUyrukEtiketleri,
 } from '../model/cari_girdisi.ts'
-import type { CariKartTuru } from '../model/cari_kart_turu.ts'
 import type { CariKarti } from '../model/cari_modelleri.ts'
 
 const ilkGun = Temporal.PlainDateTime.from('1900-01-01')

@@ -1,5 +1,5 @@
+import type { CariKartTuru } from '#product/shared/cari/cari_kart_turu.ts'
 import { Rotalar } from '#product/shared/rotalar.ts'
-import type { CariKartTuru } from '../model/cari_kart_turu.ts'
 
 // Customers have a list and a card of their own.
 

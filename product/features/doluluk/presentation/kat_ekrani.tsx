@@ -9,7 +9,7 @@ import { BosDurum } from '#common/widgets/temel/bos_durum.tsx'
 import { Durumlu } from '#common/widgets/temel/durumlu.tsx'
 import { NorvaOzetKarti } from '#common/widgets/temel/norva_ozet_karti.tsx'
 import { NorvaSatirGrubu } from '#common/widgets/temel/norva_satir_grubu.tsx'
-import { VyIkonlari } from '#product/shared/widgets/vy_ikonlari.ts'
+import { VyIkonlari } from '#product/shared/ikonlar/vy_ikonlari.ts'
 import { katPanoProvider, odaPanoProvider } from '../application/doluluk_provider.ts'
 import {
   bosOdaSayisi,

@@ -8,8 +8,8 @@ import { BosDurum } from '#common/widgets/temel/bos_durum.tsx'
 import { Durumlu } from '#common/widgets/temel/durumlu.tsx'
 import { NorvaPill } from '#common/widgets/temel/norva_pill.tsx'
 import { NorvaSatirGrubu } from '#common/widgets/temel/norva_satir_grubu.tsx'
+import { VyIkonlari } from '#product/shared/ikonlar/vy_ikonlari.ts'
 import { Rotalar } from '#product/shared/rotalar.ts'
-import { VyIkonlari } from '#product/shared/widgets/vy_ikonlari.ts'
 import { odaPanoProvider } from '../application/doluluk_provider.ts'
 import {
   type OdaPano,

@@ -7,8 +7,8 @@ import { pillRenkleri } from '#common/theme/renk_rolleri.ts'
 import { NorvaCard } from '#common/widgets/temel/norva_card.tsx'
 import { NorvaIcon } from '#common/widgets/temel/norva_icon.tsx'
 import { NorvaPill } from '#common/widgets/temel/norva_pill.tsx'
+import { VyIkonlari } from '#product/shared/ikonlar/vy_ikonlari.ts'
 import { Rotalar } from '#product/shared/rotalar.ts'
-import { VyIkonlari } from '#product/shared/widgets/vy_ikonlari.ts'
 import { odaPanoProvider } from '../application/doluluk_provider.ts'
 import {
   type DolulukHali,

@@ -17,30 +17,6 @@ async function ortam() {
   return { container, sunucu, depo: container.read(kasaRepositoryProvider) }
 }
 
-test('an account is named after the person and the firm', async () => {
-  const { sunucu, depo } = await ortam()
-  const pageData = [
-    { id: '1', ad: ' Ayşe', soyad: 'Kaya ', kartTuru: 1 },
-    { id: '2', ad: 'Ali', unvan: ' Kaya Turizm ', kartTuru: 7, hesapKodu: 'S1' },
-    { id: '3', kartTuru: 2 },
-    { ad: 'Kimliksiz' },
-  ]
-  sunucu.cevapla('/api/CariHesap/GetAll', zarf({ pageData }), zarf())
-  expect(deger(await depo.cariAra(' kaya ', ['musteri', 'satici']))).toEqual([
-    { id: '1', ad: 'Ayşe Kaya', tur: 'musteri' },
-    { id: '2', ad: 'Ali - Kaya Turizm', hesapKodu: 'S1', tur: 'satici' },
-    { id: '3', ad: '—' },
-  ])
-  expect(sunucu.istekler[0]?.govde).toEqual({
-    pageNumber: 1,
-    pageRows: 20,
-    kartTurleri: [1, 7],
-    arama: 'kaya',
-    aktif: true,
-  })
-  expect(deger(await depo.cariAra('', ['musteri']))).toEqual([])
-})
-
 test('debts say what they are for and never fall below zero', async () => {
   const { sunucu, depo } = await ortam()
   const satirlar = [

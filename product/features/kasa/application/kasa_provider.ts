@@ -2,21 +2,12 @@ import { urunDioProvider } from '#common/core/http/urun_dio.ts'
 import { sayfaliProvider } from '#common/core/veri/sayfali_notifier.ts'
 import { formVerisi, sunucuVerisi } from '#common/core/veri/sunucu_verisi.ts'
 import { family, provider } from '#common/platform/durum/provider.ts'
+import type { MakbuzTuru } from '#product/shared/kasa/makbuz_turu.ts'
 import { KasaRepository } from '../data/kasa_repository.ts'
-import type { CariTuru } from '../model/cari_secenek.ts'
 import type { DefterFiltresi } from '../model/defter.ts'
-import type { MakbuzTuru } from '../model/makbuz_turu.ts'
 
 /** One for each session. */
 export const kasaRepositoryProvider = provider((ref) => new KasaRepository(ref.watch(urunDioProvider)))
-
-export const cariAramaProvider = family(({ arama, turler }: { arama: string; turler: readonly CariTuru[] }) =>
-  formVerisi((ref) => ref.watch(kasaRepositoryProvider).cariAra(arama, turler)),
-)
-
-export const cariProvider = family((id: string) =>
-  formVerisi((ref) => ref.watch(kasaRepositoryProvider).cari(id)),
-)
 
 /** What a receipt form offers, its money accounts above all. */
 export const makbuzSecenekleriProvider = family((tur: MakbuzTuru) =>

@@ -6,19 +6,16 @@ import { SayfaliListe } from '#common/core/model/sayfali_liste.ts'
 import { gunBasi } from '#common/core/model/tarih_saat.ts'
 import { Para } from '#common/core/para/para.ts'
 import { CariBelgeApi } from '#product/api/api/cari_belge_api.ts'
-import { CariHesapApi } from '#product/api/api/cari_hesap_api.ts'
 import { KasaApi } from '#product/api/api/kasa_api.ts'
 import { CariBelgeTip } from '#product/api/model/ortak.ts'
 import { idliler, listeSayfasi, oku, okuVarsa, veri, yaz } from '#product/api/veri.ts'
 import { type PdfBelge, pdfAl, pdfDosyaAdi } from '#product/shared/belge/pdf_belge.ts'
 import { kanalKodlari, makbuzKodlari } from '#product/shared/kasa/kasa_cevirileri.ts'
+import type { MakbuzTuru } from '#product/shared/kasa/makbuz_turu.ts'
 import type { AcikBorclar } from '../model/acik_borc.ts'
 import type { BelgeOzeti, MakbuzSatiri } from '../model/belge.ts'
-import type { CariSecenek, CariTuru } from '../model/cari_secenek.ts'
 import type { Defter, DefterFiltresi } from '../model/defter.ts'
 import type { KayitSonucu, MakbuzIstegi, MakbuzSecenekleri } from '../model/makbuz_istegi.ts'
-import type { MakbuzTuru } from '../model/makbuz_turu.ts'
-import { cariSecenek, cariTuruKodlari } from './cari_cevirileri.ts'
 import {
   acikAlim,
   acikBorclar,
@@ -38,37 +35,11 @@ export class KasaRepository {
   readonly #http: AxiosInstance
   readonly #kasa: KasaApi
   readonly #cariBelge: CariBelgeApi
-  readonly #cariHesap: CariHesapApi
 
   constructor(http: AxiosInstance) {
     this.#http = http
     this.#kasa = new KasaApi(http)
     this.#cariBelge = new CariBelgeApi(http)
-    this.#cariHesap = new CariHesapApi(http)
-  }
-
-  /** The first accounts of these kinds that the text finds. */
-  cariAra(arama: string, turler: readonly CariTuru[]): Promise<Sonuc<CariSecenek[]>> {
-    const istek = {
-      pageNumber: 1,
-      pageRows: sayfaBoyu,
-      kartTurleri: turler.map((tur) => cariTuruKodlari[tur]),
-      arama: arama.trim() || undefined,
-      aktif: true,
-    }
-    return okuVarsa(
-      () => this.#cariHesap.apiCariHesapGetAllPost(istek),
-      (liste) => idliler(liste?.pageData, 'id', cariSecenek),
-      'Cari hesaplar alınamadı.',
-    )
-  }
-
-  cari(id: string): Promise<Sonuc<CariSecenek>> {
-    return oku(
-      () => this.#cariHesap.apiCariHesapGetByIdGet({ id, sanalAlanlariHesapla: false }),
-      (dto) => cariSecenek(dto.id ?? id, dto),
-      'Cari hesap alınamadı.',
-    )
   }
 
   defter({ gun, hesapId, kanal, arama }: DefterFiltresi, { sayfa = 1 } = {}): Promise<Sonuc<Defter>> {

@@ -13,19 +13,19 @@ import type {
 import type { KasaDefterDTO } from '#product/api/model/kasa.ts'
 import { TicariIslemTip } from '#product/api/model/ortak.ts'
 import { idliler } from '#product/api/veri.ts'
+import { kartTurleri } from '#product/shared/cari/cari_cevirileri.ts'
 import { kanalKodlari, odemeKanali, paraHesaplari } from '#product/shared/kasa/kasa_cevirileri.ts'
 import type { AcikBorc, AcikBorclar } from '../model/acik_borc.ts'
 import type { BelgeKalemi, BelgeOzeti, MakbuzSatiri } from '../model/belge.ts'
 import type { DefterOzeti, DefterSatiri } from '../model/defter.ts'
 import type { KayitSonucu, MakbuzIstegi, MakbuzSecenekleri } from '../model/makbuz_istegi.ts'
-import { cariTuru } from './cari_cevirileri.ts'
 
 export function makbuzSecenekleri(dto: MakbuzFormSecenekleriDTO | undefined): MakbuzSecenekleri {
   const { hesapId, hesapAdi, hesapKodu, kartTuru } = dto?.varsayilanCariHesap ?? {}
   return {
     ...paraHesaplari(dto),
     varsayilanCari: hesapId
-      ? { id: hesapId, ad: hesapAdi ?? '—', hesapKodu, tur: cariTuru(kartTuru) }
+      ? { id: hesapId, ad: hesapAdi ?? '—', hesapKodu, tur: kartTurleri.oku(kartTuru) }
       : undefined,
   }
 }

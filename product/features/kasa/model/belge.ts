@@ -1,25 +1,7 @@
 import type { TarihSaat } from '#common/core/model/tarih_saat.ts'
 import type { Para } from '#common/core/para/para.ts'
-import { type KodTablosu, kodTablosu } from '#product/api/kit/kodlar.ts'
 import { CariBelgeTip } from '#product/api/model/ortak.ts'
-import type { OdemeKanali } from './odeme_kanali.ts'
-
-/** Whether money came in or went out. */
-export type KasaYonu = 'giris' | 'cikis'
-
-const yonler: KodTablosu<CariBelgeTip, KasaYonu | undefined> = kodTablosu(CariBelgeTip, {
-  TahsilatMakbuzu: 'giris',
-  TediyeMakbuzu: 'cikis',
-  GiderOdemeFisi: 'cikis',
-  Virman: undefined,
-  CariDevirFisi: undefined,
-  PersonelHakedisFisi: undefined,
-})
-
-/** Which way a kind of document moves the cash; some move none. */
-export function kasaYonu(tur: CariBelgeTip | undefined): KasaYonu | undefined {
-  return yonler.oku(tur)
-}
+import type { OdemeKanali } from '#product/shared/kasa/odeme_kanali.ts'
 
 /** A row of the receipt list. */
 export interface MakbuzSatiri {

@@ -2,7 +2,7 @@ import type { SayfaliListe } from '#common/core/model/sayfali_liste.ts'
 import type { TarihSaat } from '#common/core/model/tarih_saat.ts'
 import type { Para } from '#common/core/para/para.ts'
 import type { CariBelgeTip } from '#product/api/model/ortak.ts'
-import type { OdemeKanali } from './odeme_kanali.ts'
+import type { OdemeKanali } from '#product/shared/kasa/odeme_kanali.ts'
 
 /** One movement of the cash book. */
 export interface DefterSatiri {

@@ -1,9 +1,9 @@
 import type { TarihSaat } from '#common/core/model/tarih_saat.ts'
 import { Para } from '#common/core/para/para.ts'
-import type { CariSecenek } from './cari_secenek.ts'
-import type { MakbuzTuru } from './makbuz_turu.ts'
-import type { OdemeKanali } from './odeme_kanali.ts'
-import type { ParaHesaplari } from './para_hesabi.ts'
+import type { CariSecenek } from '#product/shared/cari/cari_secenek.ts'
+import type { MakbuzTuru } from '#product/shared/kasa/makbuz_turu.ts'
+import type { OdemeKanali } from '#product/shared/kasa/odeme_kanali.ts'
+import type { ParaHesaplari } from '#product/shared/kasa/para_hesabi.ts'
 
 /** What a receipt form offers. */
 export interface MakbuzSecenekleri extends ParaHesaplari {
@@ -31,6 +31,9 @@ export interface MakbuzIstegi {
   readonly aciklama?: string
   readonly kalemler: readonly MakbuzKalemi[]
 }
+
+/** What tells one receipt form from another. The rest all of them ask alike. */
+export type MakbuzIcerigi = Omit<MakbuzIstegi, 'tarih' | 'kanal' | 'aciklama'>
 
 export function istekToplami({ kalemler }: MakbuzIstegi): Para {
   return Para.topla(kalemler.map(({ tutar }) => tutar))

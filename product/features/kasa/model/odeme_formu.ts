@@ -1,10 +1,9 @@
-import { gunBasi, simdi } from '#common/core/model/tarih_saat.ts'
 import { Para } from '#common/core/para/para.ts'
+import type { CariSecenek } from '#product/shared/cari/cari_secenek.ts'
+import type { OdemeKanali } from '#product/shared/kasa/odeme_kanali.ts'
+import { tutarMetni, yazilanTutar } from '#product/shared/kasa/yazilan_tutar.ts'
 import type { AcikBorc, AcikBorclar } from './acik_borc.ts'
-import type { CariSecenek } from './cari_secenek.ts'
 import { dagit } from './dagitim.ts'
-import type { OdemeKanali } from './odeme_kanali.ts'
-import { tutarMetni, yazilanTutar } from './yazilan_tutar.ts'
 
 /** The id of the line for what is owed outside documents. */
 export const devirId = '__devir__'
@@ -16,7 +15,8 @@ export class OdemeFormu {
   readonly kanal: OdemeKanali = 'nakit'
   /** The money account of the lines that have none of their own. */
   readonly hesapId?: string
-  readonly tarih: Temporal.PlainDateTime = gunBasi(simdi())
+  /** Only where the user has picked one: else the day on which the receipt is saved. */
+  readonly tarih?: Temporal.PlainDateTime
   /** The total as typed, and the last amount that could be read there. */
   readonly toplam?: { readonly metin: string; readonly tutar?: Para }
   /** The amounts of the lines as typed. */

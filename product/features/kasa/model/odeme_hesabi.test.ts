@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { Bicim } from '#common/core/l10n/bicim.ts'
+import { simdi } from '#common/core/model/tarih_saat.ts'
 import { Para } from '#common/core/para/para.ts'
 import { makbuzDto } from '../data/makbuz_cevirileri.ts'
 import type { AcikBorclar } from './acik_borc.ts'
@@ -112,7 +113,7 @@ test('whatever is typed, the lines add up to the total, none exceeds its debt, a
     kaydedilir += 1
     const istek = {
       tur: 'tahsilat',
-      tarih: form.tarih,
+      tarih: simdi(),
       kanal: form.kanal,
       cariHesapId: 'm1',
       kalemler,

@@ -1,10 +1,10 @@
 import { Para } from '#common/core/para/para.ts'
+import { etkinHesap, type ParaHesaplari } from '#product/shared/kasa/para_hesabi.ts'
+import { tutarMetni, yazilanTutar } from '#product/shared/kasa/yazilan_tutar.ts'
 import { type AcikBorc, type AcikBorclar, borcAdi } from './acik_borc.ts'
 import type { MakbuzKalemi } from './makbuz_istegi.ts'
 import { devirId, kalanToplam, type OdemeFormu, odemeSatirlari } from './odeme_formu.ts'
 import type { OdemeTanimi } from './odeme_tanimi.ts'
-import { etkinHesap, type ParaHesaplari } from './para_hesabi.ts'
-import { tutarMetni, yazilanTutar } from './yazilan_tutar.ts'
 
 export interface OdemeSatiri {
   readonly borc: AcikBorc

@@ -1,10 +1,10 @@
-import type { CariTuru } from './cari_secenek.ts'
-import type { MakbuzTuru } from './makbuz_turu.ts'
+import type { CariKartTuru } from '#product/shared/cari/cari_kart_turu.ts'
+import type { MakbuzTuru } from '#product/shared/kasa/makbuz_turu.ts'
 
 /** What tells the two forms apart that settle open items. */
 export interface OdemeTanimi {
   readonly tur: MakbuzTuru
-  readonly cariTuru: CariTuru
+  readonly cariTuru: CariKartTuru
   readonly cariEtiketi: string
   readonly cariYok: string
   readonly baslik: string

@@ -18,20 +18,20 @@ test.each<[string, Partial<TediyeSatiri>, string | undefined, string | undefined
 ])('a line with %s', (_, satir, satirHatasi, hata) => {
   const form = satirli(satir)
   expect(form.satirHatasi(form.satirlar[0]!, secenekler)).toBe(satirHatasi)
-  expect(form.istek(cari, secenekler)).toEqual(hata ?? expect.objectContaining({ cariHesapId: 'p1' }))
-  expect(form.istek(undefined, secenekler)).toBe('Cari hesap seçin.')
+  expect(form.icerik(cari, secenekler)).toEqual(hata ?? expect.objectContaining({ cariHesapId: 'p1' }))
+  expect(form.icerik(undefined, secenekler)).toBe('Cari hesap seçin.')
 })
 
 test('the receipt has the filled lines in their order, through accounts that are on offer', () => {
   const form = satirli({ tutar: '1.250' }, {}, { tutar: '0,05', aciklama: ' Yol ', hesapId: 'kapanmis' })
-  expect(form.istek(cari, secenekler)).toMatchObject({
+  expect(form.icerik(cari, secenekler)).toMatchObject({
     kalemler: [
       { karsiHesapId: 'kasa', tutar: new Para(1250_00), aciklama: undefined },
       { karsiHesapId: 'kasa', tutar: new Para(5), aciklama: 'Yol' },
     ],
   })
   expect(form.toplam).toEqual(new Para(1250_05))
-  expect(form.istek(cari, { hesaplar: [] })).toBe('Satırlardaki hataları düzeltin.')
+  expect(form.icerik(cari, { hesaplar: [] })).toBe('Satırlardaki hataları düzeltin.')
 })
 
 test('a new line never takes the number of one that is there', () => {

@@ -1,10 +1,9 @@
-import { gunBasi, simdi } from '#common/core/model/tarih_saat.ts'
 import { Para } from '#common/core/para/para.ts'
-import type { CariSecenek } from './cari_secenek.ts'
-import type { MakbuzIstegi } from './makbuz_istegi.ts'
-import type { OdemeKanali } from './odeme_kanali.ts'
-import { etkinHesap, type ParaHesaplari } from './para_hesabi.ts'
-import { yazilanTutar } from './yazilan_tutar.ts'
+import type { CariSecenek } from '#product/shared/cari/cari_secenek.ts'
+import type { OdemeKanali } from '#product/shared/kasa/odeme_kanali.ts'
+import { etkinHesap, type ParaHesaplari } from '#product/shared/kasa/para_hesabi.ts'
+import { yazilanTutar } from '#product/shared/kasa/yazilan_tutar.ts'
+import type { MakbuzIcerigi } from './makbuz_istegi.ts'
 
 /** A free line of a cash-out. Amount and description stand as typed. */
 export interface TediyeSatiri {
@@ -22,7 +21,8 @@ export class TediyeFormu {
   /** Only where the user has picked one. */
   readonly cari?: CariSecenek
   readonly kanal: OdemeKanali = 'nakit'
-  readonly tarih: Temporal.PlainDateTime = gunBasi(simdi())
+  /** Only where the user has picked one: else the day on which the receipt is saved. */
+  readonly tarih?: Temporal.PlainDateTime
   /** Never empty. */
   readonly satirlar: readonly TediyeSatiri[] = [bosSatir(0)]
   readonly aciklama: string = ''
@@ -47,7 +47,7 @@ export class TediyeFormu {
   }
 
   /** The receipt, or the first thing that keeps the form from being saved. */
-  istek(cari: CariSecenek | undefined, secenekler: ParaHesaplari): MakbuzIstegi | string {
+  icerik(cari: CariSecenek | undefined, secenekler: ParaHesaplari): MakbuzIcerigi | string {
     if (!cari) return 'Cari hesap seçin.'
     if (this.satirlar.some((satir) => this.satirHatasi(satir, secenekler)))
       return 'Satırlardaki hataları düzeltin.'
@@ -55,10 +55,7 @@ export class TediyeFormu {
     if (dolular.length === 0) return 'En az bir satır ekleyin.'
     return {
       tur: 'tediye',
-      tarih: this.tarih,
-      kanal: this.kanal,
       cariHesapId: cari.id,
-      aciklama: this.aciklama.trim() || undefined,
       kalemler: dolular.map((satir) => ({
         karsiHesapId: this.satirHesabi(satir, secenekler)!,
         tutar: yazilanTutar(satir.tutar)!,

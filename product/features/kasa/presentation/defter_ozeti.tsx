@@ -3,7 +3,7 @@ import { birlestir } from '#common/core/l10n/birlestir.ts'
 import type { Para } from '#common/core/para/para.ts'
 import { NorvaOzetKarti } from '#common/widgets/temel/norva_ozet_karti.tsx'
 import { kasaYonleri, YonHarfi } from '#product/shared/kasa/kasa_tutari.tsx'
-import type { KasaYonu } from '../model/belge.ts'
+import type { KasaYonu } from '#product/shared/kasa/kasa_yonu.ts'
 import type { DefterOzeti as Ozet } from '../model/defter.ts'
 import s from './defter_ozeti.module.css'
 

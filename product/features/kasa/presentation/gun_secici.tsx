@@ -16,12 +16,7 @@ interface Ozellikler {
 export function GunSecici({ gun, onSec }: Ozellikler) {
   const overlays = useOverlays()
   const sec = async () => {
-    const secilen = await gunSec(overlays, {
-      baslik: 'Gün seçin',
-      ilk: Temporal.PlainDate.from('2000-01-01'),
-      son: Temporal.PlainDate.from('2100-01-01'),
-      deger: gun,
-    })
+    const secilen = await gunSec(overlays, { deger: gun })
     if (secilen) onSec(secilen.toPlainDateTime())
   }
   return (

@@ -1,8 +1,7 @@
 import { useState } from 'react'
 import { Bicim } from '#common/core/l10n/bicim.ts'
 import { birlestir } from '#common/core/l10n/birlestir.ts'
-import { gunBasi } from '#common/core/model/tarih_saat.ts'
-import { simdikiAnProvider } from '#common/core/veri/simdiki_an.ts'
+import { bugunProvider } from '#common/core/veri/simdiki_an.ts'
 import { useWatch } from '#common/platform/durum/react.ts'
 import { useRouter } from '#common/platform/gezinme/react.ts'
 import { AcilirSecim } from '#common/widgets/alan/acilir_secim.tsx'
@@ -13,14 +12,18 @@ import { useSayfaliListe } from '#common/widgets/liste/use_sayfali_liste.ts'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { NorvaPill } from '#common/widgets/temel/norva_pill.tsx'
 import { NorvaSatir } from '#common/widgets/temel/norva_satir.tsx'
+import { belgeTuruEtiketleri } from '#product/shared/cari/cari_etiketleri.ts'
 import { KasaMetni, kasaYonleri } from '#product/shared/kasa/kasa_tutari.tsx'
-import { belgeTuruEtiketleri } from '#product/shared/model/cari_etiketleri.ts'
+import { kasaYonu } from '#product/shared/kasa/kasa_yonu.ts'
+import {
+  kisaKanalEtiketleri,
+  type OdemeKanali,
+  odemeKanaliEtiketleri,
+} from '#product/shared/kasa/odeme_kanali.ts'
+import { hesapEtiketi } from '#product/shared/kasa/para_hesabi.ts'
 import { Rotalar } from '#product/shared/rotalar.ts'
 import { kasaDefteriProvider, makbuzSecenekleriProvider } from '../application/kasa_provider.ts'
-import { kasaYonu } from '../model/belge.ts'
 import type { DefterFiltresi, DefterSatiri } from '../model/defter.ts'
-import { kisaKanalEtiketleri, type OdemeKanali, odemeKanaliEtiketleri } from '../model/odeme_kanali.ts'
-import { hesapEtiketi } from '../model/para_hesabi.ts'
 import { DefterOzeti } from './defter_ozeti.tsx'
 import { GunSecici } from './gun_secici.tsx'
 import s from './kasa_defteri_ekrani.module.css'
@@ -32,7 +35,7 @@ const kanallar = [
 
 /** The cash book of one day. Without one it is that of today, also when midnight passes over the open book. */
 export function KasaDefteriEkrani({ gun }: { gun: Temporal.PlainDate | undefined }) {
-  const bugun = gunBasi(useWatch(simdikiAnProvider))
+  const bugun = useWatch(bugunProvider)
   const [secilen, setSecilen] = useState<Partial<DefterFiltresi>>({ gun: gun?.toPlainDateTime() })
   const filtre: DefterFiltresi = { arama: '', ...secilen, gun: secilen.gun ?? bugun }
   const sec = (degisen: Partial<DefterFiltresi>) => setSecilen({ ...secilen, ...degisen })

@@ -4,10 +4,10 @@ import { useRouter } from '#common/platform/gezinme/react.ts'
 import { type FormSaglayicisi, useKayitCercevesi } from '#common/widgets/kayit/kayit_cercevesi.ts'
 import { KayitKabugu } from '#common/widgets/kayit/kayit_kabugu.tsx'
 import { Durumlu } from '#common/widgets/temel/durumlu.tsx'
+import { type MakbuzTuru, makbuzTuruEtiketleri } from '#product/shared/kasa/makbuz_turu.ts'
 import { belgeKayitProvider } from '../application/belge_kayit.ts'
 import { makbuzSecenekleriProvider } from '../application/kasa_provider.ts'
 import type { MakbuzSecenekleri } from '../model/makbuz_istegi.ts'
-import { type MakbuzTuru, makbuzTuruEtiketleri } from '../model/makbuz_turu.ts'
 import { MakbuzSonucu } from './makbuz_sonucu.tsx'
 
 export type MakbuzCercevesi = ReturnType<typeof useMakbuzCercevesi>

@@ -19,13 +19,14 @@ import { NorvaSatir } from '#common/widgets/temel/norva_satir.tsx'
 import { NorvaSatirGrubu } from '#common/widgets/temel/norva_satir_grubu.tsx'
 import { kasaYonetimiMi } from '#product/core/vy_rolleri.ts'
 import { pdfPaylasMenuOgesi, usePdfPaylas } from '#product/shared/belge/pdf_paylas.ts'
+import { belgeTuruEtiketleri } from '#product/shared/cari/cari_etiketleri.ts'
 import { FisYazdirDugmesi } from '#product/shared/etiket/fis_yazdir_dugmesi.tsx'
 import { KasaTutari, kasaYonleri } from '#product/shared/kasa/kasa_tutari.tsx'
-import { belgeTuruEtiketleri } from '#product/shared/model/cari_etiketleri.ts'
+import { kasaYonu } from '#product/shared/kasa/kasa_yonu.ts'
+import { odemeKanaliEtiketleri } from '#product/shared/kasa/odeme_kanali.ts'
 import { belgeOzetiProvider, kasaRepositoryProvider } from '../application/kasa_provider.ts'
 import { makbuzIptali } from '../application/makbuz_iptali.ts'
-import { type BelgeOzeti, iptalEdilebilirMi, kasaYonu, makbuzMu } from '../model/belge.ts'
-import { odemeKanaliEtiketleri } from '../model/odeme_kanali.ts'
+import { type BelgeOzeti, iptalEdilebilirMi, makbuzMu } from '../model/belge.ts'
 import s from './makbuz.module.css'
 
 /** One document of the cash desk: a receipt can be printed, shared and, by a manager, cancelled. */
@@ -112,7 +113,6 @@ function MakbuzGovdesi({ belge }: { belge: BelgeOzeti }) {
       )}
       <Sutunlar>
         <Sutun>
-          {' '}
           <NorvaCard>
             <BilgiSatiri etiket="Belge No" deger={belge.belgeNo || '—'} />
             <BilgiSatiri etiket="Tarih" deger={Bicim.tarihSaat(belge.tarih)} />
@@ -123,7 +123,6 @@ function MakbuzGovdesi({ belge }: { belge: BelgeOzeti }) {
           </NorvaCard>
         </Sutun>
         <Sutun>
-          {' '}
           <BolumBasligi baslik="Kalemler" />
           {kalemler.length > 0 ? (
             <NorvaSatirGrubu>
@@ -148,7 +147,7 @@ function MakbuzGovdesi({ belge }: { belge: BelgeOzeti }) {
             </div>
           </NorvaCard>
         </Sutun>
-      </Sutunlar>{' '}
+      </Sutunlar>
     </>
   )
 }

@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react'
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { denemeOrtami } from '#common/core/test/deneme_ortami.ts'
 import { type DenemeSunucusu, ret, zarf } from '#common/core/test/deneme_sunucusu.ts'
 import { ekranAc } from '#common/core/test/ekran.tsx'
+import { simdikiAnProvider } from '#common/core/veri/simdiki_an.ts'
 import { erisilebilir } from '#common/widgets/test/erisilebilir.ts'
 import { TahsilatEkrani } from './tahsilat_ekrani.tsx'
 import { TediyeEkrani } from './tediye_ekrani.tsx'
@@ -22,13 +23,13 @@ async function ac(ekran: ReactNode, hazirla?: (sunucu: DenemeSunucusu) => void) 
   sunucu.cevapla('/api/Kasa/GetAcikAlisBelgeleri', zarf([]))
   hazirla?.(sunucu)
   await ekranAc(ekran, container)
-  return sunucu
+  return { container, sunucu }
 }
 
 const kaydet = page.getByRole('button', { name: 'Kaydet' })
 
 test('a form that was opened for an account never falls back to another one', async () => {
-  const sunucu = await ac(<TediyeEkrani cari="p1" />)
+  const { sunucu } = await ac(<TediyeEkrani cari="p1" />)
   await expect.element(page.getByText('Kart yok.')).toBeVisible()
   expect(page.getByText('Genel Giderler').elements()).toEqual([])
   await page.getByLabelText('Tutar').fill('5')
@@ -53,30 +54,74 @@ test.each([
   expect(alan.getByRole('button').elements()).toHaveLength(degisir ? 1 : 0)
 })
 
-test('debts that have changed meanwhile are read again, and the total is spread anew', async () => {
-  const borc = (id: string, kalan: number) => ({ id, kalan, kaynakBelge: { id, belgeNo: id, islem: 3 } })
-  const yol = '/api/CariBelge/CreateTahsilat'
-  const sunucu = await ac(<TahsilatEkrani tur="tahsilat" cari={undefined} />, (hazirlanan) => {
-    hazirlanan.cevapla(
-      '/api/CariBelge/GetAcikBorclar',
-      zarf({ satirlar: [borc('K-1', 100), borc('K-2', 50)] }),
-      zarf({ satirlar: [borc('K-1', 30.5), borc('K-2', 50)] }),
-    )
-    hazirlanan.cevapla(yol, ret(409, undefined, ['K-1 değişti.']), zarf({ id: 't1', tutar: 70 }))
-  })
-  await page.getByLabelText('Tahsil Edilecek Tutar').fill('70')
-  await kaydet.click()
-  await expect.element(page.getByText('K-1 değişti.')).toBeVisible()
-  const tutar = (ad: string) => page.getByRole('group', { name: ad }).getByLabelText('Tutar')
-  await expect.element(tutar('K-1')).toHaveValue('30,50')
-  await expect.element(tutar('K-2')).toHaveValue('39,50')
-  await erisilebilir()
+const borc = (id: string, kalan: number) => ({ id, kalan, kaynakBelge: { id, belgeNo: id, islem: 3 } })
+const yol = '/api/CariBelge/CreateTahsilat'
+const tutar = (ad: string) => page.getByRole('group', { name: ad }).getByLabelText('Tutar')
 
+test.each([409, 400])(
+  'debts that a refusal (%i) speaks of are read again, and the total is spread anew',
+  async (durum) => {
+    const { sunucu } = await ac(<TahsilatEkrani tur="tahsilat" cari={undefined} />, (hazirlanan) => {
+      hazirlanan.cevapla(
+        '/api/CariBelge/GetAcikBorclar',
+        zarf({ satirlar: [borc('K-1', 100), borc('K-2', 50)] }),
+        zarf({ satirlar: [borc('K-1', 30.5), borc('K-2', 50)] }),
+      )
+      hazirlanan.cevapla(yol, ret(durum, undefined, ['K-1 değişti.']), zarf({ id: 't1', tutar: 70 }))
+    })
+    await page.getByLabelText('Tahsil Edilecek Tutar').fill('70')
+    await kaydet.click()
+    await expect.element(page.getByText('K-1 değişti.')).toBeVisible()
+    await expect.element(tutar('K-1')).toHaveValue('30,50')
+    await expect.element(tutar('K-2')).toHaveValue('39,50')
+    await erisilebilir()
+
+    await kaydet.click()
+    await expect.element(page.getByText('Tahsilat kaydedildi.')).toBeVisible()
+    const [ilk, ikinci] = sunucu.gelenler(yol).map(({ govde }) => govde)
+    expect(ikinci).toMatchObject({
+      islemAnahtari: (ilk as { islemAnahtari: string }).islemAnahtari,
+      kalemler: [{ tutar: 30.5 }, { tutar: 39.5 }],
+    })
+  },
+)
+
+test('debts that cannot be read again stay as they were, and so does what is typed', async () => {
+  const { sunucu } = await ac(<TahsilatEkrani tur="tahsilat" cari={undefined} />, (hazirlanan) => {
+    hazirlanan.cevapla('/api/CariBelge/GetAcikBorclar', zarf({ satirlar: [borc('K-1', 100)] }), 'yok')
+    hazirlanan.cevapla(yol, ret(400, undefined, ['Kasa kapalı.']), zarf({ id: 't1', tutar: 70 }))
+  })
+  await tutar('K-1').fill('70')
+  await kaydet.click()
+  await expect.element(page.getByText('API’ye bağlanılamadı.')).toBeVisible()
+  await expect.element(tutar('K-1')).toHaveValue('70')
   await kaydet.click()
   await expect.element(page.getByText('Tahsilat kaydedildi.')).toBeVisible()
-  const [ilk, ikinci] = sunucu.gelenler(yol).map(({ govde }) => govde)
-  expect(ikinci).toMatchObject({
-    islemAnahtari: (ilk as { islemAnahtari: string }).islemAnahtari,
-    kalemler: [{ tutar: 30.5 }, { tutar: 39.5 }],
+  expect(sunucu.gelenler(yol)).toHaveLength(2)
+})
+
+test('a receipt is of the day on which it is saved, unless another was chosen', async () => {
+  const saat = vi.spyOn(Date, 'now').mockReturnValue(+new Date(2026, 2, 18, 23, 50))
+  const { container, sunucu } = await ac(<TediyeEkrani cari={undefined} />, (hazirlanan) => {
+    hazirlanan.cevapla('/api/CariBelge/CreateTediye', ret(400, undefined, ['Kasa kapalı.']))
   })
+  const geceYarisi = (gun: number) => {
+    saat.mockReturnValue(+new Date(2026, 2, gun, 0, 1))
+    container.invalidate(simdikiAnProvider)
+  }
+  const tarih = page.getByRole('button', { name: 'Tarih' })
+  await page.getByLabelText('Tutar').fill('5')
+  geceYarisi(19)
+  await expect.element(tarih).toHaveTextContent('19.03.2026')
+  await kaydet.click()
+  await expect.element(page.getByText('Kasa kapalı.')).toBeVisible()
+  expect(sunucu.gelenler('/api/CariBelge/CreateTediye')[0]?.govde).toMatchObject({
+    tarih: '2026-03-19T00:00:00.000',
+  })
+
+  await tarih.click()
+  await page.getByRole('dialog').getByText('18', { exact: true }).click()
+  geceYarisi(20)
+  await expect.element(tarih).toHaveTextContent('18.03.2026')
+  saat.mockRestore()
 })

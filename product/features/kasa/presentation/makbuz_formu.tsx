@@ -1,19 +1,21 @@
 import type { ReactNode } from 'react'
+import { bugunProvider } from '#common/core/veri/simdiki_an.ts'
+import { useWatch } from '#common/platform/durum/react.ts'
 import { MetinAlani } from '#common/widgets/alan/metin_alani.tsx'
 import { TarihAlani } from '#common/widgets/alan/tarih_alani.tsx'
 import { KayitFormKilidi } from '#common/widgets/kayit/kayit_form_kilidi.tsx'
 import { FormSayfasi } from '#common/widgets/sayfa/form_sayfasi.tsx'
 import { Sutun, Sutunlar } from '#common/widgets/sayfa/sutunlar.tsx'
 import { KanalSecici } from '#product/shared/kasa/kanal_secici.tsx'
-import type { MakbuzIstegi } from '../model/makbuz_istegi.ts'
-import type { OdemeKanali } from '../model/odeme_kanali.ts'
+import type { OdemeKanali } from '#product/shared/kasa/odeme_kanali.ts'
+import type { MakbuzIcerigi } from '../model/makbuz_istegi.ts'
 import type { MakbuzCercevesi } from './makbuz_cercevesi.tsx'
 import { MakbuzEylemleri } from './makbuz_eylemleri.tsx'
 
 /** The inputs that all receipt forms have. */
 interface Girdi {
   readonly kanal: OdemeKanali
-  readonly tarih: Temporal.PlainDateTime
+  readonly tarih?: Temporal.PlainDateTime | undefined
   readonly aciklama: string
   readonly denendi: boolean
 }
@@ -28,23 +30,34 @@ interface Ozellikler {
   hesap?: ReactNode
   /** The lines. */
   children: ReactNode
-  /** The receipt, or what keeps the form from being saved. */
-  istek: MakbuzIstegi | string
+  /** For whom the receipt is and its lines, or what keeps the form from being saved. */
+  icerik: MakbuzIcerigi | string
   /** Something that the form needs is still on its way. */
   bekleniyor: boolean | undefined
 }
 
 /** What all receipt forms look like: who, how and when, then the lines. */
-export function MakbuzFormu({ cerceve, girdi, onDegisti, cari, hesap, children, ...kayit }: Ozellikler) {
+export function MakbuzFormu({
+  cerceve,
+  girdi,
+  onDegisti,
+  cari,
+  hesap,
+  children,
+  icerik,
+  bekleniyor,
+}: Ozellikler) {
+  const bugun = useWatch(bugunProvider)
+  const { kanal, tarih = bugun, aciklama } = girdi
   return (
     <FormSayfasi>
       <Sutunlar>
         <Sutun>
           <KayitFormKilidi kayit={cerceve.kayit} soluk>
             {cari}
-            <KanalSecici secili={girdi.kanal} onSec={(kanal) => onDegisti({ kanal })} />
+            <KanalSecici secili={kanal} onSec={(secilen) => onDegisti({ kanal: secilen })} />
             {hesap}
-            <TarihAlani etiket="Tarih" deger={girdi.tarih} onChanged={(tarih) => onDegisti({ tarih })} />
+            <TarihAlani etiket="Tarih" deger={tarih} onChanged={(gun) => onDegisti({ tarih: gun })} />
           </KayitFormKilidi>
         </Sutun>
         <Sutun>
@@ -53,13 +66,18 @@ export function MakbuzFormu({ cerceve, girdi, onDegisti, cari, hesap, children, 
             <MetinAlani
               etiket="Açıklama"
               satirlar={[1, 2]}
-              deger={girdi.aciklama}
-              onDegisti={(aciklama) => onDegisti({ aciklama })}
+              deger={aciklama}
+              onDegisti={(metin) => onDegisti({ aciklama: metin })}
             />
           </KayitFormKilidi>
           <MakbuzEylemleri
-            {...kayit}
             cerceve={cerceve}
+            istek={
+              typeof icerik === 'string'
+                ? icerik
+                : { ...icerik, tarih, kanal, aciklama: aciklama.trim() || undefined }
+            }
+            bekleniyor={bekleniyor}
             denendi={girdi.denendi}
             onDenendi={() => onDegisti({ denendi: true })}
           />

@@ -11,10 +11,10 @@ import { NorvaCard } from '#common/widgets/temel/norva_card.tsx'
 import { NorvaSatir } from '#common/widgets/temel/norva_satir.tsx'
 import { NorvaSatirGrubu } from '#common/widgets/temel/norva_satir_grubu.tsx'
 import { KasaTutari } from '#product/shared/kasa/kasa_tutari.tsx'
+import { odemeKanaliEtiketleri } from '#product/shared/kasa/odeme_kanali.ts'
+import { hesapEtiketi, type ParaHesabi } from '#product/shared/kasa/para_hesabi.ts'
 import { Rotalar } from '#product/shared/rotalar.ts'
 import type { KayitSonucu, MakbuzIstegi } from '../model/makbuz_istegi.ts'
-import { odemeKanaliEtiketleri } from '../model/odeme_kanali.ts'
-import { hesapEtiketi, type ParaHesabi } from '../model/para_hesabi.ts'
 import s from './makbuz.module.css'
 
 interface Ozellikler {

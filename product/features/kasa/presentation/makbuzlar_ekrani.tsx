@@ -13,10 +13,10 @@ import { NorvaPill } from '#common/widgets/temel/norva_pill.tsx'
 import { NorvaSatir } from '#common/widgets/temel/norva_satir.tsx'
 import { gorunurKasaIslemleriProvider } from '#product/core/menu_yetkileri.ts'
 import { KasaMetni } from '#product/shared/kasa/kasa_tutari.tsx'
+import { type MakbuzTuru, makbuzTuruEtiketleri } from '#product/shared/kasa/makbuz_turu.ts'
 import { Rotalar } from '#product/shared/rotalar.ts'
 import { makbuzlarProvider } from '../application/kasa_provider.ts'
 import type { MakbuzSatiri } from '../model/belge.ts'
-import { type MakbuzTuru, makbuzTuruEtiketleri } from '../model/makbuz_turu.ts'
 
 /** The receipts of the kinds that the user may write. */
 export function MakbuzlarEkrani() {

@@ -2,17 +2,18 @@ import { useContainer, useWatch, useWatchIf } from '#common/platform/durum/react
 import { useOverlays } from '#common/platform/gezinme/react.ts'
 import { useCakismadaYenile } from '#common/widgets/kayit/kayit_cercevesi.ts'
 import { Durumlu } from '#common/widgets/temel/durumlu.tsx'
-import { CariAlani, useFormCarisi } from '#product/shared/kasa/cari_alani.tsx'
-import { cariSec } from '#product/shared/kasa/cari_sec.ts'
+import { CariAlani, useFormCarisi } from '#product/shared/cari/cari_alani.tsx'
+import { cariSec } from '#product/shared/cari/cari_sec.ts'
+import { cariProvider } from '#product/shared/cari/cari_secenek_repository.ts'
 import { HesapSecici } from '#product/shared/kasa/hesap_secici.tsx'
+import type { MakbuzTuru } from '#product/shared/kasa/makbuz_turu.ts'
+import { etkinHesap } from '#product/shared/kasa/para_hesabi.ts'
 import { Rotalar } from '#product/shared/rotalar.ts'
-import { acikAlimlarProvider, acikBorclarProvider, cariProvider } from '../application/kasa_provider.ts'
+import { acikAlimlarProvider, acikBorclarProvider } from '../application/kasa_provider.ts'
 import { odemeFormuProvider } from '../application/makbuz_formlari.ts'
-import type { MakbuzIstegi, MakbuzSecenekleri } from '../model/makbuz_istegi.ts'
-import type { MakbuzTuru } from '../model/makbuz_turu.ts'
+import type { MakbuzIcerigi, MakbuzSecenekleri } from '../model/makbuz_istegi.ts'
 import { odemeHesabi } from '../model/odeme_hesabi.ts'
 import { alimTediyeTanimi, tahsilatTanimi } from '../model/odeme_tanimi.ts'
-import { etkinHesap } from '../model/para_hesabi.ts'
 import { AcikBorclarBolumu } from './acik_borclar_bolumu.tsx'
 import { type MakbuzCercevesi, MakbuzKabugu, useMakbuzCercevesi } from './makbuz_cercevesi.tsx'
 import { MakbuzFormu } from './makbuz_formu.tsx'
@@ -70,27 +71,17 @@ function OdemeFormuGorunumu({ tur, cari: rotadaki, alis, cerceve, secenekler, ..
   const cariId = cari.cari?.id
   const borclarProvider = acikProvider({ tur, alis }, cariId)
   const borclar = useWatchIf(borclarProvider)
-  const acik = borclar?.hasError ? undefined : borclar?.value
-  const hesap = acik && odemeHesabi(form, tanim, acik, secenekler)
+  const hesap = borclar?.value && odemeHesabi(form, tanim, borclar.value, secenekler)
   useCakismadaYenile(cerceve.kayit, ...(borclarProvider ? [borclarProvider] : []))
 
   const cariDegistir = async () => {
     const secilen = await cariSec(overlays, [tanim.cariTuru])
     if (secilen) islemler.degistir({ cari: secilen, toplam: undefined, tutarlar: {}, satirHesaplari: {} })
   }
-  const istek = (): MakbuzIstegi | string => {
+  const icerik = (): MakbuzIcerigi | string => {
     if (cariId === undefined) return tanim.cariYok
-    if (!hesap) return tanim.alinamadi
-    return (
-      hesap.hata ?? {
-        tur,
-        tarih: form.tarih,
-        kanal: form.kanal,
-        cariHesapId: cariId,
-        aciklama: form.aciklama.trim() || undefined,
-        kalemler: hesap.kalemler,
-      }
-    )
+    if (!hesap || borclar?.outdated) return tanim.alinamadi
+    return hesap.hata ?? { tur, cariHesapId: cariId, kalemler: hesap.kalemler }
   }
 
   return (
@@ -112,7 +103,7 @@ function OdemeFormuGorunumu({ tur, cari: rotadaki, alis, cerceve, secenekler, ..
           onSec={(hesapId) => islemler.degistir({ hesapId })}
         />
       }
-      istek={istek()}
+      icerik={icerik()}
       bekleniyor={cari.yukleniyor || (borclar?.loading && !borclar.current)}
     >
       {borclar && borclarProvider && (

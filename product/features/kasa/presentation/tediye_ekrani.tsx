@@ -5,11 +5,11 @@ import { BolumBasligi } from '#common/widgets/sayfa/bolum_basligi.tsx'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
 import { gorunurCariKartlariProvider } from '#product/core/menu_yetkileri.ts'
-import { CariAlani, useFormCarisi } from '#product/shared/kasa/cari_alani.tsx'
-import { cariSec } from '#product/shared/kasa/cari_sec.ts'
+import { CariAlani, useFormCarisi } from '#product/shared/cari/cari_alani.tsx'
+import { cariSec } from '#product/shared/cari/cari_sec.ts'
+import { cariProvider } from '#product/shared/cari/cari_secenek_repository.ts'
 import { KasaTutari } from '#product/shared/kasa/kasa_tutari.tsx'
 import { Rotalar } from '#product/shared/rotalar.ts'
-import { cariProvider } from '../application/kasa_provider.ts'
 import { tediyeFormuProvider } from '../application/makbuz_formlari.ts'
 import type { MakbuzSecenekleri } from '../model/makbuz_istegi.ts'
 import { satirEkle, satirSil, type TediyeSatiri } from '../model/tediye_formu.ts'
@@ -86,7 +86,7 @@ function TediyeFormuGorunumu({ cari: rotadaki, cerceve, secenekler, ...o }: Ozel
           onSec={turler.length > 0 ? () => void cariDegistir() : undefined}
         />
       }
-      istek={form.istek(odenen, secenekler)}
+      icerik={form.icerik(odenen, secenekler)}
       bekleniyor={cari.yukleniyor}
     >
       <BolumBasligi baslik="Satırlar" />

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { Para } from '#common/core/para/para.ts'
 import { denemeOrtami } from '#common/core/test/deneme_ortami.ts'
-import type { ParaHesaplari } from '#product/features/kasa/model/para_hesabi.ts'
+import type { ParaHesaplari } from '#product/shared/kasa/para_hesabi.ts'
 import type { CikisOnizleme } from '../model/konaklama_islem_modelleri.ts'
 import { CikisFormuGirdisi, cikisFormuGirdisiProvider } from './cikis_formu.ts'
 
@@ -12,6 +12,7 @@ const secenekler: ParaHesaplari = {
   varsayilanKasaId: 'k1',
   varsayilanBankaId: 'b2',
 }
+const konaklama = { konaklamaId: 's1', cariHesapId: 'c1' }
 const iadeli: CikisOnizleme = {
   kalanBorc: Para.sifir,
   iadeTutari: Para.sifir,
@@ -28,15 +29,15 @@ function kur() {
 
 test('an agreement holds for its figures and its day only', () => {
   const { islemler, form } = kur()
-  const { tarih } = form()
+  const { gun } = form()
   expect(form().hata(undefined, iadeli)).toBe('İade Hesabı (Kasa/Banka) zorunlu alan')
   expect(form().hata(secenekler, iadeli)).toBe('İadeyi onaylayın.')
   islemler.onayla(true, iadeli)
   expect(form().hata(secenekler, { ...iadeli, odemeIadesi: new Para(1) })).toBeUndefined()
   expect(form().hata(secenekler, { ...iadeli, odemeIadesi: new Para(2) })).toBe('İadeyi onaylayın.')
-  islemler.degistir({ tarih: tarih.add({ days: 1 }) })
+  islemler.degistir({ tarih: gun.add({ days: 1 }) })
   expect(form().hata(secenekler, iadeli)).toBe('İadeyi onaylayın.')
-  islemler.degistir({ tarih })
+  islemler.degistir({ tarih: gun })
   expect(form().hata(secenekler, iadeli)).toBeUndefined()
   islemler.onayla(false, iadeli)
   expect(form().hata(secenekler, iadeli)).toBe('İadeyi onaylayın.')
@@ -48,11 +49,12 @@ test('without a refund neither account nor agreement is asked for or sent', () =
   islemler.degistir({ iadeHesapId: 'k2' })
   expect(form().hata(undefined, undefined)).toBe('Çıkış önizlemesi alınamadı.')
   expect(form().hata(undefined, borclu)).toBeUndefined()
-  expect(form().istek('s1', borclu, undefined)).toEqual({
+  expect(form().istek(konaklama, borclu, undefined)).toEqual({
+    ...konaklama,
     tur: 'cikis',
-    konaklamaId: 's1',
-    cikisTarihi: form().tarih,
+    cikisTarihi: form().gun,
     iade: false,
+    gorulen: borclu,
     notlar: undefined,
   })
 })
@@ -61,7 +63,7 @@ test('another channel brings its own account, unless the user has picked one', (
   const { islemler, form } = kur()
   islemler.degistir({ iadeHesapId: 'k1' })
   islemler.iadeKanaliSec('krediKarti', secenekler)
-  expect(form().istek('s1', iadeli, secenekler)).toMatchObject({
+  expect(form().istek(konaklama, iadeli, secenekler)).toMatchObject({
     iadeHesapId: 'b2',
     iadeKanali: 'krediKarti',
   })
@@ -72,7 +74,7 @@ test('another channel brings its own account, unless the user has picked one', (
 
 test('a rescued check-out has to be agreed to again', () => {
   const { islemler, form } = kur()
-  const onay = { onizleme: iadeli, tarih: form().tarih }
+  const onay = { onizleme: iadeli, gun: form().gun }
   islemler.geriYukle(new CikisFormuGirdisi({ notlar: 'Anahtar bıraktı', onay }))
   expect(form().notlar).toBe('Anahtar bıraktı')
   expect(form().onayliMi(iadeli)).toBe(false)

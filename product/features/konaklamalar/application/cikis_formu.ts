@@ -3,25 +3,31 @@ import { gunBasi, simdi } from '#common/core/model/tarih_saat.ts'
 import { formVerisi, sunucuVerisi } from '#common/core/veri/sunucu_verisi.ts'
 import { family, notifierProvider } from '#common/platform/durum/provider.ts'
 import { valueKey } from '#common/platform/durum/value_key.ts'
-import type { OdemeKanali } from '#product/features/kasa/model/odeme_kanali.ts'
-import { etkinHesap, type ParaHesaplari } from '#product/features/kasa/model/para_hesabi.ts'
-import { type CikisOnizleme, iadeVar } from '../model/konaklama_islem_modelleri.ts'
+import type { OdemeKanali } from '#product/shared/kasa/odeme_kanali.ts'
+import { etkinHesap, type ParaHesaplari } from '#product/shared/kasa/para_hesabi.ts'
+import { type CikisFormu, type CikisOnizleme, iadeVar } from '../model/konaklama_islem_modelleri.ts'
 import type { CikisIstegi } from '../model/konaklama_istegi.ts'
 import { konaklamaIslemRepositoryProvider } from './konaklama_islem_provider.ts'
 
 /** The inputs of a check-out. */
 export class CikisFormuGirdisi {
-  readonly tarih: Temporal.PlainDateTime = gunBasi(simdi())
+  /** Only where the user has picked one; see `gun`. */
+  readonly tarih?: Temporal.PlainDateTime
   /** Only where the user has picked one; see `etkinIadeHesabi`. */
   readonly iadeHesapId?: string
   readonly iadeKanali: OdemeKanali = 'nakit'
   readonly notlar: string = ''
   /** The refund that the user agreed to, and for which day. */
-  readonly onay?: { readonly onizleme: CikisOnizleme; readonly tarih: Temporal.PlainDateTime }
+  readonly onay?: { readonly onizleme: CikisOnizleme; readonly gun: Temporal.PlainDateTime }
   readonly denendi: boolean = false
 
   constructor(alanlar: Partial<CikisFormuGirdisi> = {}) {
     Object.assign(this, alanlar)
+  }
+
+  /** The picked day, else the one on which the guest is checked out. */
+  get gun(): Temporal.PlainDateTime {
+    return this.tarih ?? gunBasi(simdi())
   }
 
   /** The account that pays: the picked one, else that of the channel. */
@@ -31,7 +37,7 @@ export class CikisFormuGirdisi {
 
   /** An agreement holds for the figures and the day it was given for, and for no others. */
   onayliMi(onizleme: CikisOnizleme): boolean {
-    return this.onay !== undefined && valueKey(this.onay) === valueKey({ onizleme, tarih: this.tarih })
+    return this.onay !== undefined && valueKey(this.onay) === valueKey({ onizleme, gun: this.gun })
   }
 
   /** The first thing that keeps the form from being saved. */
@@ -42,18 +48,20 @@ export class CikisFormuGirdisi {
     return this.onayliMi(onizleme) ? undefined : 'İadeyi onaylayın.'
   }
 
-  istek(konaklamaId: string, onizleme: CikisOnizleme, secenekler: ParaHesaplari | undefined): CikisIstegi {
+  istek(
+    { konaklamaId, cariHesapId }: Pick<CikisFormu, 'konaklamaId' | 'cariHesapId'>,
+    onizleme: CikisOnizleme,
+    secenekler: ParaHesaplari | undefined,
+  ): CikisIstegi {
     const iade = iadeVar(onizleme)
     return {
       tur: 'cikis',
       konaklamaId,
-      cikisTarihi: this.tarih,
+      cariHesapId,
+      cikisTarihi: this.gun,
       iade,
-      ...(iade && {
-        iadeHesapId: this.etkinIadeHesabi(secenekler),
-        iadeKanali: this.iadeKanali,
-        onaylanan: onizleme,
-      }),
+      ...(iade && { iadeHesapId: this.etkinIadeHesabi(secenekler), iadeKanali: this.iadeKanali }),
+      gorulen: onizleme,
       notlar: this.notlar.trim() || undefined,
     }
   }
@@ -78,7 +86,7 @@ export class CikisFormuNotifier extends FormNotifier<CikisFormuGirdisi> {
   }
 
   onayla(onayli: boolean, onizleme: CikisOnizleme): void {
-    this.degistir({ onay: onayli ? { onizleme, tarih: this.state.tarih } : undefined })
+    this.degistir({ onay: onayli ? { onizleme, gun: this.state.gun } : undefined })
   }
 }
 

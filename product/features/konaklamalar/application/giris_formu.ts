@@ -16,7 +16,8 @@ export class GirisFormu {
   readonly odaId?: string
   readonly yatakId?: string
   readonly tumOda: boolean = false
-  readonly tarih: Temporal.PlainDateTime = gunBasi(simdi())
+  /** Only where the user has picked one: else the day on which the guest is checked in. */
+  readonly tarih?: Temporal.PlainDateTime
   readonly periyot: OdemePeriyot = 'aylik'
   readonly notlar: string = ''
   readonly denendi: boolean = false
@@ -53,7 +54,7 @@ export class GirisFormu {
 
   /** None while the form is incomplete. */
   istek(yataklar: BosYataklar | undefined): GirisIstegi | undefined {
-    const { musteriId, odaId, tarih, periyot, notlar } = this
+    const { musteriId, odaId, tarih = gunBasi(simdi()), periyot, notlar } = this
     const tumOda = this.tumOdaMi(yataklar)
     const yatakId = this.gecerliYatak(yataklar)
     if (!musteriId || !odaId || !(tumOda || yatakId)) return undefined

@@ -56,6 +56,16 @@ test('a change that got stuck half-way says so and can be repeated', async () =>
   expect(durum()).toMatchObject({ hata: undefined, tamam: true })
 })
 
+test('a date that waits for the new version of the stay is not sent with the old one', async () => {
+  const { sunucu, islemler, durum } = await odemeFormu()
+  sunucu.cevapla(yol('SonrakiOdemeOnerisi'), 'yok', zarf({ damga: 'yeni' }))
+  await islemler.kaydet('gunluk', tarih)
+  expect(durum()?.hata).toBe('Periyot değişti, tarih değişmedi: API’ye bağlanılamadı.')
+  await islemler.kaydet(undefined, tarih)
+  expect(sunucu.gelenler(yol('SonrakiOdemeTarihiDegistir'))[0]?.govde).toMatchObject({ damga: 'yeni' })
+  expect(durum()?.tamam).toBe(true)
+})
+
 test('after a conflict the next attempt goes by what the stay is now', async () => {
   const { sunucu, islemler, durum, surum } = await odemeFormu()
   sunucu.cevapla(yol('SonrakiOdemeTarihiDegistir'), ret(409), zarf({}))

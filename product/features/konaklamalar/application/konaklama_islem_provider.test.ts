@@ -93,6 +93,31 @@ test.each([
   expect(container.read(kayit)).toMatchObject(beklenen)
 })
 
+test.each<[string, KonaklamaIstegi, string, object]>([
+  ['a check-in', { ...giris, tumOda: true }, '/api/Musteri/GetGecmisKonaklamalar', { pageData: [] }],
+  ['a check-out', cikis, '/api/Konaklama/GetById', { cariHesapId: 'm1', durum: 1 }],
+  [
+    'a change of room',
+    { tur: 'odaDegistir', konaklamaId: 'k1', yeniOdaId: 'o2', degisimTarihi: gun, damga: 'd1' },
+    '/api/Konaklama/GetOdaDegistirForm',
+    { damga: 'd1' },
+  ],
+])(
+  '%s opens again when its retry is refused and the guest is where they were',
+  async (_, istek, yol, hal) => {
+    const { container, sunucu } = await ortam()
+    for (const islem of ['Giris', 'Cikis', 'OdaDegistir'])
+      sunucu.cevapla(`/api/Konaklama/${islem}`, 'yok', ret(409, undefined, ['Yer dolu.']))
+    sunucu.cevapla(yol, zarf(hal))
+    const kayit = konaklamaKayitProvider(`${istek.tur}:k1`)
+    container.subscribe(kayit, () => {})
+    await container.read(kayit.notifier).ilkGonder(istek)
+    expect(container.read(kayit).asama).toBe('belirsiz')
+    await container.read(kayit.notifier).tekrarDene()
+    expect(container.read(kayit)).toMatchObject({ asama: 'duzenleniyor', hata: 'Yer dolu.' })
+  },
+)
+
 test('two open check-outs know nothing of each other', async () => {
   const { container, sunucu } = await ortam()
   sunucu.cevapla('/api/Konaklama/Cikis', ret(400, undefined, ['Olmaz.']))
@@ -104,22 +129,21 @@ test('two open check-outs know nothing of each other', async () => {
   expect(container.read(oteki).anahtar).not.toBe(container.read(biri).anahtar)
 })
 
-test('a refund that is no longer what the user agreed to is not sent', async () => {
+test('a check-out is sent only while its figures are those that the user saw', async () => {
   const { container, sunucu, depo } = await ortam()
   const onizleme = (iade: number) => zarf({ iadeTutari: iade, odemeIadesi: iade })
-  sunucu.cevapla('/api/Konaklama/CikisOnizle', onizleme(50), onizleme(38), onizleme(38))
+  sunucu.cevapla('/api/Konaklama/CikisOnizle', onizleme(50), onizleme(38), 'yok', onizleme(38))
   sunucu.cevapla('/api/Konaklama/Cikis', zarf('k1'))
-  sunucu.cevapla('/api/Konaklama/GetById', zarf({ cariHesapId: 'm1', durum: 1 }))
   const kayit = konaklamaKayitProvider('cikis:k1')
   container.subscribe(kayit, () => {})
-  const gonder = async (onaylanan: CikisOnizleme) => {
-    await container.read(kayit.notifier).ilkGonder({ ...cikis, iade: true, onaylanan })
+  const gonder = async (gorulen: CikisOnizleme) => {
+    await container.read(kayit.notifier).ilkGonder({ ...cikis, iade: true, gorulen })
     return container.read(kayit)
   }
   const eski = deger(await depo.cikisOnizle('k1', gun))
   expect(await gonder(eski)).toMatchObject({ asama: 'duzenleniyor', cakisma: true })
+  const yeni = { ...eski, iadeTutari: new Para(38_00), odemeIadesi: new Para(38_00) }
+  expect(await gonder(yeni)).toMatchObject({ asama: 'duzenleniyor', hata: 'API’ye bağlanılamadı.' })
   expect(sunucu.gelenler('/api/Konaklama/Cikis')).toEqual([])
-  expect(await gonder({ ...eski, iadeTutari: new Para(38_00), odemeIadesi: new Para(38_00) })).toMatchObject({
-    asama: 'tamam',
-  })
+  expect(await gonder(yeni)).toMatchObject({ asama: 'tamam' })
 })

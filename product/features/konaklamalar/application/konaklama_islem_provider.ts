@@ -1,5 +1,5 @@
 import { type Hata, IsHatasi } from '#common/core/errors/hata.ts'
-import { Basarili, deger, type Sonuc } from '#common/core/errors/sonuc.ts'
+import { Basarisiz, deger, type Sonuc } from '#common/core/errors/sonuc.ts'
 import { urunDioProvider } from '#common/core/http/urun_dio.ts'
 import { IslemKayitNotifier } from '#common/core/kayit/islem_kayit_notifier.ts'
 import { formVerisi } from '#common/core/veri/sunucu_verisi.ts'
@@ -39,15 +39,19 @@ class KonaklamaKayitNotifier extends IslemKayitNotifier<KonaklamaIstegi, string>
     return this.ref.read(konaklamaIslemRepositoryProvider).kaydet(istek, anahtar)
   }
 
-  /** The server pays back what is right by then, which has to be what the user hands over. */
+  /**
+   * The server settles what is right by then. That has to be what the user saw: it is what they hand over, or what
+   * the guest still owes.
+   */
   protected override async engel(istek: KonaklamaIstegi): Promise<Hata | undefined> {
-    if (istek.tur !== 'cikis' || !istek.onaylanan) return undefined
-    const { konaklamaId, cikisTarihi, onaylanan } = istek
+    if (istek.tur !== 'cikis' || !istek.gorulen) return undefined
+    const { konaklamaId, cikisTarihi, gorulen } = istek
     const simdiki = await this.ref
       .read(konaklamaIslemRepositoryProvider)
       .cikisOnizle(konaklamaId, cikisTarihi)
-    const degisti = simdiki instanceof Basarili && valueKey(simdiki.deger) !== valueKey(onaylanan)
-    return degisti ? new IsHatasi('İade tutarı değişti. Yeni tutarı onaylayın.', 409) : undefined
+    if (simdiki instanceof Basarisiz) return simdiki.hata
+    if (valueKey(simdiki.deger) === valueKey(gorulen)) return undefined
+    return new IsHatasi('Tutarlar bu arada değişti. Yeni tutarları kontrol edip tekrar deneyin.', 409)
   }
 
   /** A stay that has ended proves its check-out. The other operations leave nothing to go by. */
@@ -55,11 +59,20 @@ class KonaklamaKayitNotifier extends IslemKayitNotifier<KonaklamaIstegi, string>
     return istek.tur === 'cikis' ? this.#kapandiysa(istek.konaklamaId) : undefined
   }
 
-  /** The bed may have been taken meanwhile. A guest who stays nowhere was not checked in by an earlier attempt either. */
+  /** The bed may have been taken meanwhile, or the figures have changed: the guest is then where they were. */
   protected override async kaydedilmedi(istek: KonaklamaIstegi): Promise<boolean> {
-    if (istek.tur !== 'giris') return false
     const depo = this.ref.read(konaklamaRepositoryProvider)
-    return deger(await depo.musteriAktifKonaklamalar(istek.cariHesapId)).length === 0
+    switch (istek.tur) {
+      case 'giris':
+        return deger(await depo.musteriAktifKonaklamalar(istek.cariHesapId)).length === 0
+      case 'cikis':
+        return deger(await depo.detay(istek.konaklamaId)).durum === 'devamEdiyor'
+      case 'odaDegistir': {
+        const islemler = this.ref.read(konaklamaIslemRepositoryProvider)
+        const { damga } = deger(await islemler.odaDegistirFormu(istek.konaklamaId))
+        return damga !== undefined && damga === istek.damga
+      }
+    }
   }
 
   protected override kendineTakilir(istek: KonaklamaIstegi): boolean {

@@ -11,7 +11,8 @@ import { konaklamaIslemRepositoryProvider } from './konaklama_islem_provider.ts'
 class OdaDegistirGirdisi {
   readonly odaId?: string
   readonly yatakId?: string
-  readonly tarih: Temporal.PlainDateTime = gunBasi(simdi())
+  /** Only where the user has picked one: else the day on which the change is saved. */
+  readonly tarih?: Temporal.PlainDateTime
   readonly neden: string = ''
   readonly denendi: boolean = false
 
@@ -48,7 +49,7 @@ class OdaDegistirGirdisi {
       konaklamaId: form.konaklamaId,
       yeniOdaId,
       yeniYatakId: this.gecerliYatak(yataklar),
-      degisimTarihi: this.tarih,
+      degisimTarihi: this.tarih ?? gunBasi(simdi()),
       neden: this.neden.trim() || undefined,
       damga: form.damga,
     }

@@ -43,7 +43,7 @@ class OdemeDegistirNotifier extends AsyncNotifier<OdemeDegistirDurumu> {
       return
     }
     yayinla({ gonderiliyor: true })
-    const sonuc = await this.#gonder(periyot, tarih, durum.oneri)
+    const sonuc = await this.#gonder(periyot, tarih, durum)
     if (ref.mounted) yayinla(sonuc)
   }
 
@@ -51,7 +51,7 @@ class OdemeDegistirNotifier extends AsyncNotifier<OdemeDegistirDurumu> {
   async #gonder(
     periyot: OdemePeriyot | undefined,
     tarih: TarihSaat | undefined,
-    oneri: SonrakiOdemeOnerisi,
+    { oneri, periyot: degismisPeriyot }: OdemeDegistirDurumu,
   ): Promise<Partial<OdemeDegistirDurumu>> {
     const { ref, konaklamaId } = this
     const depo = ref.read(konaklamaRepositoryProvider)
@@ -65,13 +65,14 @@ class OdemeDegistirNotifier extends AsyncNotifier<OdemeDegistirDurumu> {
         olduMu: () => okunanda(depo.detay(konaklamaId), (konaklama) => konaklama.periyot === periyot),
       })
       if (sonuc.durum !== 'tamam') return { hata: sonuc.hata }
-      if (!tarih || !ref.mounted) return { ...periyotla, tamam: true }
-      // The first change has made the stay a new version.
+    }
+    if (!tarih || !ref.mounted) return { ...periyotla, tamam: true }
+    if (periyot ?? degismisPeriyot) {
+      // The change of the period has made the stay a new version.
       const yeni = await depo.sonrakiOdemeOnerisi(konaklamaId)
       if (yeni instanceof Basarisiz) return { ...periyotla, hata: yarida(eylemHatasi(yeni.hata)) }
       son = yeni.deger
     }
-    if (!tarih || !ref.mounted) return { tamam: true }
     const sonuc = await degistir(ref, {
       gonder: () => depo.sonrakiOdemeTarihiDegistir(konaklamaId, tarih, son.damga),
       olduMu: () =>

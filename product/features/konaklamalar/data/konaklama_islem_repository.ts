@@ -6,8 +6,8 @@ import { KonaklamaApi } from '#product/api/api/konaklama_api.ts'
 import type { Yanit } from '#product/api/istemci.ts'
 import { CariBelgeTip } from '#product/api/model/ortak.ts'
 import { oku, okuVarsa, yazId } from '#product/api/veri.ts'
-import type { ParaHesaplari } from '#product/features/kasa/model/para_hesabi.ts'
 import { paraHesaplari } from '#product/shared/kasa/kasa_cevirileri.ts'
+import type { ParaHesaplari } from '#product/shared/kasa/para_hesabi.ts'
 import type { BosYataklar } from '../model/bos_yataklar.ts'
 import type {
   CikisFormu,

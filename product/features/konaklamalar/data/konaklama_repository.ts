@@ -11,7 +11,7 @@ import { type AktifKonaklamaFiltreDTO, KonaklamaDurumu } from '#product/api/mode
 import { BorcDurumu } from '#product/api/model/ortak.ts'
 import { idliler, listeSayfasi, oku, okuVarsa, veri, yaz } from '#product/api/veri.ts'
 import { type PdfBelge, pdfAl, pdfDosyaAdi } from '#product/shared/belge/pdf_belge.ts'
-import { tarihKosullari } from '#product/shared/model/tarih_kosullari.ts'
+import { tarihKosullari } from '#product/shared/liste/tarih_kosullari.ts'
 import type { KonaklamaFiltresi } from '../model/konaklama_filtresi.ts'
 import type {
   AktifKonaklama,

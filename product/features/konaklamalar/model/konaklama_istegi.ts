@@ -1,5 +1,5 @@
 import type { TarihSaat } from '#common/core/model/tarih_saat.ts'
-import type { OdemeKanali } from '#product/features/kasa/model/odeme_kanali.ts'
+import type { OdemeKanali } from '#product/shared/kasa/odeme_kanali.ts'
 import type { CikisOnizleme } from './konaklama_islem_modelleri.ts'
 import type { OdemePeriyot } from './konaklama_modelleri.ts'
 
@@ -25,8 +25,10 @@ export interface CikisIstegi {
   readonly iade: boolean
   readonly iadeHesapId?: string
   readonly iadeKanali?: OdemeKanali
-  /** The figures that the user agreed to. Not sent: the server works them out anew. */
-  readonly onaylanan?: CikisOnizleme
+  /** The figures that the user saw. Not sent: the server works them out anew. */
+  readonly gorulen?: CikisOnizleme
+  /** The guest's account, to which the result leads. Not sent either. */
+  readonly cariHesapId?: string | undefined
   readonly notlar?: string
 }
 

@@ -13,8 +13,8 @@ import { EylemListesi } from '#common/widgets/yuzey/eylem_sec.tsx'
 import { NorvaAltSayfa } from '#common/widgets/yuzey/norva_alt_sayfa.tsx'
 import { gorunurKonaklamaIslemleriProvider, type KonaklamaIslemi } from '#product/core/menu_yetkileri.ts'
 import { usePdfPaylas } from '#product/shared/belge/pdf_paylas.ts'
+import { VyIkonlari } from '#product/shared/ikonlar/vy_ikonlari.ts'
 import { Rotalar } from '#product/shared/rotalar.ts'
-import { VyIkonlari } from '#product/shared/widgets/vy_ikonlari.ts'
 import { konaklamaRepositoryProvider } from '../application/konaklama_provider.ts'
 import {
   type AktifKonaklama,

@@ -6,7 +6,7 @@ import { NorvaIcon } from '#common/widgets/temel/norva_icon.tsx'
 import { NorvaPill } from '#common/widgets/temel/norva_pill.tsx'
 import { NorvaSatir } from '#common/widgets/temel/norva_satir.tsx'
 import { aktifKonaklamalarGorunurProvider } from '#product/core/menu_yetkileri.ts'
-import { VyIkonlari } from '#product/shared/widgets/vy_ikonlari.ts'
+import { VyIkonlari } from '#product/shared/ikonlar/vy_ikonlari.ts'
 import { musteriAktifKonaklamalarProvider } from '../application/konaklama_provider.ts'
 import { odemePeriyotEtiketleri, yerEtiketi } from '../model/konaklama_modelleri.ts'
 

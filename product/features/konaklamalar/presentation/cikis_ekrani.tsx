@@ -1,11 +1,10 @@
-import { useState } from 'react'
 import { useWatch, useWatchIf } from '#common/platform/durum/react.ts'
 import { KayitKabugu } from '#common/widgets/kayit/kayit_kabugu.tsx'
 import { Durumlu } from '#common/widgets/temel/durumlu.tsx'
 import { Rotalar } from '#product/shared/rotalar.ts'
 import { cikisFormuGirdisiProvider, cikisFormuProvider } from '../application/cikis_formu.ts'
 import { CikisFormuGorunumu } from './cikis_formu_gorunumu.tsx'
-import { CikisSonucu, type GonderilenCikis } from './cikis_sonucu.tsx'
+import { CikisSonucu } from './cikis_sonucu.tsx'
 import { useIslemCercevesi } from './islem_cercevesi.ts'
 
 /** Checks a customer out; afterwards it shows what was paid back. */
@@ -20,22 +19,14 @@ export function CikisEkrani({ konaklamaId }: { konaklamaId: string }) {
   const formProvider = cikisFormuProvider(konaklamaId)
   // A stay that has ended has no form any more.
   const form = useWatchIf(bitti ? undefined : formProvider)
-  const [gonderilen, setGonderilen] = useState<GonderilenCikis>()
   return (
     <KayitKabugu {...cerceve} baslik={bitti ? 'Çıkış Kaydedildi' : 'Çıkış Yap'}>
       {form ? (
         <Durumlu deger={form} tekrar={formProvider}>
-          {(veri) => (
-            <CikisFormuGorunumu
-              konaklamaId={konaklamaId}
-              form={veri}
-              cerceve={cerceve}
-              onGonderiliyor={setGonderilen}
-            />
-          )}
+          {(veri) => <CikisFormuGorunumu konaklamaId={konaklamaId} form={veri} cerceve={cerceve} />}
         </Durumlu>
       ) : (
-        <CikisSonucu kayit={kayit} konaklamaId={konaklamaId} gonderilen={gonderilen} />
+        <CikisSonucu kayit={kayit} />
       )}
     </KayitKabugu>
   )

@@ -1,4 +1,5 @@
 import { Bicim } from '#common/core/l10n/bicim.ts'
+import { bugunProvider } from '#common/core/veri/simdiki_an.ts'
 import { useContainer, useWatch, useWatchIf } from '#common/platform/durum/react.ts'
 import { MetinAlani } from '#common/widgets/alan/metin_alani.tsx'
 import { TarihAlani } from '#common/widgets/alan/tarih_alani.tsx'
@@ -16,7 +17,6 @@ import {
 } from '../application/cikis_formu.ts'
 import { type CikisFormu, iadeVar } from '../model/konaklama_islem_modelleri.ts'
 import { BorcOzeti } from './borc_ozeti.tsx'
-import type { GonderilenCikis } from './cikis_sonucu.tsx'
 import { IadeBolumu } from './iade_bolumu.tsx'
 import s from './islem.module.css'
 import type { IslemCercevesi } from './islem_cercevesi.ts'
@@ -25,16 +25,16 @@ interface Ozellikler {
   konaklamaId: string
   form: CikisFormu
   cerceve: IslemCercevesi
-  /** Told what the user saw when the check-out was sent. */
-  onGonderiliyor: (gonderilen: GonderilenCikis) => void
 }
 
-export function CikisFormuGorunumu({ konaklamaId, form, cerceve, onGonderiliyor }: Ozellikler) {
+export function CikisFormuGorunumu({ konaklamaId, form, cerceve }: Ozellikler) {
   const container = useContainer()
   const girdiProvider = cikisFormuGirdisiProvider(konaklamaId)
+  const bugun = useWatch(bugunProvider)
   const girdi = useWatch(girdiProvider)
+  const { tarih = bugun } = girdi
   const islemler = container.read(girdiProvider.notifier)
-  const onizlemeProvider = cikisOnizlemeProvider({ konaklamaId, tarih: girdi.tarih })
+  const onizlemeProvider = cikisOnizlemeProvider({ konaklamaId, tarih })
   const onizlemeDurumu = useWatch(onizlemeProvider)
   const onizleme = onizlemeDurumu.current
   const iade = onizleme !== undefined && iadeVar(onizleme)
@@ -42,17 +42,17 @@ export function CikisFormuGorunumu({ konaklamaId, form, cerceve, onGonderiliyor 
   // What is still on its way is not missing.
   const bekleniyor = [onizlemeDurumu, secenekler].some((durum) => durum?.loading && !durum.current)
   const { cariHesapId, girisTarihi } = form
+  const { hata: ret } = useWatch(cerceve.kayit)
   useCakismadaYenile(cerceve.kayit, onizlemeProvider)
 
   const kaydet =
     onizleme &&
     (() => {
+      const kayit = container.read(cerceve.kayit.notifier)
+      kayit.hatayiKaldir()
       islemler.denendi()
       if (girdi.hata(secenekler?.value, onizleme)) return
-      onGonderiliyor({ onizleme, cariHesapId })
-      void container
-        .read(cerceve.kayit.notifier)
-        .ilkGonder(girdi.istek(konaklamaId, onizleme, secenekler?.value))
+      void kayit.ilkGonder(girdi.istek({ konaklamaId, cariHesapId }, onizleme, secenekler?.value))
     })
 
   return (
@@ -66,7 +66,7 @@ export function CikisFormuGorunumu({ konaklamaId, form, cerceve, onGonderiliyor 
         <TarihAlani
           etiket="Çıkış Tarihi"
           zorunlu
-          deger={girdi.tarih}
+          deger={tarih}
           ilkTarih={girisTarihi}
           onChanged={(tarih) => islemler.degistir({ tarih })}
         />
@@ -93,7 +93,8 @@ export function CikisFormuGorunumu({ konaklamaId, form, cerceve, onGonderiliyor 
         etiket="Çıkışı Tamamla"
         rol="delete"
         ikon={AppIcons.logout}
-        mesaj={girdi.denendi && !bekleniyor ? girdi.hata(secenekler?.value, onizleme) : undefined}
+        // "The figures have changed" says more than that they have to be agreed to.
+        mesaj={girdi.denendi && !ret && !bekleniyor ? girdi.hata(secenekler?.value, onizleme) : undefined}
         onKaydet={kaydet}
       />
     </FormSayfasi>

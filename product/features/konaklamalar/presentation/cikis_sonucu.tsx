@@ -10,30 +10,20 @@ import { MesajKutusu } from '#common/widgets/temel/mesaj_kutusu.tsx'
 import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
 import { NorvaCard } from '#common/widgets/temel/norva_card.tsx'
 import { gunlukDefterGorunurProvider, musterilerGorunurProvider } from '#product/core/menu_yetkileri.ts'
-import { odemeKanaliEtiketleri } from '#product/features/kasa/model/odeme_kanali.ts'
+import { odemeKanaliEtiketleri } from '#product/shared/kasa/odeme_kanali.ts'
 import { Rotalar } from '#product/shared/rotalar.ts'
-import type { CikisOnizleme } from '../model/konaklama_islem_modelleri.ts'
 import type { CikisIstegi, KonaklamaIstegi } from '../model/konaklama_istegi.ts'
 import s from './islem.module.css'
 
-/** What the user saw when the check-out was sent. */
-export interface GonderilenCikis {
-  onizleme: CikisOnizleme
-  cariHesapId: string | undefined
-}
-
 interface Ozellikler {
-  konaklamaId: string
   kayit: KayitDurumu<KonaklamaIstegi, string>
-  gonderilen: GonderilenCikis | undefined
 }
 
 /** The end of a check-out: what was paid back, and where to go on. */
-export function CikisSonucu({ konaklamaId, kayit: { istek, durumdan }, gonderilen }: Ozellikler) {
+export function CikisSonucu({ kayit: { istek, durumdan } }: Ozellikler) {
   const router = useRouter()
   const musterilerGorunur = useWatch(musterilerGorunurProvider)
   const defterGorunur = useWatch(gunlukDefterGorunurProvider)
-  const cariHesapId = musterilerGorunur ? gonderilen?.cariHesapId : undefined
   const cikis = istek?.tur === 'cikis' ? istek : undefined
   return (
     <FormSayfasi>
@@ -45,14 +35,18 @@ export function CikisSonucu({ konaklamaId, kayit: { istek, durumdan }, gonderile
       ) : (
         <MesajKutusu ton="bilgi" mesaj="Çıkış kaydedildi." />
       )}
-      {!durumdan && cikis?.iade && <IadeKarti cikis={cikis} onizleme={gonderilen?.onizleme} />}
+      {!durumdan && cikis?.iade && <IadeKarti cikis={cikis} />}
       <NorvaButton
         etiket="Konaklamaya Dön"
         rol="back"
         ikon={AppIcons.back}
         tamGenislik
         onPressed={() =>
-          router.go(cariHesapId ? Rotalar.konaklamaMusteri(cariHesapId, konaklamaId) : '/konaklamalar')
+          router.go(
+            cikis?.cariHesapId && musterilerGorunur
+              ? Rotalar.konaklamaMusteri(cikis.cariHesapId, cikis.konaklamaId)
+              : '/konaklamalar',
+          )
         }
       />
       {defterGorunur && (cikis?.iade || durumdan) && (
@@ -67,22 +61,19 @@ export function CikisSonucu({ konaklamaId, kayit: { istek, durumdan }, gonderile
   )
 }
 
-function IadeKarti({ cikis, onizleme }: { cikis: CikisIstegi; onizleme: CikisOnizleme | undefined }) {
+function IadeKarti({ cikis: { gorulen, iadeKanali, cikisTarihi } }: { cikis: CikisIstegi }) {
   return (
     <NorvaCard>
       <h2 className={s.baslik}>İade</h2>
       <small>Önizlemedeki tutarlar</small>
-      {onizleme && (
+      {gorulen && (
         <>
-          <BilgiSatiri etiket="İade Tutarı" deger={Bicim.para(onizleme.iadeTutari)} />
-          <BilgiSatiri etiket="Ödeme İadesi" deger={Bicim.para(onizleme.odemeIadesi)} />
+          <BilgiSatiri etiket="İade Tutarı" deger={Bicim.para(gorulen.iadeTutari)} />
+          <BilgiSatiri etiket="Ödeme İadesi" deger={Bicim.para(gorulen.odemeIadesi)} />
         </>
       )}
-      <BilgiSatiri
-        etiket="İşlem Tipi"
-        deger={cikis.iadeKanali ? odemeKanaliEtiketleri[cikis.iadeKanali] : '—'}
-      />
-      <BilgiSatiri etiket="Çıkış Tarihi" deger={Bicim.tarih(cikis.cikisTarihi)} />
+      <BilgiSatiri etiket="İşlem Tipi" deger={iadeKanali ? odemeKanaliEtiketleri[iadeKanali] : '—'} />
+      <BilgiSatiri etiket="Çıkış Tarihi" deger={Bicim.tarih(cikisTarihi)} />
       <small>İade tediye makbuzu olarak yazıldı; kayıtlı tutar Günlük Defter'de ve müşteri kartında.</small>
     </NorvaCard>
   )

@@ -2,9 +2,9 @@ import { Bicim } from '#common/core/l10n/bicim.ts'
 import type { AsyncValue } from '#common/platform/durum/async_value.ts'
 import { OnayKutusu } from '#common/widgets/alan/onay_kutusu.tsx'
 import { Durumlu } from '#common/widgets/temel/durumlu.tsx'
-import type { ParaHesaplari } from '#product/features/kasa/model/para_hesabi.ts'
 import { HesapSecici } from '#product/shared/kasa/hesap_secici.tsx'
 import { KanalSecici } from '#product/shared/kasa/kanal_secici.tsx'
+import type { ParaHesaplari } from '#product/shared/kasa/para_hesabi.ts'
 import {
   type CikisFormuGirdisi,
   type CikisFormuNotifier,

@@ -8,6 +8,7 @@ import { OnayKutusu } from '#common/widgets/alan/onay_kutusu.tsx'
 import { iptalAltSayfasiAc } from '#common/widgets/kayit/iptal_alt_sayfasi.tsx'
 import { BilgiSatiri } from '#common/widgets/temel/bilgi_satiri.tsx'
 import { MesajKutusu } from '#common/widgets/temel/mesaj_kutusu.tsx'
+import { useTekTek } from '#common/widgets/temel/tek_tek.ts'
 import { useKisaBildirim } from '#common/widgets/yuzey/kisa_bildirim.tsx'
 import { iptalEngeli, konaklamaIptali } from '../application/konaklama_iptal.ts'
 import { konaklamaRepositoryProvider } from '../application/konaklama_provider.ts'
@@ -21,7 +22,7 @@ export function useKonaklamaIptal(): (konaklama: AktifKonaklama) => Promise<void
   const router = useRouter()
   const bildirim = useKisaBildirim()
 
-  return async (konaklama) => {
+  return useTekTek(async (konaklama) => {
     bildirim.goster('İptal önizlemesi hazırlanıyor…', 30_000)
     const sonuc = await container.read(konaklamaRepositoryProvider).iptalOnizleme(konaklama.konaklamaId)
     bildirim.gizle()
@@ -48,7 +49,7 @@ export function useKonaklamaIptal(): (konaklama: AktifKonaklama) => Promise<void
         />
       ),
     })
-  }
+  })
 }
 
 interface OzetOzellikleri {

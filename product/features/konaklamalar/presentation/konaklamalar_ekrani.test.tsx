@@ -3,7 +3,7 @@ import { page } from 'vitest/browser'
 import { denemeOrtami } from '#common/core/test/deneme_ortami.ts'
 import { zarf } from '#common/core/test/deneme_sunucusu.ts'
 import { ekranAc } from '#common/core/test/ekran.tsx'
-import { ListeAramaIstegi } from '#product/shared/model/liste_arama_istegi.ts'
+import { ListeAramaIstegi } from '#product/shared/liste/liste_arama_istegi.ts'
 import { KonaklamalarEkrani } from './konaklamalar_ekrani.tsx'
 
 test('a wished search is done once for each request and keeps the quick filter', async () => {

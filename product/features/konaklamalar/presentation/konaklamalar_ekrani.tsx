@@ -8,9 +8,9 @@ import {
   gorunurKasaIslemleriProvider,
   gorunurKonaklamaIslemleriProvider,
 } from '#product/core/menu_yetkileri.ts'
-import type { ListeAramaIstegi } from '#product/shared/model/liste_arama_istegi.ts'
-import { useAramaIstegi } from '#product/shared/widgets/use_arama_istegi.ts'
-import { VyIkonlari } from '#product/shared/widgets/vy_ikonlari.ts'
+import { VyIkonlari } from '#product/shared/ikonlar/vy_ikonlari.ts'
+import type { ListeAramaIstegi } from '#product/shared/liste/liste_arama_istegi.ts'
+import { useAramaIstegi } from '#product/shared/liste/use_arama_istegi.ts'
 import { aktifKonaklamalarProvider } from '../application/konaklama_provider.ts'
 import { hizli, hizliSuzgecEtiketleri, hizliyle, tumKonaklamalar } from '../model/konaklama_filtresi.ts'
 import { KonaklamaSatirGorunumu } from './konaklama_satir_gorunumu.tsx'

@@ -16,7 +16,7 @@ import { NorvaSatir } from '#common/widgets/temel/norva_satir.tsx'
 import { NorvaSatirGrubu } from '#common/widgets/temel/norva_satir_grubu.tsx'
 import { aktifKonaklamalarGorunurProvider } from '#product/core/menu_yetkileri.ts'
 import { acikBorclarProvider } from '#product/features/kasa/application/kasa_provider.ts'
-import { VyIkonlari } from '#product/shared/widgets/vy_ikonlari.ts'
+import { VyIkonlari } from '#product/shared/ikonlar/vy_ikonlari.ts'
 import {
   bekleyenKiraBelliProvider,
   bekleyenKiraProvider,

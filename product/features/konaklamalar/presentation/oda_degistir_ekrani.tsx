@@ -1,3 +1,4 @@
+import { bugunProvider } from '#common/core/veri/simdiki_an.ts'
 import { useContainer, useListen, useWatch } from '#common/platform/durum/react.ts'
 import { useOverlays } from '#common/platform/gezinme/react.ts'
 import { MetinAlani } from '#common/widgets/alan/metin_alani.tsx'
@@ -10,11 +11,10 @@ import { KayitKabugu } from '#common/widgets/kayit/kayit_kabugu.tsx'
 import { FormSayfasi } from '#common/widgets/sayfa/form_sayfasi.tsx'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { Durumlu } from '#common/widgets/temel/durumlu.tsx'
-import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
 import { NorvaCard } from '#common/widgets/temel/norva_card.tsx'
 import { useKisaBildirim } from '#common/widgets/yuzey/kisa_bildirim.tsx'
+import { VyIkonlari } from '#product/shared/ikonlar/vy_ikonlari.ts'
 import { Rotalar } from '#product/shared/rotalar.ts'
-import { VyIkonlari } from '#product/shared/widgets/vy_ikonlari.ts'
 import { bosYataklarProvider } from '../application/konaklama_islem_provider.ts'
 import { odaDegistirFormuProvider, odaDegistirGirdisiProvider } from '../application/oda_degistir_formu.ts'
 import type { OdaDegistirFormu } from '../model/konaklama_islem_modelleri.ts'
@@ -55,9 +55,9 @@ function Form({ konaklamaId, form, cerceve }: FormOzellikleri) {
   const container = useContainer()
   const overlays = useOverlays()
   const girdiProvider = odaDegistirGirdisiProvider(konaklamaId)
+  const bugun = useWatch(bugunProvider)
   const girdi = useWatch(girdiProvider)
   const islemler = container.read(girdiProvider.notifier)
-  const { asama, cakisma } = useWatch(cerceve.kayit)
   const odaId = girdi.gecerliOda(form)
   const { odaninYataklari, yataklar, bekleniyor } = useOdaninYataklari(odaId)
 
@@ -103,7 +103,7 @@ function Form({ konaklamaId, form, cerceve }: FormOzellikleri) {
         <TarihAlani
           etiket="Değişim Tarihi"
           zorunlu
-          deger={girdi.tarih}
+          deger={girdi.tarih ?? bugun}
           onChanged={(tarih) => islemler.degistir({ tarih })}
         />
         <MetinAlani
@@ -120,10 +120,8 @@ function Form({ konaklamaId, form, cerceve }: FormOzellikleri) {
         ikon={AppIcons.check}
         mesaj={girdi.denendi && !bekleniyor ? girdi.hata(form, yataklar) : undefined}
         onKaydet={bekleniyor ? undefined : kaydet}
+        onFormuYenile={formuYenile}
       />
-      {cakisma && asama === 'duzenleniyor' && (
-        <NorvaButton etiket="Formu yenile" ikon={AppIcons.refresh} tamGenislik onPressed={formuYenile} />
-      )}
     </FormSayfasi>
   )
 }

@@ -1,4 +1,5 @@
 import { Bicim } from '#common/core/l10n/bicim.ts'
+import { bugunProvider } from '#common/core/veri/simdiki_an.ts'
 import { useContainer, useWatch, useWatchIf } from '#common/platform/durum/react.ts'
 import { useOverlays } from '#common/platform/gezinme/react.ts'
 import { MetinAlani } from '#common/widgets/alan/metin_alani.tsx'
@@ -13,7 +14,7 @@ import { Sutun, Sutunlar } from '#common/widgets/sayfa/sutunlar.tsx'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { MesajKutusu } from '#common/widgets/temel/mesaj_kutusu.tsx'
 import { NorvaPill } from '#common/widgets/temel/norva_pill.tsx'
-import { VyIkonlari } from '#product/shared/widgets/vy_ikonlari.ts'
+import { VyIkonlari } from '#product/shared/ikonlar/vy_ikonlari.ts'
 import { type girisFormuProvider, zatenKaliyorMesaji } from '../application/giris_formu.ts'
 import { girisOnizlemeProvider } from '../application/konaklama_islem_provider.ts'
 import { type BosYataklar, fiyatSatiri, tumOdaPasifNeden, type YerFiyati } from '../model/bos_yataklar.ts'
@@ -35,6 +36,7 @@ interface Ozellikler {
 export function YeniGirisFormu({ secenekler, form: formProvider, cerceve }: Ozellikler) {
   const container = useContainer()
   const overlays = useOverlays()
+  const bugun = useWatch(bugunProvider)
   const form = useWatch(formProvider)
   const islemler = container.read(formProvider.notifier)
   const { musteriId, odaId, denendi } = form
@@ -109,7 +111,7 @@ export function YeniGirisFormu({ secenekler, form: formProvider, cerceve }: Ozel
             <TarihAlani
               etiket="Giriş Tarihi"
               zorunlu
-              deger={form.tarih}
+              deger={form.tarih ?? bugun}
               onChanged={(tarih) => islemler.degistir({ tarih })}
             />
             <SecimCipleri

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { TarihAraligi } from '#common/core/model/tarih_araligi.ts'
 import { denemeOrtami } from '#common/core/test/deneme_ortami.ts'
 import { ret, zarf } from '#common/core/test/deneme_sunucusu.ts'
-import { tumMusteriler } from '../model/musteri_modelleri.ts'
+import { tumMusteriler } from '../model/musteri_filtresi.ts'
 import {
   belgeRepositoryProvider,
   musteriKartiProvider,
@@ -46,7 +46,7 @@ test('the list asks for a state or for debts, as the quick filter says', async (
 test('a card needs its balances answered, not filled', async () => {
   const { container, sunucu } = await ortam()
   sunucu.cevapla('/api/CariHesap/GetById', zarf({ gorunenAd: 'Ali Kaya', borc: 10, alacak: 4, bakiye: 6 }))
-  sunucu.cevapla('/api/CariHesap/GetOzet', zarf(), ret(500))
+  sunucu.cevapla('/api/CariHesap/GetOzet', zarf(), ret(500), { status: 200, govde: '' })
   const kart = musteriKartiProvider('m1')
   container.subscribe(kart, () => {})
   expect(await container.read(kart.future)).toMatchObject({
@@ -54,8 +54,10 @@ test('a card needs its balances answered, not filled', async () => {
     adSoyad: 'Ali Kaya',
     ozet: { bakiye: { kurus: 600 }, vadesiGecen: { kurus: 0 }, sonOdeme: undefined },
   })
-  container.invalidate(kart)
-  await expect(container.read(kart.future)).rejects.toThrow('Müşteri kartı alınamadı.')
+  for (const _ of ['a refusal', 'an empty body']) {
+    container.invalidate(kart)
+    await expect(container.read(kart.future)).rejects.toThrow('Müşteri kartı alınamadı.')
+  }
 })
 
 test('a rent stands for the document behind it, and without one for itself', async () => {

@@ -5,7 +5,7 @@ import { family, provider } from '#common/platform/durum/provider.ts'
 import { BelgeRepository } from '../data/belge_repository.ts'
 import { MusteriRepository } from '../data/musteri_repository.ts'
 import type { MusteriBelgeTuru } from '../model/finans_belgesi.ts'
-import type { MusteriFiltresi } from '../model/musteri_modelleri.ts'
+import type { MusteriFiltresi } from '../model/musteri_filtresi.ts'
 
 // Repositories: one for each session.
 export const musteriRepositoryProvider = provider((ref) => new MusteriRepository(ref.watch(urunDioProvider)))

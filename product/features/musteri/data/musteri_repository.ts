@@ -10,10 +10,10 @@ import { listeSayfasi, oku } from '#product/api/veri.ts'
 import { type PdfBelge, pdfAl, pdfDosyaAdi } from '#product/shared/belge/pdf_belge.ts'
 import { hesapKartiOku } from '#product/shared/hesap/hesap_okuma.ts'
 import { makbuzKodlari } from '#product/shared/kasa/kasa_cevirileri.ts'
-import { tarihKosullari } from '#product/shared/model/tarih_kosullari.ts'
+import { tarihKosullari } from '#product/shared/liste/tarih_kosullari.ts'
 import type { MusteriBelgeSatiri, MusteriBelgeTuru } from '../model/finans_belgesi.ts'
-import type { MusteriFiltresi, MusteriKarti, MusteriSatiri } from '../model/musteri_modelleri.ts'
-import type { MusteriSuzgeci } from '../model/musteri_suzgeci.ts'
+import type { MusteriFiltresi, MusteriSuzgeci } from '../model/musteri_filtresi.ts'
+import type { MusteriKarti, MusteriSatiri } from '../model/musteri_modelleri.ts'
 import { durumlar, kiraBelgesi, makbuz, musteriKarti, musteriSatiri } from './musteri_cevirileri.ts'
 
 const sayfaBoyu = 20

@@ -1,8 +1,6 @@
-import type { TarihFiltresi } from '#common/core/model/tarih_filtresi.ts'
 import type { TarihSaat } from '#common/core/model/tarih_saat.ts'
 import type { Para } from '#common/core/para/para.ts'
 import type { HesapKarti } from '#product/shared/hesap/hesap_modelleri.ts'
-import type { MusteriSuzgeci } from './musteri_suzgeci.ts'
 
 export const musteriDurumEtiketleri = {
   kaliyor: 'Kalıyor',
@@ -41,13 +39,3 @@ export interface MusteriKarti extends HesapKarti {
   readonly dogumTarihi?: TarihSaat
   readonly durum?: MusteriDurum
 }
-
-/** Which customers to list. Equal filters share one list. */
-export interface MusteriFiltresi {
-  /** As typed. */
-  readonly arama: string
-  readonly suzgec: MusteriSuzgeci
-  readonly tarih: TarihFiltresi
-}
-
-export const tumMusteriler: MusteriFiltresi = { arama: '', suzgec: 'tumu', tarih: {} }

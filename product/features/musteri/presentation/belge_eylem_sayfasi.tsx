@@ -6,6 +6,7 @@ import type { Overlays } from '#common/platform/gezinme/react.ts'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { MesajKutusu } from '#common/widgets/temel/mesaj_kutusu.tsx'
 import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
+import { EylemListesi } from '#common/widgets/yuzey/eylem_sec.tsx'
 import { NorvaAltSayfa } from '#common/widgets/yuzey/norva_alt_sayfa.tsx'
 import { belgeSil } from '../application/belge_degisiklikleri.ts'
 import { kimlikBelgesiEtiketleri, type MusteriBelgesi } from '../model/kimlik_belgesi.ts'
@@ -50,15 +51,17 @@ function BelgeEylemSayfasi({ musteriId, belge, kapat }: Ozellikler) {
     hata,
   }
   return asama === 'bilgi' ? (
-    <NorvaAltSayfa {...ortak} anaEtiket="Kapat" anaEylem={kapat} ikincilEtiket="İptal">
+    <NorvaAltSayfa {...ortak} anaEtiket="Kapat" anaRol="secondary" anaEylem={kapat} ikincilEtiket="İptal">
       {aciklama && <p>{aciklama}</p>}
-      <NorvaButton
-        etiket="Sil"
-        rol="delete"
-        ikon={AppIcons.delete}
-        tamGenislik
-        onPressed={() => setAsama('onay')}
-      />
+      <EylemListesi>
+        <NorvaButton
+          etiket="Sil"
+          rol="delete"
+          ikon={AppIcons.delete}
+          tamGenislik
+          onPressed={() => setAsama('onay')}
+        />
+      </EylemListesi>
     </NorvaAltSayfa>
   ) : (
     <NorvaAltSayfa

@@ -23,8 +23,8 @@ import { HesapKartiSayfasi } from '#product/shared/hesap/hesap_karti_sayfasi.tsx
 import { sonHareketlerProvider } from '#product/shared/hesap/hesap_repository.ts'
 import { HizliIslemler } from '#product/shared/hesap/hizli_islemler.tsx'
 import { SonHareketler } from '#product/shared/hesap/son_hareketler.tsx'
+import { VyIkonlari } from '#product/shared/ikonlar/vy_ikonlari.ts'
 import { Rotalar } from '#product/shared/rotalar.ts'
-import { VyIkonlari } from '#product/shared/widgets/vy_ikonlari.ts'
 import {
   musteriBelgeleriProvider,
   musteriKartiProvider,

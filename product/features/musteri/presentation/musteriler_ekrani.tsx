@@ -12,12 +12,12 @@ import { kalanBorc } from '#common/widgets/temel/bakiye.tsx'
 import { NorvaPill } from '#common/widgets/temel/norva_pill.tsx'
 import { gorunurKasaIslemleriProvider } from '#product/core/menu_yetkileri.ts'
 import { HesapSatiri } from '#product/shared/hesap/hesap_satiri.tsx'
-import type { ListeAramaIstegi } from '#product/shared/model/liste_arama_istegi.ts'
+import type { ListeAramaIstegi } from '#product/shared/liste/liste_arama_istegi.ts'
+import { useAramaIstegi } from '#product/shared/liste/use_arama_istegi.ts'
 import { Rotalar } from '#product/shared/rotalar.ts'
-import { useAramaIstegi } from '#product/shared/widgets/use_arama_istegi.ts'
 import { musterilerProvider } from '../application/musteri_provider.ts'
-import { type MusteriSatiri, musteriDurumEtiketleri, tumMusteriler } from '../model/musteri_modelleri.ts'
-import { type MusteriSuzgeci, musteriSuzgecEtiketleri } from '../model/musteri_suzgeci.ts'
+import { type MusteriSuzgeci, musteriSuzgecEtiketleri, tumMusteriler } from '../model/musteri_filtresi.ts'
+import { type MusteriSatiri, musteriDurumEtiketleri } from '../model/musteri_modelleri.ts'
 
 interface Ozellikler {
   /** The quick filter that the location asks for. */

@@ -12,8 +12,8 @@ import { OkutmaBelgeTuru, type OkutmaOkutSonucDTO, OkutmaSonucTuru } from '#prod
 import { CariHesapKartTip } from '#product/api/model/ortak.ts'
 import type { StokListeDTO } from '#product/api/model/stok.ts'
 import { idliler, oku, okuVarsa } from '#product/api/veri.ts'
-import { stokBirimEtiketleri } from '#product/features/stok/model/stok_birimi.ts'
-import { birimler } from '#product/shared/model/birimler.ts'
+import { birimler } from '#product/shared/stok/birimler.ts'
+import { stokBirimEtiketleri } from '#product/shared/stok/stok_birimi.ts'
 import type { MasaustuOturumu, OkutmaBelgesi, OkutmaSatiri } from '../model/masaustu_oturumu.ts'
 import type {
   OkutAcikKonaklama,

@@ -14,7 +14,7 @@ import {
   tahsilatGorunurProvider,
   yeniGirisGorunurProvider,
 } from '#product/core/menu_yetkileri.ts'
-import { VyIkonlari } from '#product/shared/widgets/vy_ikonlari.ts'
+import { VyIkonlari } from '#product/shared/ikonlar/vy_ikonlari.ts'
 import { okutAcikKonaklamalarProvider, okutMusteriOzetiProvider } from '../application/okutma_provider.ts'
 import type { OkutAcikKonaklama, OkutulanMusteri } from '../model/okutma_modelleri.ts'
 import { HedefOzeti } from './hedef_ozeti.tsx'

@@ -2,7 +2,7 @@ import { Basarili } from '#common/core/errors/sonuc.ts'
 import { FormNotifier } from '#common/core/kayit/form_notifier.ts'
 import { formVerisi } from '#common/core/veri/sunucu_verisi.ts'
 import { asyncProvider, family, notifierProvider } from '#common/platform/durum/provider.ts'
-import type { StokBirimi } from '../model/stok_birimi.ts'
+import type { StokBirimi } from '#product/shared/stok/stok_birimi.ts'
 import {
   bosGirdi,
   girdidenBilgiler,

@@ -115,7 +115,7 @@ test('a card is taken out of use as others have left it, and an open outcome can
 })
 
 test.each([
-  ['it is gone', ret(404, undefined, ['Stok kartı bulunamadı.']), 'tamam'],
+  ['it is gone', ret(404, 404), 'tamam'],
   ['something on the way knows no such page', ret(404), 'bilinmiyor'],
   ['it is still there', zarf(kayitli), 'olmadi'],
   ['nobody can tell', 'yok', 'bilinmiyor'],

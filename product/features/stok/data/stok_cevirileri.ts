@@ -9,7 +9,7 @@ import {
   type StokListeDTO,
   type StokOzetDTO,
 } from '#product/api/model/stok.ts'
-import { birimler } from '#product/shared/model/birimler.ts'
+import { birimler } from '#product/shared/stok/birimler.ts'
 import type { StokHareketi, StokHareketKaynagi, StokHareketTuru, StokOzeti } from '../model/stok_hareketi.ts'
 import type { StokBilgileri, StokKarti } from '../model/stok_modelleri.ts'
 import type { StokSinifi } from '../model/stok_sinifi.ts'

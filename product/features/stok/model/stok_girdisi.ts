@@ -1,6 +1,6 @@
 import { Bicim } from '#common/core/l10n/bicim.ts'
 import { Para } from '#common/core/para/para.ts'
-import type { StokBirimi } from './stok_birimi.ts'
+import type { StokBirimi } from '#product/shared/stok/stok_birimi.ts'
 import type { StokBilgileri, StokKarti } from './stok_modelleri.ts'
 import type { StokSinifi } from './stok_sinifi.ts'
 

@@ -1,7 +1,7 @@
 import { birlestir } from '#common/core/l10n/birlestir.ts'
 import type { Para } from '#common/core/para/para.ts'
 import { valueKey } from '#common/platform/durum/value_key.ts'
-import { type StokBirimi, stokBirimEtiketleri } from './stok_birimi.ts'
+import { type StokBirimi, stokBirimEtiketleri } from '#product/shared/stok/stok_birimi.ts'
 import { type StokSinifi, stokSinifEtiketleri } from './stok_sinifi.ts'
 
 /** What the staff write on a stock card. */

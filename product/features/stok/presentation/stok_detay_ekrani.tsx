@@ -48,12 +48,6 @@ export function StokDetayEkrani({ stokId }: { stokId: string }) {
 function StokKartGovdesi({ kart, yazar }: { kart: StokKarti; yazar: boolean }) {
   const [secili, setSecili] = useState(0)
   const [tur, setTur] = useState<StokHareketTuru>()
-  // Nobody asks for the movements before their tab is opened.
-  const [hareketlerAcildi, setHareketlerAcildi] = useState(false)
-  const sekmeSec = (sira: number) => {
-    setSecili(sira)
-    if (sira === 1) setHareketlerAcildi(true)
-  }
   return (
     <SekmeliKaydirma
       ustKisim={<StokKartBasligi kart={kart} />}
@@ -65,13 +59,13 @@ function StokKartGovdesi({ kart, yazar }: { kart: StokKarti; yazar: boolean }) {
           yazar={yazar}
           onIslem={(islem) => {
             setTur(islem)
-            sekmeSec(1)
+            setSecili(1)
           }}
         />,
-        hareketlerAcildi && <StokHareketleriSekmesi key="hareketler" kart={kart} tur={tur} onTur={setTur} />,
+        <StokHareketleriSekmesi key="hareketler" kart={kart} tur={tur} onTur={setTur} />,
       ]}
       secili={secili}
-      onSecildi={sekmeSec}
+      onSecildi={setSecili}
     />
   )
 }

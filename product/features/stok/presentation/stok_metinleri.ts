@@ -1,5 +1,5 @@
-import { miktarMetni } from '#product/shared/bicim/miktar.ts'
-import { stokBirimEtiketleri } from '../model/stok_birimi.ts'
+import { miktarMetni } from '#product/shared/stok/miktar.ts'
+import { stokBirimEtiketleri } from '#product/shared/stok/stok_birimi.ts'
 import type { StokKarti } from '../model/stok_modelleri.ts'
 
 type Birimli = Pick<StokKarti, 'birim'>

@@ -1,7 +1,12 @@
 import { useState } from 'react'
+import { satirMenusuGoster } from '#common/ekranlar/ortak/satir_menusu.tsx'
 import { useContainer, useWatch } from '#common/platform/durum/react.ts'
-import { type Overlays, useOverlays, useRouter } from '#common/platform/gezinme/react.ts'
-import { dosyaSeciciProvider, type SecilenDosya } from '#common/widgets/dosya/dosya_secici.ts'
+import { useOverlays, useRouter } from '#common/platform/gezinme/react.ts'
+import {
+  type DosyaKaynagi,
+  dosyaSeciciProvider,
+  type SecilenDosya,
+} from '#common/widgets/dosya/dosya_secici.ts'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { Durumlu } from '#common/widgets/temel/durumlu.tsx'
 import { HataDurum } from '#common/widgets/temel/hata_durum.tsx'
@@ -9,11 +14,9 @@ import { MesajKutusu } from '#common/widgets/temel/mesaj_kutusu.tsx'
 import { NorvaBekliyor } from '#common/widgets/temel/norva_bekliyor.tsx'
 import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
 import { NorvaCard } from '#common/widgets/temel/norva_card.tsx'
-import { NorvaIcon } from '#common/widgets/temel/norva_icon.tsx'
-import { NorvaSatir } from '#common/widgets/temel/norva_satir.tsx'
-import { AltYuzey, YuzeySatirlari } from '#common/widgets/yuzey/alt_yuzey.tsx'
 import { onaySor } from '#common/widgets/yuzey/diyalog.tsx'
 import { useKisaBildirim } from '#common/widgets/yuzey/kisa_bildirim.tsx'
+import type { NorvaMenuOgesi } from '#common/widgets/yuzey/norva_menu.tsx'
 import { stokResminiDegistir, stokResmiProvider } from '../application/stok_resmi.ts'
 import type { StokKarti } from '../model/stok_modelleri.ts'
 import s from './stok_resim_karti.module.css'
@@ -35,7 +38,7 @@ export function StokResimKarti({ kart, yazar }: Ozellikler) {
             etiket={kart.resimVar ? 'Değiştir' : 'Resim Ekle'}
             ikon={AppIcons.camera}
             kompakt
-            onPressed={islemde ? undefined : () => void degistir()}
+            onPressed={islemde ? undefined : degistir}
           />
         )}
       </div>
@@ -87,17 +90,14 @@ function useResimIslemi({ id, resimVar }: StokKarti) {
     if (sonuc.durum !== 'tamam') setHata(sonuc.hata)
     else if (router.mounted) bildirim.goster(yeni ? 'Stok resmi kaydedildi.' : 'Stok resmi silindi.')
   }
-  const degistir = async () => {
-    const islem = await resimIslemiSec(overlays, resimVar)
-    if (!islem || !router.mounted) return
-    if (islem !== 'sil') {
-      const dosya = await container
-        .read(dosyaSeciciProvider)
-        .sec(islem)
-        .catch(() => setHata('Resim seçilemedi. Uygulamanın kamera ve dosya izinlerini kontrol edin.'))
-      if (dosya && router.mounted) await gonder(dosya)
-      return
-    }
+  const sec = async (kaynak: DosyaKaynagi) => {
+    const dosya = await container
+      .read(dosyaSeciciProvider)
+      .sec(kaynak)
+      .catch(() => setHata('Resim seçilemedi. Uygulamanın kamera ve dosya izinlerini kontrol edin.'))
+    if (dosya && router.mounted) await gonder(dosya)
+  }
+  const sil = async () => {
     const onay = await onaySor(overlays, {
       baslik: 'Resmi Sil',
       mesaj: 'Stok kartının resmi silinsin mi?',
@@ -106,32 +106,20 @@ function useResimIslemi({ id, resimVar }: StokKarti) {
     })
     if (onay) await gonder(undefined)
   }
+  const degistir = () => {
+    const eylemler: NorvaMenuOgesi[] = [
+      { etiket: 'Kamera', ikon: AppIcons.camera, calistir: () => void sec('kamera') },
+      { etiket: 'Galeri', ikon: AppIcons.gallery, calistir: () => void sec('galeri') },
+    ]
+    if (resimVar) {
+      eylemler.push({
+        etiket: 'Resmi Sil',
+        ikon: AppIcons.delete,
+        tehlikeli: true,
+        calistir: () => void sil(),
+      })
+    }
+    void satirMenusuGoster(overlays, 'Resim', eylemler)
+  }
   return { islemde, hata, degistir }
-}
-
-const islemler = [
-  { islem: 'kamera', etiket: 'Kamera', ikon: AppIcons.camera },
-  { islem: 'galeri', etiket: 'Galeri', ikon: AppIcons.gallery },
-  { islem: 'sil', etiket: 'Resmi Sil', ikon: AppIcons.delete },
-] as const
-type ResimIslemi = (typeof islemler)[number]['islem']
-
-function resimIslemiSec(overlays: Overlays, resimVar: boolean): Promise<ResimIslemi | undefined> {
-  return overlays.open<ResimIslemi>((kapat) => (
-    <AltYuzey baslik="Resim">
-      <YuzeySatirlari>
-        {islemler.map(
-          ({ islem, etiket, ikon }) =>
-            (resimVar || islem !== 'sil') && (
-              <NorvaSatir
-                key={islem}
-                onEk={<NorvaIcon ikon={ikon} boyut={20} />}
-                baslik={etiket}
-                onTap={() => kapat(islem)}
-              />
-            ),
-        )}
-      </YuzeySatirlari>
-    </AltYuzey>
-  ))
 }

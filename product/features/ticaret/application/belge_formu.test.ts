@@ -77,6 +77,12 @@ test.each<Durum>([
   expect(form.hata(satisTanimi, { varsayilanKdv: 20 })).toBe('Cari hesap seçilmelidir.')
 })
 
+test('nothing is saved at a tax rate that is only a guess', () => {
+  const bekleyen = { ...ortam, kdvBekleniyor: true }
+  const hata = (kdv?: string) => new BelgeFormu({ satirlar: [su], kdv }).hata(satisTanimi, bekleyen)
+  expect([hata(), hata('20')]).toEqual(['Tutarlar hesaplanıyor, birazdan tekrar deneyin.', undefined])
+})
+
 test('one edit tells the server of each line what became of it', () => {
   const form = BelgeFormu.belgeden(belge, satisTanimi)
   const [ilk, , ucuncu] = form.satirlar as [SatirGirdisi, SatirGirdisi, SatirGirdisi]

@@ -1,15 +1,15 @@
 import { gunBasi, simdi } from '#common/core/model/tarih_saat.ts'
 import type { Para } from '#common/core/para/para.ts'
 import { valueKey } from '#common/platform/durum/value_key.ts'
-import type { CariSecenek } from '#product/features/kasa/model/cari_secenek.ts'
-import { tutarMetni, yazilanTutar } from '#product/features/kasa/model/yazilan_tutar.ts'
+import type { CariSecenek } from '#product/shared/cari/cari_secenek.ts'
+import { tutarMetni, yazilanTutar } from '#product/shared/kasa/yazilan_tutar.ts'
 import type { BelgeIstegi, HesapIstegi } from '../model/belge_istegi.ts'
 import type { BelgeTanimi } from '../model/belge_tanimi.ts'
 import { oranAyristir, sayiMetni } from '../model/ondalik.ts'
 import type { TicariBelge } from '../model/ticari_belge.ts'
 import { SatirGirdisi, satirAnahtari, silinenSatir } from './satir_girdisi.ts'
 
-const enUzunAciklama = 500
+export const enUzunAciklama = 500
 export const enUzunSaticiBelgeNo = 40
 
 /** What the document's checks need besides its inputs. */
@@ -17,6 +17,8 @@ interface FormOrtami {
   /** The account in effect: the chosen one, or the one that the form was opened for. */
   readonly cari?: CariSecenek
   readonly varsayilanKdv: number
+  /** The default rate is a guess until the server has told it. */
+  readonly kdvBekleniyor?: boolean
   /** As far as the server has worked it out for the present lines. */
   readonly araTutar?: Para
 }
@@ -26,7 +28,8 @@ export class BelgeFormu {
   /** The stored document that is being edited. */
   readonly belge?: TicariBelge
   readonly cari?: CariSecenek
-  readonly tarih: Temporal.PlainDateTime = gunBasi(simdi())
+  /** Only where the user has picked one: else the day on which the document is saved. */
+  readonly tarih?: Temporal.PlainDateTime
   readonly vade?: Temporal.PlainDateTime
   readonly aciklama: string = ''
   readonly saticiBelgeNo: string = ''
@@ -72,7 +75,7 @@ export class BelgeFormu {
   }
 
   /** The first thing that keeps the document from being saved. */
-  hata(tanim: BelgeTanimi, { cari, araTutar }: FormOrtami): string | undefined {
+  hata(tanim: BelgeTanimi, { cari, araTutar, kdvBekleniyor }: FormOrtami): string | undefined {
     if (!cari) return `${tanim.cari.ad} seçilmelidir.`
     if (this.satirlar.length === 0) return `En az bir ${tanim.kucukAd} satırı girilmelidir.`
     for (const satir of this.satirlar) {
@@ -83,8 +86,10 @@ export class BelgeFormu {
     if (hata) return hata
     if (this.aciklama.trim().length > enUzunAciklama)
       return `Açıklama en fazla ${enUzunAciklama} karakter olabilir.`
-    return this.saticiBelgeNo.trim().length > enUzunSaticiBelgeNo
-      ? `Satıcı Belge No en fazla ${enUzunSaticiBelgeNo} karakter olabilir.`
+    if (this.saticiBelgeNo.trim().length > enUzunSaticiBelgeNo)
+      return `Satıcı Belge No en fazla ${enUzunSaticiBelgeNo} karakter olabilir.`
+    return this.kdv === undefined && kdvBekleniyor
+      ? 'Tutarlar hesaplanıyor, birazdan tekrar deneyin.'
       : undefined
   }
 
@@ -108,7 +113,7 @@ export class BelgeFormu {
   istek(tanim: BelgeTanimi, { cari, varsayilanKdv }: FormOrtami): BelgeIstegi | undefined {
     const hesap = this.hesapIstegi(tanim, varsayilanKdv)
     if (!hesap || !cari) return undefined
-    const { belge, tarih } = this
+    const { belge, tarih = gunBasi(simdi()) } = this
     const baslik = {
       ...hesap,
       vade: this.vade,

@@ -5,7 +5,7 @@ import { urunDioProvider } from '#common/core/http/urun_dio.ts'
 import { sayfaliProvider } from '#common/core/veri/sayfali_notifier.ts'
 import { formVerisi, sunucuVerisi } from '#common/core/veri/sunucu_verisi.ts'
 import { family, notifierProvider, type Provider, provider } from '#common/platform/durum/provider.ts'
-import { kasaRepositoryProvider } from '#product/features/kasa/application/kasa_provider.ts'
+import { cariSecenekRepositoryProvider } from '#product/shared/cari/cari_secenek_repository.ts'
 import type { BelgeIstemcisi } from '../data/belge_istemcisi.ts'
 import { BelgeRepository } from '../data/belge_repository.ts'
 import type { BelgeFiltresi, BelgeKapsami } from '../model/belge_filtresi.ts'
@@ -55,7 +55,7 @@ export function belgeTuru(
     /** An account that a new document is opened for. */
     onCari: family((id: string) =>
       formVerisi(async (ref) => {
-        const sonuc = await ref.watch(kasaRepositoryProvider).cari(id)
+        const sonuc = await ref.watch(cariSecenekRepositoryProvider).cari(id)
         if (sonuc instanceof Basarisiz) return sonuc
         const { tur } = sonuc.deger
         const { turler } = tanim.cari

@@ -2,13 +2,13 @@ import { uuidV4 } from '#common/core/kimlik/uuid_v4.ts'
 import { Bicim } from '#common/core/l10n/bicim.ts'
 import { Para } from '#common/core/para/para.ts'
 import { valueKey } from '#common/platform/durum/value_key.ts'
-import { yazilanTutar } from '#product/features/kasa/model/yazilan_tutar.ts'
+import { yazilanTutar } from '#product/shared/kasa/yazilan_tutar.ts'
 import type { SatirIstegi } from '../model/belge_istegi.ts'
 import type { BelgeTanimi } from '../model/belge_tanimi.ts'
 import { miktarAyristir, sayiMetni } from '../model/ondalik.ts'
 import type { BelgeSatiri } from '../model/ticari_belge.ts'
 
-const enUzunAciklama = 1000
+export const enUzunAciklama = 1000
 
 /** One line of a document as it is typed. Never changes: an edited line is a new one with the same `anahtar`. */
 export class SatirGirdisi {

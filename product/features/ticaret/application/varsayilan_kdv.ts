@@ -9,3 +9,8 @@ const ayarProvider = formVerisi((ref) => varsayilanKdvOrani(ref.watch(urunDioPro
 export const varsayilanKdvProvider = provider((ref) => ref.watch(ayarProvider).value ?? 20, {
   autoDispose: true,
 })
+
+/** That rate is still being asked for: what a document comes to may yet change. */
+export const kdvBekleniyorProvider = provider((ref) => ref.watch(ayarProvider).loading, {
+  autoDispose: true,
+})

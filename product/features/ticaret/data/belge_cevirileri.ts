@@ -27,8 +27,6 @@ import type {
 } from '../model/ticari_belge.ts'
 import type { BelgeDTO, BelgeGuncelleDTO, BelgeOdemeDTO, BelgeOlusturDTO } from './belge_istemcisi.ts'
 
-const lira = ({ kurus }: Para) => kurus / 100
-
 /** Of each kind of financial line the first one counts. */
 export function belgeTutarlari(dto: SatisHesapSonucDTO): BelgeTutarlari {
   const kalem = (tipi: MaliKalemTipi) => dto.maliKalemler?.find((aday) => aday.tipi === tipi)
@@ -117,13 +115,13 @@ const satirDurumlari = {
 } as const satisfies Record<SatirDurumu, RowStateTip>
 
 function satirDto({ durum, birimFiyat, ...satir }: SatirIstegi): SatisHareketCreateDTO {
-  return { ...satir, rowState: satirDurumlari[durum], birimFiyat: lira(birimFiyat) }
+  return { ...satir, rowState: satirDurumlari[durum], birimFiyat: birimFiyat.dtoya() }
 }
 
 /** Discount and tax are always there, also where they are 0. */
 function maliKalemler({ iskonto, kdvOrani }: HesapIstegi): TicariBelgeMaliKalemGirisDTO[] {
   return [
-    { tipi: MaliKalemTipi.Iskonto, tutar: lira(iskonto) },
+    { tipi: MaliKalemTipi.Iskonto, tutar: iskonto.dtoya() },
     { tipi: MaliKalemTipi.Kdv, oran: kdvOrani },
   ]
 }
@@ -162,5 +160,5 @@ export function olusturDto(istek: BelgeIstegi): BelgeOlusturDTO {
 }
 
 export function odemeDto({ karsiHesapId, kanal, tutar, aciklama }: OdemeIstegi): BelgeOdemeDTO {
-  return { karsiHesapId, islemTip: kanalKodlari[kanal], tutar: lira(tutar), aciklama }
+  return { karsiHesapId, islemTip: kanalKodlari[kanal], tutar: tutar.dtoya(), aciklama }
 }

@@ -1,5 +1,5 @@
 import type { Para } from '#common/core/para/para.ts'
-import type { OdemeKanali } from '#product/features/kasa/model/odeme_kanali.ts'
+import type { OdemeKanali } from '#product/shared/kasa/odeme_kanali.ts'
 
 export type SatirDurumu = 'eklendi' | 'degisti' | 'degismedi' | 'silindi'
 

@@ -1,5 +1,5 @@
 import type { KasaIslemi } from '#product/core/menu_yetkileri.ts'
-import type { CariKartTuru } from '#product/features/cari/model/cari_kart_turu.ts'
+import type { CariKartTuru } from '#product/shared/cari/cari_kart_turu.ts'
 
 interface YeniBelge {
   cariHesapId?: string

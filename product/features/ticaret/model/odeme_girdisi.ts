@@ -1,9 +1,11 @@
 import { uuidV4 } from '#common/core/kimlik/uuid_v4.ts'
 import { Para } from '#common/core/para/para.ts'
-import type { OdemeKanali } from '#product/features/kasa/model/odeme_kanali.ts'
-import { etkinHesap, type ParaHesaplari } from '#product/features/kasa/model/para_hesabi.ts'
+import type { OdemeKanali } from '#product/shared/kasa/odeme_kanali.ts'
+import { etkinHesap, type ParaHesaplari } from '#product/shared/kasa/para_hesabi.ts'
 import type { OdemeIstegi } from './belge_istegi.ts'
 import type { BelgeTanimi } from './belge_tanimi.ts'
+
+export const enUzunAciklama = 500
 
 /** How a new document is settled at once, as typed. */
 export interface OdemeGirdisi {
@@ -28,6 +30,6 @@ export function odemeIstegi(
   if (!tutar) return `${ad} tutarını girin.`
   if (tutar.kurus <= 0) return `${ad} tutarı sıfırdan büyük olmalıdır.`
   if (tutar.kurus > genelToplam.kurus) return `${ad} tutarı genel toplamı aşamaz.`
-  if (aciklama.length > 500) return 'Açıklama en fazla 500 karakter olabilir.'
+  if (aciklama.length > enUzunAciklama) return `Açıklama en fazla ${enUzunAciklama} karakter olabilir.`
   return { anahtar: uuidV4(), karsiHesapId, kanal, tutar, aciklama: aciklama || undefined }
 }

@@ -1,6 +1,6 @@
 import type { TarihSaat } from '#common/core/model/tarih_saat.ts'
 import type { Para } from '#common/core/para/para.ts'
-import type { OdemeKanali } from '#product/features/kasa/model/odeme_kanali.ts'
+import type { OdemeKanali } from '#product/shared/kasa/odeme_kanali.ts'
 
 /** The sums of a document as the server works them out. */
 export interface BelgeTutarlari {

@@ -7,8 +7,8 @@ import { BosDurum } from '#common/widgets/temel/bos_durum.tsx'
 import { NorvaPill } from '#common/widgets/temel/norva_pill.tsx'
 import { NorvaSatir } from '#common/widgets/temel/norva_satir.tsx'
 import { NorvaSatirGrubu } from '#common/widgets/temel/norva_satir_grubu.tsx'
-import { odemeKanaliEtiketleri } from '#product/features/kasa/model/odeme_kanali.ts'
 import { KasaMetni } from '#product/shared/kasa/kasa_tutari.tsx'
+import { odemeKanaliEtiketleri } from '#product/shared/kasa/odeme_kanali.ts'
 import type { BagliMakbuz } from '../model/ticari_belge.ts'
 
 /** What was taken for a sale, and what was paid back. */

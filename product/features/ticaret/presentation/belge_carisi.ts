@@ -1,5 +1,5 @@
 import { useWatch } from '#common/platform/durum/react.ts'
-import { type FormCarisi, useFormCarisi } from '#product/shared/kasa/cari_alani.tsx'
+import { type FormCarisi, useFormCarisi } from '#product/shared/cari/cari_alani.tsx'
 import type { AcilanForm } from '../application/belge_formu_notifier.ts'
 import type { BelgeTuru } from '../application/belge_turu.ts'
 

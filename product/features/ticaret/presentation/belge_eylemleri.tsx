@@ -4,23 +4,30 @@ import { KayitEylemleri } from '#common/widgets/kayit/kayit_eylemleri.tsx'
 import type { KayittanCikis } from '#common/widgets/kayit/kayit_kabugu.tsx'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { gorunurKasaIslemleriProvider } from '#product/core/menu_yetkileri.ts'
+import type { AcilanForm } from '../application/belge_formu_notifier.ts'
 import type { BelgeTuru } from '../application/belge_turu.ts'
-import { varsayilanKdvProvider } from '../application/varsayilan_kdv.ts'
+import { kdvBekleniyorProvider, varsayilanKdvProvider } from '../application/varsayilan_kdv.ts'
 import { useBelgeCarisi } from './belge_carisi.ts'
-import type { FormOzellikleri } from './belge_formu_gorunumu.tsx'
 import { odemeSor } from './odeme_sayfasi.tsx'
 
 export interface BelgeCercevesi extends KayittanCikis {
   kayit: ReturnType<BelgeTuru['kayit']>
 }
 
-interface Ozellikler extends FormOzellikleri {
+/** One open form. */
+export interface FormOzellikleri {
+  tur: BelgeTuru
+  acilan: AcilanForm
+}
+
+export interface KayitOzellikleri extends FormOzellikleri {
   cerceve: BelgeCercevesi
+  /** Something to tell before the first attempt to save. */
   uyari: string | undefined
 }
 
 /** Saves the document, a new one also together with its payment: only with the totals on show. */
-export function BelgeEylemleri({ tur, acilan, cerceve, uyari }: Ozellikler) {
+export function BelgeEylemleri({ tur, acilan, cerceve, uyari }: KayitOzellikleri) {
   const container = useContainer()
   const overlays = useOverlays()
   const provider = tur.form(acilan)
@@ -30,6 +37,7 @@ export function BelgeEylemleri({ tur, acilan, cerceve, uyari }: Ozellikler) {
   const ortam = {
     cari,
     varsayilanKdv: useWatch(varsayilanKdvProvider),
+    kdvBekleniyor: useWatch(kdvBekleniyorProvider),
     araTutar: guncel?.araTutar,
   }
   const { asama, istek: gonderilen, hata } = useWatch(cerceve.kayit)

@@ -1,3 +1,4 @@
+import { bugunProvider } from '#common/core/veri/simdiki_an.ts'
 import { useContainer, useWatch, useWatchIf } from '#common/platform/durum/react.ts'
 import { useOverlays } from '#common/platform/gezinme/react.ts'
 import { MetinAlani } from '#common/widgets/alan/metin_alani.tsx'
@@ -13,13 +14,11 @@ import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
 import { NorvaIkonDugmesi } from '#common/widgets/temel/norva_ikon_dugmesi.tsx'
 import { NorvaSatirGrubu } from '#common/widgets/temel/norva_satir_grubu.tsx'
 import { gorunurTicariBelgeKartlariProvider, stoklarGorunurProvider } from '#product/core/menu_yetkileri.ts'
-import { CariAlani } from '#product/shared/kasa/cari_alani.tsx'
-import { cariSec } from '#product/shared/kasa/cari_sec.ts'
-import { enUzunSaticiBelgeNo } from '../application/belge_formu.ts'
-import type { AcilanForm } from '../application/belge_formu_notifier.ts'
-import type { BelgeTuru } from '../application/belge_turu.ts'
+import { CariAlani } from '#product/shared/cari/cari_alani.tsx'
+import { cariSec } from '#product/shared/cari/cari_sec.ts'
+import { enUzunAciklama, enUzunSaticiBelgeNo } from '../application/belge_formu.ts'
 import { useBelgeCarisi } from './belge_carisi.ts'
-import { type BelgeCercevesi, BelgeEylemleri } from './belge_eylemleri.tsx'
+import { BelgeEylemleri, type FormOzellikleri, type KayitOzellikleri } from './belge_eylemleri.tsx'
 import { satirDuzenle } from './satir_editoru.tsx'
 import { SatirKarti } from './satir_karti.tsx'
 import { stokOkutAc } from './stok_okut_sayfasi.tsx'
@@ -27,18 +26,7 @@ import s from './ticaret.module.css'
 import { ToplamKarti } from './toplam_karti.tsx'
 import { VadeAlani } from './vade_alani.tsx'
 
-export interface FormOzellikleri {
-  tur: BelgeTuru
-  acilan: AcilanForm
-}
-
-interface Ozellikler extends FormOzellikleri {
-  cerceve: BelgeCercevesi
-  /** Something to tell before the first attempt to save. */
-  uyari: string | undefined
-}
-
-export function BelgeFormuGorunumu({ cerceve, uyari, ...acik }: Ozellikler) {
+export function BelgeFormuGorunumu({ cerceve, uyari, ...acik }: KayitOzellikleri) {
   const { tur, acilan } = acik
   const { belge } = useWatch(tur.form(acilan))
   return (
@@ -91,7 +79,8 @@ function BelgeCarisi({ tur, acilan }: FormOzellikleri) {
 
 function Baslik({ tur, acilan }: FormOzellikleri) {
   const provider = tur.form(acilan)
-  const { belge, tarih, vade, aciklama, saticiBelgeNo } = useWatch(provider)
+  const bugun = useWatch(bugunProvider)
+  const { belge, tarih = bugun, vade, aciklama, saticiBelgeNo } = useWatch(provider)
   const islemler = useContainer().read(provider.notifier)
   const sonrakiNo = useWatchIf(belge ? undefined : tur.sonrakiNo)
   return (
@@ -118,7 +107,7 @@ function Baslik({ tur, acilan }: FormOzellikleri) {
       <MetinAlani
         etiket="Açıklama"
         satirlar={[1, 2]}
-        enFazla={500}
+        enFazla={enUzunAciklama}
         deger={aciklama}
         onDegisti={(metin) => islemler.degistir({ aciklama: metin })}
       />

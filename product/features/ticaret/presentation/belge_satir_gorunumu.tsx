@@ -5,8 +5,7 @@ import { useRouter } from '#common/platform/gezinme/react.ts'
 import { KaydirmaSatiri } from '#common/widgets/liste/kaydirma_satiri.tsx'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { NorvaSatir } from '#common/widgets/temel/norva_satir.tsx'
-import { aranacakNumara } from '#product/shared/telefon/aranacak_numaralar.ts'
-import { useMusteriyiAra } from '#product/shared/telefon/musteriyi_ara.tsx'
+import { useAramaEylemi } from '#product/shared/telefon/musteriyi_ara.tsx'
 import type { BelgeTuru } from '../application/belge_turu.ts'
 import { type BelgeOzeti, belgeDurumu } from '../model/ticari_belge.ts'
 import { BelgeDurumEtiketi } from './belge_durum_etiketi.tsx'
@@ -27,17 +26,12 @@ export const BelgeSatirGorunumu = memo(function BelgeSatirGorunumu({
   odemeVar,
 }: Ozellikler) {
   const router = useRouter()
-  const ara = useMusteriyiAra()
   const { id, cariId, cariAd, tarih, telefon, kalan } = belge
   const acik = belgeDurumu(belge) === 'acik'
   return (
     <KaydirmaSatiri
       ipucu={ilk}
-      solEylem={
-        aranacakNumara([telefon]) === undefined
-          ? undefined
-          : { etiket: 'Ara', ikon: AppIcons.telefon, onTap: () => void ara(async () => [telefon]) }
-      }
+      solEylem={useAramaEylemi([telefon])}
       sagEylemler={
         acik && odemeVar && cariId
           ? [

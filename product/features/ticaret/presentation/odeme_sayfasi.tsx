@@ -10,13 +10,13 @@ import { MesajKutusu } from '#common/widgets/temel/mesaj_kutusu.tsx'
 import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
 import { AltYuzey } from '#common/widgets/yuzey/alt_yuzey.tsx'
 import { makbuzSecenekleriProvider } from '#product/features/kasa/application/kasa_provider.ts'
-import { etkinHesap } from '#product/features/kasa/model/para_hesabi.ts'
 import { HesapSecici } from '#product/shared/kasa/hesap_secici.tsx'
 import { KanalSecici } from '#product/shared/kasa/kanal_secici.tsx'
+import { etkinHesap } from '#product/shared/kasa/para_hesabi.ts'
 import { TutarAlani } from '#product/shared/kasa/tutar_alani.tsx'
 import type { OdemeIstegi } from '../model/belge_istegi.ts'
 import type { BelgeTanimi } from '../model/belge_tanimi.ts'
-import { type OdemeGirdisi, odemeIstegi } from '../model/odeme_girdisi.ts'
+import { enUzunAciklama, type OdemeGirdisi, odemeIstegi } from '../model/odeme_girdisi.ts'
 import s from './ticaret.module.css'
 
 /** Asks how a new document is settled at once. Nothing when the sheet is dismissed. */
@@ -85,7 +85,7 @@ function OdemeSayfasi({ tur, genelToplam, onTamam }: Ozellikler) {
             />
             <MetinAlani
               etiket="Açıklama"
-              enFazla={500}
+              enFazla={enUzunAciklama}
               deger={girdi.aciklama}
               onDegisti={(aciklama) => yaz({ aciklama })}
             />

@@ -8,11 +8,11 @@ import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { MesajKutusu } from '#common/widgets/temel/mesaj_kutusu.tsx'
 import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
 import { AltYuzey } from '#common/widgets/yuzey/alt_yuzey.tsx'
-import { tutarHarfleri } from '#product/features/kasa/model/yazilan_tutar.ts'
-import { stokBirimEtiketleri } from '#product/features/stok/model/stok_birimi.ts'
 import { type StokKarti, stokEtiketi } from '#product/features/stok/model/stok_modelleri.ts'
 import { TutarAlani } from '#product/shared/kasa/tutar_alani.tsx'
-import { SatirGirdisi } from '../application/satir_girdisi.ts'
+import { tutarHarfleri } from '#product/shared/kasa/yazilan_tutar.ts'
+import { stokBirimEtiketleri } from '#product/shared/stok/stok_birimi.ts'
+import { enUzunAciklama, SatirGirdisi } from '../application/satir_girdisi.ts'
 import { stokAramaProvider } from '../application/stok_bul.ts'
 import type { BelgeTanimi } from '../model/belge_tanimi.ts'
 import s from './ticaret.module.css'
@@ -104,7 +104,7 @@ function SatirEditoru({ tur, mevcut, onTamam }: Ozellikler) {
         <MetinAlani
           etiket="Açıklama"
           satirlar={[1, 2]}
-          enFazla={1000}
+          enFazla={enUzunAciklama}
           deger={satir.aciklama}
           onDegisti={(aciklama) => yaz({ aciklama })}
         />

@@ -18,12 +18,7 @@ interface Ozellikler {
 export function VadeAlani({ vade, kimin, onDegisti }: Ozellikler) {
   const overlays = useOverlays()
   const sec = async () => {
-    const gun = await gunSec(overlays, {
-      baslik: 'Vade tarihi',
-      ilk: Temporal.PlainDate.from('2000-01-01'),
-      son: Temporal.PlainDate.from('2100-01-01'),
-      deger: simdi(),
-    })
+    const gun = await gunSec(overlays, { baslik: 'Vade tarihi', deger: simdi() })
     if (gun) onDegisti(gun.toPlainDateTime())
   }
   return (

@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { type ReactNode, useState } from 'react'
 import { birlestir } from '#common/core/l10n/birlestir.ts'
 import { simdikiAnProvider } from '#common/core/veri/simdiki_an.ts'
 import { useContainer, useWatch } from '#common/platform/durum/react.ts'
@@ -9,6 +9,7 @@ import { SayfaliDurumlu } from '#common/widgets/liste/sayfali_durumlu.tsx'
 import { useSayfaliListe } from '#common/widgets/liste/use_sayfali_liste.ts'
 import { NorvaUstCubuk } from '#common/widgets/sayfa/norva_ust_cubuk.tsx'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
+import { useArdindan } from '#common/widgets/temel/ardindan.tsx'
 import { BosDurum } from '#common/widgets/temel/bos_durum.tsx'
 import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
 import { NorvaSatirGrubu, SatirGruplari } from '#common/widgets/temel/norva_satir_grubu.tsx'
@@ -27,7 +28,6 @@ import { BildirimSatiri } from './bildirim_satiri.tsx'
 export function BildirimlerEkrani() {
   const router = useRouter()
   const { rotalar } = useWatch(ekranYapilandirmasiProvider)
-  const an = useWatch(simdikiAnProvider)
   const [sadeceOkunmamis, setSadeceOkunmamis] = useState(false)
   const provider = bildirimlerProvider({ sadeceOkunmamis })
   const liste = useSayfaliListe(provider)
@@ -57,26 +57,50 @@ export function BildirimlerEkrani() {
         <SayfaliDurumlu {...liste}>
           {({ satirlar, dahaVar }) =>
             satirlar.length > 0 ? (
-              <SatirGruplari>
-                {gunGruplari(satirlar, an).map(({ baslik, bildirimler }) => (
-                  <NorvaSatirGrubu key={bildirimler[0]?.id} baslik={baslik}>
-                    {bildirimler.map((bildirim) => (
-                      <BildirimSatiri
-                        key={bildirim.id}
-                        bildirim={bildirim}
-                        onAc={() => ac(bildirim)}
-                        onMenu={() => menuAc(bildirim)}
-                      />
-                    ))}
-                  </NorvaSatirGrubu>
-                ))}
-              </SatirGruplari>
+              <Gunler
+                bildirimler={satirlar}
+                satirOlustur={(bildirim) => (
+                  <BildirimSatiri
+                    key={bildirim.id}
+                    bildirim={bildirim}
+                    onAc={() => ac(bildirim)}
+                    onMenu={() => menuAc(bildirim)}
+                  />
+                )}
+              />
             ) : (
               !dahaVar && <BosDurum mesaj="Bildirim yok." ikon={OrtakIkon.bildirim} />
             )
           }
         </SayfaliDurumlu>
       </Kaydirici>
+    </>
+  )
+}
+
+/** As many as a phone shows at first. */
+const ilkSatirlar = 8
+
+interface GunlerOzellikleri {
+  bildirimler: readonly Bildirim[]
+  satirOlustur: (bildirim: Bildirim) => ReactNode
+}
+
+function Gunler({ bildirimler, satirOlustur }: GunlerOzellikleri) {
+  const an = useWatch(simdikiAnProvider)
+  const cizilenler = useArdindan() ? bildirimler : bildirimler.slice(0, ilkSatirlar)
+  const eksik = bildirimler.length - cizilenler.length
+  return (
+    <>
+      <SatirGruplari>
+        {gunGruplari(cizilenler, an).map(({ baslik, bildirimler }) => (
+          <NorvaSatirGrubu key={bildirimler[0]?.id} baslik={baslik}>
+            {bildirimler.map(satirOlustur)}
+          </NorvaSatirGrubu>
+        ))}
+      </SatirGruplari>
+      {/* Without their height the end would seem near, and the next page would be asked for. */}
+      {eksik > 0 && <div style={{ height: eksik * 58 }} />}
     </>
   )
 }

@@ -3,7 +3,7 @@ import { dioOlustur } from '#common/core/http/dio_olustur.ts'
 import type { IstekHatasi } from '#common/core/http/istek_hatasi.ts'
 import { bekle } from '#common/core/test/bekle.ts'
 import type { Cihaz } from '../cihaz.ts'
-import { httpYaniti, kopruOlayi, type SahteYanit, sahteKopru, YerelHata } from './sahte_kopru.ts'
+import { httpYaniti, kopruOlayi, type SahteYanit, sahteKopru, YerelHata } from './test/sahte_kopru.ts'
 
 interface HttpIstegi {
   url: string

@@ -4,8 +4,8 @@ import { useContainer, useWatchIf } from '#common/platform/durum/react.ts'
 import { SecimAlani } from '#common/widgets/alan/secim_alani.tsx'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
-import type { CariSecenek } from '#product/features/kasa/model/cari_secenek.ts'
-import { hesapEtiketi } from '#product/features/kasa/model/para_hesabi.ts'
+import { hesapEtiketi } from '../kasa/para_hesabi.ts'
+import type { CariSecenek } from './cari_secenek.ts'
 
 export interface FormCarisi {
   /** For whom the document is written. */

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import type { ListeAramaIstegi } from '#product/shared/model/liste_arama_istegi.ts'
+import type { ListeAramaIstegi } from './liste_arama_istegi.ts'
 
 /**
  * For a list that another screen may ask to search for a text. The list starts with the text of its first

@@ -2,9 +2,9 @@ import { birlestir } from '#common/core/l10n/birlestir.ts'
 import type { Overlays } from '#common/platform/gezinme/react.ts'
 import { aramaliSecim } from '#common/widgets/liste/aramali_secim.tsx'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
-import { cariKartTurleri } from '#product/features/cari/model/cari_kart_turu.ts'
-import { cariAramaProvider } from '#product/features/kasa/application/kasa_provider.ts'
-import type { CariSecenek, CariTuru } from '#product/features/kasa/model/cari_secenek.ts'
+import { type CariKartTuru, cariKartTurleri } from './cari_kart_turu.ts'
+import type { CariSecenek } from './cari_secenek.ts'
+import { cariAramaProvider } from './cari_secenek_repository.ts'
 
 interface Secenekler {
   baslik?: string
@@ -15,10 +15,10 @@ interface Secenekler {
 /** Lets the user search for an account of these kinds. */
 export function cariSec(
   overlays: Overlays,
-  turler: readonly CariTuru[],
+  turler: readonly CariKartTuru[],
   { baslik = 'Cari hesap seçin', birlikte = false }: Secenekler = {},
 ): Promise<CariSecenek | undefined> {
-  const etiketi = (tur: CariTuru) => cariKartTurleri[tur].etiket
+  const etiketi = (tur: CariKartTuru) => cariKartTurleri[tur].etiket
   const gruplar = birlikte
     ? [{ turler, etiket: '' }]
     : turler.map((tur) => ({ turler: [tur], etiket: etiketi(tur) }))

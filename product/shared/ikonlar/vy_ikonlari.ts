@@ -1,10 +1,10 @@
 import type { NorvaIkonu } from '#common/widgets/temel/norva_icon.tsx'
-import bedSvg from './ikonlar/bed.svg?raw'
-import guestCheckInSvg from './ikonlar/guest-check-in.svg?raw'
-import occupancyCalendarSvg from './ikonlar/occupancy-calendar.svg?raw'
-import roomSvg from './ikonlar/room.svg?raw'
-import roomLocationSvg from './ikonlar/room-location.svg?raw'
-import veyranoBuildingSvg from './ikonlar/veyrano-building.svg?raw'
+import bedSvg from './bed.svg?raw'
+import guestCheckInSvg from './guest-check-in.svg?raw'
+import occupancyCalendarSvg from './occupancy-calendar.svg?raw'
+import roomSvg from './room.svg?raw'
+import roomLocationSvg from './room-location.svg?raw'
+import veyranoBuildingSvg from './veyrano-building.svg?raw'
 
 /** The icons of the lodging business. */
 export const VyIkonlari = {

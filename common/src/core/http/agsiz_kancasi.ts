@@ -1,0 +1,29 @@
+import type { AxiosResponse, InternalAxiosRequestConfig } from 'axios'
+import { TeknikHata } from '../errors/hata.ts'
+import type { HttpKancasi } from './http_kancasi.ts'
+import { IstekHatasi } from './istek_hatasi.ts'
+
+declare module 'axios' {
+  interface AxiosRequestConfig {
+    /** The device had no network when the request was made. */
+    norvaAgsiz?: boolean
+  }
+}
+
+const agYok = () => navigator.onLine === false
+const gitmedi = new TeknikHata('API’ye bağlanılamadı.', undefined, undefined, true)
+
+/** Tells a request that cannot have left the device, for want of a network before and after, from one that may have arrived. */
+export class AgsizKancasi implements HttpKancasi {
+  istek(istek: InternalAxiosRequestConfig): InternalAxiosRequestConfig {
+    istek.norvaAgsiz = agYok()
+    return istek
+  }
+
+  async hata(hata: IstekHatasi): Promise<AxiosResponse> {
+    const { tur, message, istek } = hata
+    if (tur === 'baglanti' && istek?.norvaAgsiz && agYok())
+      throw new IstekHatasi(tur, message, { istek, cause: gitmedi })
+    throw hata
+  }
+}

@@ -1,0 +1,9 @@
+import type { CariKartTuru } from './cari_kart_turu.ts'
+
+/** An account to choose. */
+export interface CariSecenek {
+  readonly id: string
+  readonly ad: string
+  readonly hesapKodu?: string
+  readonly tur?: CariKartTuru
+}

@@ -1,0 +1,59 @@
+import type { AxiosInstance } from 'axios'
+import { Basarili, type Sonuc } from '#common/core/errors/sonuc.ts'
+import { urunDioProvider } from '#common/core/http/urun_dio.ts'
+import { formVerisi } from '#common/core/veri/sunucu_verisi.ts'
+import { family, provider } from '#common/platform/durum/provider.ts'
+import { CariHesapApi } from '#product/api/api/cari_hesap_api.ts'
+import { idliler, oku, okuVarsa } from '#product/api/veri.ts'
+import { cariSecenek, kartTurleri } from './cari_cevirileri.ts'
+import type { CariKartTuru } from './cari_kart_turu.ts'
+import type { CariSecenek } from './cari_secenek.ts'
+
+/** The accounts that forms can be written for. Never throws. */
+class CariSecenekRepository {
+  readonly #api: CariHesapApi
+
+  constructor(http: AxiosInstance) {
+    this.#api = new CariHesapApi(http)
+  }
+
+  /** The first accounts of these kinds that the text finds. */
+  async ara(arama: string, turler: readonly CariKartTuru[]): Promise<Sonuc<CariSecenek[]>> {
+    // An empty list would not narrow the search down.
+    if (turler.length === 0) return new Basarili([])
+    const istek = {
+      pageNumber: 1,
+      pageRows: 20,
+      kartTurleri: turler.map((tur) => kartTurleri.kod(tur)),
+      arama: arama.trim() || undefined,
+      aktif: true,
+    }
+    return okuVarsa(
+      () => this.#api.apiCariHesapGetAllPost(istek),
+      (liste) => idliler(liste?.pageData, 'id', cariSecenek),
+      'Cari hesaplar alınamadı.',
+    )
+  }
+
+  cari(id: string): Promise<Sonuc<CariSecenek>> {
+    return oku(
+      () => this.#api.apiCariHesapGetByIdGet({ id, sanalAlanlariHesapla: false }),
+      (dto) => cariSecenek(dto.id ?? id, dto),
+      'Cari hesap alınamadı.',
+    )
+  }
+}
+
+/** One for each session. */
+export const cariSecenekRepositoryProvider = provider(
+  (ref) => new CariSecenekRepository(ref.watch(urunDioProvider)),
+)
+
+export const cariAramaProvider = family(
+  ({ arama, turler }: { arama: string; turler: readonly CariKartTuru[] }) =>
+    formVerisi((ref) => ref.watch(cariSecenekRepositoryProvider).ara(arama, turler)),
+)
+
+export const cariProvider = family((id: string) =>
+  formVerisi((ref) => ref.watch(cariSecenekRepositoryProvider).cari(id)),
+)

@@ -86,6 +86,25 @@ test.each(['acik', 'koyu'] as const)('the loading screen is accessible in the th
   await erisilebilir()
 })
 
+test('a filter that is on is in sight, wherever its chip stands', async () => {
+  const suzgecler = ['Tümü', 'Kalıyor', 'Çıkış Yaptı', 'Borçlu Çıkış Yaptı', 'Borçlu'].map(
+    (etiket, deger) => ({
+      deger,
+      etiket,
+    }),
+  )
+  const satir = (secili: number) => (
+    <div style={{ width: 328 }}>
+      <HizliSuzgecSatiri suzgecler={suzgecler} secili={secili} onChanged={() => {}} />
+    </div>
+  )
+  const { rerender } = await render(satir(4))
+  const borclu = page.getByRole('button', { name: 'Borçlu', exact: true })
+  await expect.poll(() => borclu.element().getBoundingClientRect().right).toBeLessThan(345)
+  await rerender(satir(0))
+  await expect.element(page.getByRole('button', { name: 'Tümü' })).toBeInViewport({ ratio: 1 })
+})
+
 test('amounts stay whole on a small phone with letters of twice the size', async () => {
   document.documentElement.style.fontSize = '200%'
   onTestFinished(() => document.documentElement.removeAttribute('style'))

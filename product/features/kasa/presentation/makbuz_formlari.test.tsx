@@ -109,7 +109,7 @@ test('a receipt is of the day on which it is saved, unless another was chosen', 
     saat.mockReturnValue(+new Date(2026, 2, gun, 0, 1))
     container.invalidate(simdikiAnProvider)
   }
-  const tarih = page.getByRole('button', { name: 'Tarih' })
+  const tarih = page.getByRole('button', { name: /^Tarih/ })
   await page.getByLabelText('Tutar').fill('5')
   geceYarisi(19)
   await expect.element(tarih).toHaveTextContent('19.03.2026')

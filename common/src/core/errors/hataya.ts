@@ -13,7 +13,7 @@ export function hataya(hata: unknown, yedek: string): Hata {
   if (hata instanceof LoadError) return baglanilamadi
   if (!(hata instanceof IstekHatasi)) return new TeknikHata(yedek)
   if (hata.cause instanceof Hata) return hata.cause
-  if (hata.tur === 'baglanti') return baglanilamadi
+  if (hata.tur === 'baglanti' || hata.tur === 'zamanAsimi') return baglanilamadi
   if (hata.tur === 'gonderilmedi') return new TeknikHata(yedek, undefined, undefined, true)
 
   const durum = hata.yanit?.status

@@ -13,7 +13,10 @@ declare module 'axios' {
 const agYok = () => navigator.onLine === false
 const gitmedi = new TeknikHata('API’ye bağlanılamadı.', undefined, undefined, true)
 
-/** Tells a request that cannot have left the device, for want of a network before and after, from one that may have arrived. */
+/**
+ * Tells a request that cannot have left the device from one that may have arrived: there was no network before and
+ * after, and it failed at once instead of running out of time.
+ */
 export class AgsizKancasi implements HttpKancasi {
   istek(istek: InternalAxiosRequestConfig): InternalAxiosRequestConfig {
     istek.norvaAgsiz = agYok()

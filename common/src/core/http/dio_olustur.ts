@@ -63,6 +63,7 @@ function istekHatasina(hata: unknown): IstekHatasi {
 function hataTuru({ code = '', response }: AxiosError): IstekHataTuru {
   if (code === 'ERR_CANCELED') return 'iptal'
   if (response) return 'kotuYanit'
-  // Time-outs and every error of the operating system: ECONNABORTED, ETIMEDOUT, ECONNREFUSED …
+  if (code === 'ETIMEDOUT' || code === 'ECONNABORTED') return 'zamanAsimi'
+  // With every other error of the operating system: ECONNREFUSED, ENOTFOUND …
   return code === 'ERR_NETWORK' || /^E(?!RR_)/.test(code) ? 'baglanti' : 'bilinmeyen'
 }

@@ -1,10 +1,7 @@
 import type { AxiosResponse, InternalAxiosRequestConfig } from 'axios'
 
-/**
- * Why a request failed. `baglanti` covers every time-out as well; `gonderilmedi` means that nothing was sent,
- * for example because the request could not be encoded.
- */
-export type IstekHataTuru = 'baglanti' | 'kotuYanit' | 'iptal' | 'gonderilmedi' | 'bilinmeyen'
+/** Why a request failed. `gonderilmedi`: nothing was sent, for example because the request could not be encoded. */
+export type IstekHataTuru = 'baglanti' | 'zamanAsimi' | 'kotuYanit' | 'iptal' | 'gonderilmedi' | 'bilinmeyen'
 
 interface Ayrinti {
   /** What was received, if anything was. */

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { ekranAc } from '#common/core/test/ekran.tsx'
 import { type Cihaz, cihazProvider } from '#common/platform/cihaz/cihaz.ts'
@@ -63,6 +63,20 @@ test('one at a time: the camera rests until the read was handled, and what comes
 
   await unmount()
   expect(kamera.durum).toBe('kapali')
+})
+
+test('a code that stays before the camera is read once, however long it takes to handle', async () => {
+  const simdi = performance.now.bind(performance)
+  let gecen = 0
+  vi.spyOn(performance, 'now').mockImplementation(() => simdi() + gecen)
+  const { kamera, okunan } = await goster('tek', () => {
+    gecen += 5000
+  })
+  kamera.okut('A')
+  await expect.poll(() => kamera.durum).toBe('okuyor')
+  kamera.okut('A')
+  expect(okunan).toEqual(['A'])
+  vi.restoreAllMocks()
 })
 
 test('a handler that leaves something open above keeps the camera resting until that has gone', async () => {

@@ -38,6 +38,8 @@ export function NorvaOkutucu({ okununca, mod, vizorBoyutu = 280, ustCubuk, ...o 
   const [suzgec] = useState(() => new TekrarSuzgeci())
   const alan = useRef<HTMLDivElement>(null)
   const mesgul = useRef(false)
+  // While nobody looks, a code that stays before the camera does not become a new one.
+  const bakilmayan = useRef(0)
   // A new object for every read, so that the camera goes on after each one.
   const [okuma, setOkuma] = useState({ suruyor: false })
 
@@ -55,18 +57,20 @@ export function NorvaOkutucu({ okununca, mod, vizorBoyutu = 280, ustCubuk, ...o 
     if (mod === 'surekli') return okununca(metin)
     if (mesgul.current) return
     mesgul.current = true
+    const basladi = performance.now()
     setOkuma({ suruyor: true })
     try {
       await kamera?.duraklat()
       await okununca(metin)
     } finally {
+      bakilmayan.current += performance.now() - basladi
       mesgul.current = false
       setOkuma({ suruyor: false })
     }
   }
 
   const kameradan = (metinler: readonly string[]) => {
-    for (const metin of suzgec.yeniler(metinler, performance.now())) {
+    for (const metin of suzgec.yeniler(metinler, performance.now() - bakilmayan.current)) {
       void okutmaGeriBildirimiVer(container)
       void isle(metin)
     }

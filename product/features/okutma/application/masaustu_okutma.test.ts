@@ -65,6 +65,15 @@ test.each([
   },
 )
 
+test('a scan without an answer may have been counted: goods are not to be scanned twice unseen', async () => {
+  const { sunucu, okut: oku, durum } = await katilan()
+  sunucu.cevapla(okut, 'yok')
+  await oku('869')
+  expect(durum().current?.uyari).toMatch(/bağlanılamadı\. Eklenmiş olabilir;/)
+  await oku('https://panel.ornek/musteriler/qr#M0123456789ABCDEFGHJKMNPQR')
+  expect(durum().current?.uyari).toMatch(/bağlanılamadı\.$/)
+})
+
 test('a document for customers takes no goods, and nobody is asked', async () => {
   const { sunucu, okut: oku, durum } = await katilan({ belgeTuru: OkutmaBelgeTuru.Tahsilat })
   expect(await oku('869')).toBe(false)

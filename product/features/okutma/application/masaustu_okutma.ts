@@ -1,5 +1,6 @@
 import { type Hata, TeknikHata } from '#common/core/errors/hata.ts'
 import { Basarili, Basarisiz } from '#common/core/errors/sonuc.ts'
+import { sonucuBelirsizMi } from '#common/core/kayit/sonucu_belirsiz.ts'
 import { AsyncValue } from '#common/platform/durum/async_value.ts'
 import { AsyncNotifier } from '#common/platform/durum/notifier.ts'
 import { asyncNotifierProvider, family } from '#common/platform/durum/provider.ts'
@@ -10,6 +11,8 @@ import { okutmaRepositoryProvider, webTabaniProvider } from './okutma_provider.t
 /** The server's own codes. */
 const oturumYokKodu = 12051
 const taninmadiKodu = 12052
+
+const sayilmis = 'Eklenmiş olabilir; tekrar okutmadan önce bilgisayardaki adedi kontrol edin.'
 
 const enUzunDeger = 512
 const enCokAdet = 9999
@@ -90,11 +93,12 @@ class MasaustuOkutmaNotifier extends AsyncNotifier<MasaustuOkutmaDurumu> {
     }
     const { hata } = sonuc
     if (hata.kod === oturumYokKodu) this.state = AsyncValue.error(oturumYok)
-    else
-      this.#degistir({
-        bekleyen,
-        uyari: hata.kod === taninmadiKodu ? taninmadi(stokAlir) : okunur(hata).yedek,
-      })
+    else if (hata.kod === taninmadiKodu) this.#degistir({ bekleyen, uyari: taninmadi(stokAlir) })
+    else {
+      // A customer scanned again stays one, but goods would be counted and paid for twice.
+      const sayilmisOlabilir = tur !== 'musteri' && sonucuBelirsizMi(hata)
+      this.#degistir({ bekleyen, uyari: sayilmisOlabilir ? `${hata.yedek} ${sayilmis}` : okunur(hata).yedek })
+    }
     return false
   }
 

@@ -66,7 +66,7 @@ test('the last five scans are kept for this session, the newest first and none t
   sunucu.cevapla('/api/Stok/GetById', zarf({ id: 's', kod: 'S1', ad: 'Su' }))
   const notifier = container.read(sonOkunanlarProvider.notifier)
   const etiketler = () => container.read(sonOkunanlarProvider).map(({ etiket }) => etiket)
-  const musteri = (ad: string) => new MusteriHedefi({ id: ad, ad, hesapKodu: '', tur: 'musteri' })
+  const musteri = (ad: string, id = ad) => new MusteriHedefi({ id, ad, hesapKodu: '', tur: 'musteri' })
 
   notifier.ekle(new StokHedefi('s'))
   notifier.ekle(new MasaustuHedefi('gizli'))
@@ -76,6 +76,9 @@ test('the last five scans are kept for this session, the newest first and none t
   expect(etiketler()).toEqual(['S1 · Su', 'd', 'c', 'b', 'a'])
   notifier.ekle(musteri('e'))
   expect(etiketler()).toEqual(['e', 'S1 · Su', 'd', 'c', 'b'])
+  // Somebody has given the customer another name since.
+  notifier.ekle(musteri('f', 'e'))
+  expect(etiketler()).toEqual(['f', 'S1 · Su', 'd', 'c', 'b'])
 
   await oturumAc(denemeOturumu({ tenantId: 't2' }))
   expect(etiketler()).toEqual([])

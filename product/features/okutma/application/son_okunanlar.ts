@@ -5,11 +5,12 @@ import { birlestir } from '#common/core/l10n/birlestir.ts'
 import { simdi, type TarihSaat } from '#common/core/model/tarih_saat.ts'
 import { Notifier } from '#common/platform/durum/notifier.ts'
 import { notifierProvider } from '#common/platform/durum/provider.ts'
-import { valueKey } from '#common/platform/durum/value_key.ts'
 import { MusteriHedefi, type OkutmaHedefi, StokHedefi } from '../model/okutma_modelleri.ts'
 import { okutmaRepositoryProvider } from './okutma_provider.ts'
 
 interface SonOkunan {
+  /** Of the account or the stock card. */
+  readonly id: string
   readonly hedef: MusteriHedefi | StokHedefi
   readonly zaman: TarihSaat
   /** Not known yet for a stock card that was only just scanned. */
@@ -29,33 +30,29 @@ class SonOkunanlarNotifier extends Notifier<readonly SonOkunan[]> {
 
   ekle(hedef: OkutmaHedefi): void {
     if (hedef instanceof MusteriHedefi) {
-      const etiket = birlestir(hedef.musteri.ad, hedef.musteri.hesapKodu)
-      if (etiket) this.#basaKoy({ hedef, zaman: simdi(), etiket })
+      const { id, ad, hesapKodu } = hedef.musteri
+      const etiket = birlestir(ad, hesapKodu)
+      if (etiket) this.#basaKoy({ id, hedef, zaman: simdi(), etiket })
     } else if (hedef instanceof StokHedefi) {
-      const etiket = this.state.find(ayni(hedef))?.etiket
-      this.#basaKoy({ hedef, zaman: simdi(), etiket })
-      if (etiket === undefined) void this.#adiniGetir(hedef)
+      const id = hedef.stokId
+      const etiket = this.state.find((okunan) => okunan.id === id)?.etiket
+      this.#basaKoy({ id, hedef, zaman: simdi(), etiket })
+      if (etiket === undefined) void this.#adiniGetir(id)
     }
   }
 
   #basaKoy(yeni: SonOkunan): void {
-    const ayniMi = ayni(yeni.hedef)
-    this.state = [yeni, ...this.state.filter((eski) => !ayniMi(eski))].slice(0, enFazla)
+    this.state = [yeni, ...this.state.filter(({ id }) => id !== yeni.id)].slice(0, enFazla)
   }
 
-  async #adiniGetir(hedef: StokHedefi): Promise<void> {
+  async #adiniGetir(stokId: string): Promise<void> {
     const { ref } = this
-    const sonuc = await ref.read(okutmaRepositoryProvider).okunanStok(hedef.stokId)
+    const sonuc = await ref.read(okutmaRepositoryProvider).okunanStok(stokId)
     if (!(sonuc instanceof Basarili) || !ref.mounted) return
     const etiket = birlestir(sonuc.deger.kod, sonuc.deger.ad)
-    const ayniMi = ayni(hedef)
-    if (etiket) this.state = this.state.map((okunan) => (ayniMi(okunan) ? { ...okunan, etiket } : okunan))
+    if (etiket)
+      this.state = this.state.map((okunan) => (okunan.id === stokId ? { ...okunan, etiket } : okunan))
   }
-}
-
-function ayni(hedef: OkutmaHedefi): (okunan: SonOkunan) => boolean {
-  const anahtar = valueKey(hedef)
-  return (okunan) => valueKey(okunan.hedef) === anahtar
 }
 
 export const sonOkunanlarProvider = notifierProvider(() => new SonOkunanlarNotifier())

@@ -13,11 +13,11 @@ export function SonOkunanlarKarti({ onSec }: { onSec: (hedef: OkutmaHedefi) => v
   if (okunanlar.length === 0) return null
   return (
     <NorvaSatirGrubu baslik="Son okunanlar">
-      {okunanlar.map(({ hedef, zaman, etiket }) => {
+      {okunanlar.map(({ id, hedef, zaman, etiket }) => {
         const musteri = hedef instanceof MusteriHedefi
         return (
           <NorvaSatir
-            key={musteri ? hedef.musteri.id : hedef.stokId}
+            key={id}
             onEk={<SatirIkonKutusu ikon={musteri ? AppIcons.musteri : AppIcons.stok} />}
             baslik={etiket ?? (musteri ? 'Müşteri' : 'Stok kartı')}
             sagMetin={Bicim.saat(zaman)}

@@ -210,7 +210,7 @@ describe('HTTP on Android', () => {
   })
 
   it.each([
-    ['SocketTimeoutException', 'baglanti'],
+    ['SocketTimeoutException', 'zamanAsimi'],
     ['UnknownHostException', 'baglanti'],
     ['SSLHandshakeException', 'bilinmeyen'],
   ])('reports %s', async (code, tur) => {

@@ -26,6 +26,7 @@ function yazilar(aranan: string, baslik: string, altParcalar: readonly (string |
   return {
     baslik: <VurguluMetin metin={baslik} aranan={aranan} />,
     altBaslik: alt && <VurguluMetin metin={alt} aranan={aranan} />,
+    uzunAlt: true,
   }
 }
 

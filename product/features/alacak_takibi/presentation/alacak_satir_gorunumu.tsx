@@ -33,6 +33,7 @@ export function AlacakSatirGorunumu({ alacak, secili, ...dokunma }: Ozellikler) 
       }
       baslik={ad}
       yanEk={gecikmis && <NorvaPill etiket="Gecikmiş" ton="hata" />}
+      uzunAlt
       altBaslik={birlestir(
         kaldigiYer,
         gecikmis && gecikmeGun > 0

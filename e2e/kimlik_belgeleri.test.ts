@@ -41,3 +41,26 @@ test('an identity document is photographed, uploaded at the second attempt, and 
   await yazi('Henüz belge yok.').waitFor()
   expect(hesap.belgeler).toEqual([])
 })
+
+test('a photo that may have arrived is not stored twice, also when another choice was given up meanwhile', async () => {
+  const hesap = u.sunucu.urun.dunya().hesaplar.find(musteriMi)!
+  const adet = hesap.belgeler.length
+  await u.ac(`/musteri-belge-ekle/${hesap.id}`)
+  await dosyaSec('Galeri', 'IMG_1.jpg', await u.page.screenshot({ type: 'jpeg' }))
+  u.sunucu.denetim.ariza({ tur: 'html', yol: '/BelgeYukle', islendiktenSonra: true, kez: 1 })
+  u.sunucu.denetim.ariza({ tur: 'durum', yol: '/Musteri/GetDetay', durum: 503 })
+  await dugme('Yükle').click()
+  await yazi(/Yüklenmiş olabilir/).waitFor()
+  u.sunucu.denetim.arizalariKaldir()
+
+  await u.page.evaluate(() => {
+    HTMLInputElement.prototype.click = function () {
+      this.dispatchEvent(new Event('cancel'))
+    }
+  })
+  await dugme('Galeri').click()
+  await yazi(/Yüklenmiş olabilir/).waitFor({ state: 'detached' })
+  await dugme('Yükle').click()
+  await yazi('Belge yüklendi.').waitFor()
+  expect(hesap.belgeler).toHaveLength(adet + 1)
+})

@@ -9,6 +9,7 @@ import { Durumlu } from '#common/widgets/temel/durumlu.tsx'
 import type { NorvaMenuOgesi } from '#common/widgets/yuzey/norva_menu.tsx'
 import { portalDavetiGoster } from '../portal/portal_davet_sayfasi.tsx'
 import { hesapQrGoster } from '../qr/hesap_qr_sayfasi.tsx'
+import s from './hesap.module.css'
 import type { HesapKarti } from './hesap_modelleri.ts'
 import { useMusteriBildirimi } from './use_musteri_bildirimi.ts'
 
@@ -55,6 +56,11 @@ export function HesapKartiSayfasi<K extends HesapKarti>({
   // What is known of an account stays on show while it is asked for again, also below the news that this failed.
   const kart = durum.value
   const bilgi = kart && tanim(kart)
+  const haber = (
+    <Durumlu deger={durum} tekrar={saglayici} eskisiKalsin>
+      {() => null}
+    </Durumlu>
+  )
   const acan = (konum: string | undefined) =>
     konum === undefined ? undefined : () => void router.push(konum)
   return (
@@ -69,9 +75,7 @@ export function HesapKartiSayfasi<K extends HesapKarti>({
         odemeEtiketi="Tediye Yap"
         menu={useHesapMenusu(kart, bilgi)}
       />
-      <Durumlu deger={durum} tekrar={saglayici} eskisiKalsin>
-        {() => null}
-      </Durumlu>
+      {kart ? <div className={s.haber}>{haber}</div> : haber}
       {kart && children(kart)}
     </>
   )

@@ -43,7 +43,7 @@ interface Ozellikler extends AlanOzellikleri {
 export function MetinAlani(o: Ozellikler) {
   const id = useId()
   const degisti = ({ target }: ChangeEvent<HTMLInputElement | HTMLTextAreaElement>) => {
-    if (o.kabul) suz(target, o.kabul)
+    if (o.kabul) suz(target, o.kabul, o.deger, o.enFazla)
     o.onDegisti(target.value)
   }
   const ortak = {
@@ -56,7 +56,8 @@ export function MetinAlani(o: Ozellikler) {
     // The style sheet asks whether the placeholder shows.
     placeholder: o.ipucu ?? ' ',
     disabled: o.kapali,
-    maxLength: o.enFazla,
+    // Where characters are dropped, only those that stay count: of a pasted "123 456 789 01" nothing may be missing.
+    maxLength: o.kabul ? undefined : o.enFazla,
     inputMode: klavyeler[o.klavye ?? 'metin'],
     autoComplete: o.otomatik ?? 'off',
     ...(o.otomatik && { autoCapitalize: 'none', autoCorrect: 'off', spellCheck: false }),
@@ -97,12 +98,20 @@ export function MetinAlani(o: Ozellikler) {
 
 const yukseklik = (satir: number) => `calc(${satir}lh + 2 * var(--bosluk))`
 
-/** Drops what may not be typed and leaves the cursor where it was. */
-function suz(alan: HTMLInputElement | HTMLTextAreaElement, kabul: RegExp): void {
+/** Drops what may not be typed, or does not fit any more, and leaves the cursor where it was. */
+function suz(
+  alan: HTMLInputElement | HTMLTextAreaElement,
+  kabul: RegExp,
+  eski: string,
+  enFazla = Number.POSITIVE_INFINITY,
+): void {
   const uygun = (metin: string) => [...metin].filter((harf) => kabul.test(harf)).join('')
   const temiz = uygun(alan.value)
-  if (temiz === alan.value) return
-  const yer = uygun(alan.value.slice(0, alan.selectionStart ?? undefined)).length
-  alan.value = temiz
+  // A full field takes nothing more, wherever it is typed.
+  const sigan = temiz.length > enFazla && eski.length === enFazla ? eski : temiz.slice(0, enFazla)
+  if (sigan === alan.value) return
+  const fazla = sigan === eski ? temiz.length - eski.length : 0
+  const yer = uygun(alan.value.slice(0, alan.selectionStart ?? undefined)).length - fazla
+  alan.value = sigan
   alan.setSelectionRange(yer, yer)
 }

@@ -1,3 +1,4 @@
+import { useEffect, useRef } from 'react'
 import { listesi, type SayfaliDurum } from '#common/core/veri/sayfali_notifier.ts'
 import type { AsyncValue } from '#common/platform/durum/async_value.ts'
 import s from './hizli_suzgec_satiri.module.css'
@@ -18,8 +19,13 @@ interface Ozellikler<T> {
 
 /** The quick filters under a list's search row. */
 export function HizliSuzgecSatiri<T>({ suzgecler, secili, onChanged }: Ozellikler<T>) {
+  const satir = useRef<HTMLDivElement>(null)
+  const sira = suzgecler.findIndex(({ deger }) => deger === secili)
+  const adet = suzgecler[sira]?.adet
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a count makes its chip wider
+  useEffect(() => getir(satir.current!, sira), [sira, adet])
   return (
-    <div className={s.satir}>
+    <div ref={satir} className={s.satir}>
       {suzgecler.map(({ deger, etiket, adet }) => (
         <button
           key={etiket}
@@ -33,6 +39,15 @@ export function HizliSuzgecSatiri<T>({ suzgecler, secili, onChanged }: Ozellikle
       ))}
     </div>
   )
+}
+
+/** Moves a row of chips as little as shows one of them whole: who comes with a filter has to see that it is on. */
+function getir(satir: HTMLElement, sira: number): void {
+  const cip = satir.children[sira]?.getBoundingClientRect()
+  if (!cip) return
+  const { left, right } = satir.getBoundingClientRect()
+  const kenar = 16
+  satir.scrollLeft += Math.min(0, cip.left - left - kenar) + Math.max(0, cip.right - right + kenar)
 }
 
 interface ListeSuzgeci<T extends string> {

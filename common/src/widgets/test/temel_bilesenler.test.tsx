@@ -86,6 +86,25 @@ test.each(['acik', 'koyu'] as const)('the loading screen is accessible in the th
   await erisilebilir()
 })
 
+test('a filter that is on is in sight, wherever its chip stands', async () => {
+  const suzgecler = ['Tümü', 'Kalıyor', 'Çıkış Yaptı', 'Borçlu Çıkış Yaptı', 'Borçlu'].map(
+    (etiket, deger) => ({
+      deger,
+      etiket,
+    }),
+  )
+  const satir = (secili: number) => (
+    <div style={{ width: 328 }}>
+      <HizliSuzgecSatiri suzgecler={suzgecler} secili={secili} onChanged={() => {}} />
+    </div>
+  )
+  const { rerender } = await render(satir(4))
+  const borclu = page.getByRole('button', { name: 'Borçlu', exact: true })
+  await expect.poll(() => borclu.element().getBoundingClientRect().right).toBeLessThan(345)
+  await rerender(satir(0))
+  await expect.element(page.getByRole('button', { name: 'Tümü' })).toBeInViewport({ ratio: 1 })
+})
+
 test('amounts stay whole on a small phone with letters of twice the size', async () => {
   document.documentElement.style.fontSize = '200%'
   onTestFinished(() => document.documentElement.removeAttribute('style'))
@@ -175,9 +194,9 @@ test('the overflow menu runs an entry once it is closed, and Escape closes it', 
   expect(paylas).toHaveBeenCalledOnce()
 })
 
-function TutarAlani() {
+function TutarAlani({ enFazla }: { enFazla?: number }) {
   const [deger, setDeger] = useState('125,00')
-  return <MetinAlani etiket="Tutar" deger={deger} onDegisti={setDeger} kabul={/[0-9.,]/} />
+  return <MetinAlani etiket="Tutar" deger={deger} onDegisti={setDeger} kabul={/[0-9.,]/} enFazla={enFazla} />
 }
 
 test('an amount field drops other characters and leaves the cursor in its place', async () => {
@@ -189,6 +208,20 @@ test('an amount field drops other characters and leaves the cursor in its place'
   await userEvent.keyboard('x3y4')
   expect(giris.value).toBe('13425,00')
   expect(giris.selectionStart).toBe(3)
+})
+
+test('of a pasted number only the characters that stay count against the limit', async () => {
+  await render(<TutarAlani enFazla={11} />)
+  const giris = page.getByLabelText('Tutar').element() as HTMLInputElement
+  const yapistir = (metin: string) => document.execCommand('insertText', false, metin)
+  giris.focus()
+  giris.select()
+  yapistir('123 456 789 01')
+  await expect.poll(() => giris.value).toBe('12345678901')
+  giris.setSelectionRange(2, 2)
+  yapistir('9')
+  expect(giris.value).toBe('12345678901')
+  expect(giris.selectionStart).toBe(2)
 })
 
 test('the search reports after a pause, at once on the search key and on clearing', async () => {

@@ -28,7 +28,8 @@ export function CariHareketlerEkrani({ tur, id }: { tur: CariKartTuru; id: strin
   const [tarih, setTarih] = useState<TarihAraligi>()
   const ad = useWatch(cariKartiProvider(id)).value?.gorunenAd
   const ekstre = useSayfaliListe(cariEkstresiProvider({ id, tarih }))
-  const toplamlar = ekstre.durum.hasError ? undefined : ekstre.durum.value
+  // Next to the lines for as long as they stand, also when asking for them again has failed.
+  const toplamlar = ekstre.durum.outdated ? undefined : ekstre.durum.value
   const tarihSec = async () => {
     const secilen = await aralikSec(overlays, { baslik: 'Hareket tarihi', deger: tarih })
     if (secilen) setTarih(secilen)

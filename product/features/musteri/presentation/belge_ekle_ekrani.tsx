@@ -26,6 +26,8 @@ interface Foto {
   icerik: Blob
   /** The same in every attempt to upload the photo: by it the server's list tells whether one arrived. */
   dosyaAdi: string
+  /** An upload has failed, but may have arrived after all. */
+  denendi?: boolean
 }
 
 /** Photographs an identity document of a customer. */
@@ -55,13 +57,14 @@ export function BelgeEkleEkrani({ musteriId }: { musteriId: string }) {
       setMesgul(undefined)
     }
   }
-  const yukle = async ({ icerik, dosyaAdi }: Foto) => {
+  const yukle = async (secilen: Foto) => {
     setMesgul('yukleme')
     setHata(undefined)
-    const belge = { musteriId, tur, foto: icerik, dosyaAdi, aciklama }
-    const sonuc = await belgeYukle(container, belge, hata !== undefined)
+    const belge = { musteriId, tur, foto: secilen.icerik, dosyaAdi: secilen.dosyaAdi, aciklama }
+    const sonuc = await belgeYukle(container, belge, secilen.denendi)
     setMesgul(undefined)
     if (sonuc.durum !== 'tamam') {
+      setFoto({ ...secilen, denendi: true })
       setHata(sonuc.hata)
       return
     }

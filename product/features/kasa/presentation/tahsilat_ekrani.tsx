@@ -1,3 +1,5 @@
+import { useRef } from 'react'
+import type { AsyncValue } from '#common/platform/durum/async_value.ts'
 import { useContainer, useWatch, useWatchIf } from '#common/platform/durum/react.ts'
 import { useOverlays } from '#common/platform/gezinme/react.ts'
 import { useCakismadaYenile } from '#common/widgets/kayit/kayit_cercevesi.ts'
@@ -11,6 +13,7 @@ import { etkinHesap } from '#product/shared/kasa/para_hesabi.ts'
 import { Rotalar } from '#product/shared/rotalar.ts'
 import { acikAlimlarProvider, acikBorclarProvider } from '../application/kasa_provider.ts'
 import { odemeFormuProvider } from '../application/makbuz_formlari.ts'
+import type { AcikBorclar } from '../model/acik_borc.ts'
 import type { MakbuzIcerigi, MakbuzSecenekleri } from '../model/makbuz_istegi.ts'
 import { odemeHesabi } from '../model/odeme_hesabi.ts'
 import { alimTediyeTanimi, tahsilatTanimi } from '../model/odeme_tanimi.ts'
@@ -51,6 +54,14 @@ function acikProvider({ tur, alis: alisId }: Pick<Konum, 'tur' | 'alis'>, cariId
   return tur === 'tahsilat' ? acikBorclarProvider(cariId) : acikAlimlarProvider({ cariId, alisId })
 }
 
+/** What is being sent stays on show as it was, whatever has become of the debts since. */
+function useDuzenlenirken(kayit: MakbuzCercevesi['kayit'], borclar: AsyncValue<AcikBorclar> | undefined) {
+  const gosterilen = useRef(borclar)
+  const duzenleniyor = useWatch(kayit).asama === 'duzenleniyor'
+  if (duzenleniyor || !gosterilen.current?.hasValue) gosterilen.current = borclar
+  return gosterilen.current
+}
+
 interface Ozellikler extends Konum {
   form: ReturnType<typeof odemeFormuProvider>
   cerceve: MakbuzCercevesi
@@ -70,7 +81,7 @@ function OdemeFormuGorunumu({ tur, cari: rotadaki, alis, cerceve, secenekler, ..
   })
   const cariId = cari.cari?.id
   const borclarProvider = acikProvider({ tur, alis }, cariId)
-  const borclar = useWatchIf(borclarProvider)
+  const borclar = useDuzenlenirken(cerceve.kayit, useWatchIf(borclarProvider))
   const hesap = borclar?.value && odemeHesabi(form, tanim, borclar.value, secenekler)
   useCakismadaYenile(cerceve.kayit, ...(borclarProvider ? [borclarProvider] : []))
 

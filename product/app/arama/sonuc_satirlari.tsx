@@ -26,7 +26,6 @@ function yazilar(aranan: string, baslik: string, altParcalar: readonly (string |
   return {
     baslik: <VurguluMetin metin={baslik} aranan={aranan} />,
     altBaslik: alt && <VurguluMetin metin={alt} aranan={aranan} />,
-    uzunAlt: true,
   }
 }
 

@@ -33,7 +33,6 @@ export function AlacakSatirGorunumu({ alacak, secili, ...dokunma }: Ozellikler) 
       }
       baslik={ad}
       yanEk={gecikmis && <NorvaPill etiket="Gecikmiş" ton="hata" />}
-      uzunAlt
       altBaslik={birlestir(
         kaldigiYer,
         gecikmis && gecikmeGun > 0

@@ -87,7 +87,6 @@ function DefterSatirGorunumu({ satir }: { satir: DefterSatiri }) {
       onEk={<span className={s.saat}>{Bicim.saat(tarih)}</span>}
       baslik={cari || '—'}
       yanEk={iptal && <NorvaPill etiket="İptal" ton="hata" />}
-      uzunAlt
       altBaslik={birlestir(belgeTuruEtiketleri.oku(tur), karsiHesap, aciklama, belgeNo)}
       sagMetin={<KasaMetni tutar={tutar} yon={yon} iptal={iptal} />}
       sagRenk={iptal ? 'var(--soluk-metin)' : yon && kasaYonleri[yon].renk}

@@ -43,23 +43,25 @@ export function NorvaUstCubuk({ odemeEtiketi = 'Ödeme Al', menu = [], ...o }: O
           </div>
         )}
       </div>
-      {(o.eylemler || o.onDuzenle || o.onOdeme) && (
-        <div className={s.eylemler}>
-          {o.eylemler}
-          {o.onDuzenle && (
-            <NorvaIkonDugmesi ikon={AppIcons.edit} etiket="Düzenle" rol="create" onPressed={o.onDuzenle} />
-          )}
-          {o.onOdeme && (
-            <NorvaIkonDugmesi
-              ikon={AppIcons.payment}
-              etiket={odemeEtiketi}
-              rol="create"
-              onPressed={o.onOdeme}
-            />
-          )}
-        </div>
-      )}
-      {menu.length > 0 && <MenuDugmesi menu={menu} />}
+      <div className={s.son}>
+        {(o.eylemler || o.onDuzenle || o.onOdeme) && (
+          <div className={s.eylemler}>
+            {o.eylemler}
+            {o.onDuzenle && (
+              <NorvaIkonDugmesi ikon={AppIcons.edit} etiket="Düzenle" rol="create" onPressed={o.onDuzenle} />
+            )}
+            {o.onOdeme && (
+              <NorvaIkonDugmesi
+                ikon={AppIcons.payment}
+                etiket={odemeEtiketi}
+                rol="create"
+                onPressed={o.onOdeme}
+              />
+            )}
+          </div>
+        )}
+        {menu.length > 0 && <MenuDugmesi menu={menu} />}
+      </div>
     </header>
   )
 }

@@ -119,6 +119,19 @@ test('a note is made, changed and deleted', async () => {
   expect(u.dunya().notlar.some(({ title }) => title === 'Kapı kodu')).toBe(false)
 })
 
+test('a change to a stored reminder outlives the session', async () => {
+  await ac()
+  await dugme(/^Dişçi randevusu/).click()
+  await aciklama().fill('Röntgeni götür')
+  u.oturumuBitir()
+  await dugme('Kaydet').click()
+  await u.yenidenGir()
+  await expect.poll(() => aciklama().inputValue()).toBe('Röntgeni götür')
+  await dugme('Kaydet').click()
+  await u.page.waitForURL('**/ana-sayfa')
+  expect(bulunan('Dişçi randevusu')[0]?.description).toBe('Röntgeni götür')
+})
+
 test('a refused file leaves the chosen ones, and a photo alone is not thrown away unasked', async () => {
   await ac()
   await dugme('Yeni Ekle').click()

@@ -38,7 +38,7 @@ export default function Alanlar() {
       />
       <GaleriSayfasi>
         <SayfaBasligi baslik="Yeni Konaklama" onGeri={is} ekler={<NorvaPill etiket="Taslak" ton="notr" />} />
-        <MetinAlani etiket="Ad Soyad" zorunlu deger={ad} onDegisti={setAd} ikon={AppIcons.kisi} />
+        <MetinAlani etiket="Ad Soyad" zorunlu deger={ad} onDegisti={setAd} />
         <Yanyana>
           <div style={{ flex: 1 }}>
             <MetinAlani

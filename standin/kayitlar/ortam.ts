@@ -58,7 +58,11 @@ export class KayitOrtami {
       overrides: [
         ...vyEkranOverrides(),
         urunProvider.overrideWithValue(urun),
-        cihazProvider.overrideWithValue({ depo: new DenemeDeposu(), http } as unknown as Cihaz),
+        cihazProvider.overrideWithValue({
+          depo: new DenemeDeposu(),
+          http,
+          yasamDongusu: { onPlanda: false },
+        } as unknown as Cihaz),
         masterDioProvider.overrideWithValue(
           Promise.resolve(dioOlustur(urun.yapilandirma.masterTabani, http)),
         ),

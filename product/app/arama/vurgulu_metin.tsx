@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import { eslesmeler } from '#common/core/l10n/katla.ts'
 import s from './arama.module.css'
 
-/** One line of text in which every match of the search stands out. */
+/** A text in which every match of the search stands out. */
 export function VurguluMetin({ metin, aranan }: { metin: string; aranan: string }) {
   const parcalar: ReactNode[] = []
   let yer = 0

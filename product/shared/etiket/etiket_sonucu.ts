@@ -20,6 +20,8 @@ export interface EtiketSonucu {
   readonly tur: EtiketSonucTuru
   readonly mesaj: string
   readonly kip: YaziciKipi
+  /** What the user should know before trying again, where that makes sense. */
+  readonly ipucu?: string
 }
 
 /** The server's own codes. */
@@ -28,27 +30,24 @@ const basilamadiKodu = 12055
 
 export function hatadanSonuc(hata: Hata, kip: YaziciKipi): EtiketSonucu {
   const { yedek, kod, statusCode } = hata
+  const { ad } = yaziciKipleri[kip]
   const aciklama = hata instanceof IsHatasi && yedek !== aciklamasizRet ? yedek : undefined
   if (kod === bilgisayarYokKodu) {
-    const mesaj = aciklama ?? 'Açık bilgisayar oturumu yok ya da bilgisayarda yazıcı ajanı çalışmıyor.'
-    return { tur: 'bilgisayarYok', mesaj, kip }
-  }
-  if (kod === basilamadiKodu) {
     return {
-      tur: 'basilamadi',
-      mesaj: aciklama ?? `${yaziciKipleri[kip].ad} bilgisayarda yazdırılamadı.`,
+      tur: 'bilgisayarYok',
+      mesaj: aciklama ?? 'Açık bilgisayar oturumu yok ya da bilgisayarda yazıcı ajanı çalışmıyor.',
       kip,
+      ipucu:
+        "Seçtiğiniz yazıcının bağlı olduğu bilgisayarda Veyrano'ı açın ve yazıcı ajanının çalıştığından emin olun, sonra tekrar deneyin.",
     }
   }
-  if (statusCode === 429) return { tur: 'cokFazlaIstek', mesaj: 'Çok fazla istek; biraz bekleyin.', kip }
-  return { tur: statusCode === undefined ? 'baglantiYok' : 'hata', mesaj: yedek, kip }
-}
-
-/** What the user should do next, where there is something to do. */
-export function sonucIpucu({ tur, kip }: EtiketSonucu): string | undefined {
-  if (tur === 'bilgisayarYok') {
-    return "Seçtiğiniz yazıcının bağlı olduğu bilgisayarda Veyrano'ı açın ve yazıcı ajanının çalıştığından emin olun, sonra tekrar deneyin."
+  if (kod === basilamadiKodu) {
+    return { tur: 'basilamadi', mesaj: aciklama ?? `${ad} bilgisayarda yazdırılamadı.`, kip }
   }
-  if (tur !== 'baglantiYok') return undefined
-  return `${yaziciKipleri[kip].ad} bilgisayarda basılmış olabilir; tekrar denemeden önce yazıcıyı kontrol edin.`
+  if (statusCode === 429) return { tur: 'cokFazlaIstek', mesaj: 'Çok fazla istek; biraz bekleyin.', kip }
+  if (statusCode !== undefined) return { tur: 'hata', mesaj: yedek, kip }
+  const ipucu = hata.gonderilmedi
+    ? 'İşlem gönderilmedi.'
+    : `${ad} bilgisayarda basılmış olabilir; tekrar denemeden önce yazıcıyı kontrol edin.`
+  return { tur: 'baglantiYok', mesaj: yedek, kip, ipucu }
 }

@@ -3,7 +3,7 @@ import { IsHatasi, TeknikHata } from '#common/core/errors/hata.ts'
 import { deger } from '#common/core/errors/sonuc.ts'
 import { dioOlustur } from '#common/core/http/dio_olustur.ts'
 import { DenemeSunucusu, zarf } from '#common/core/test/deneme_sunucusu.ts'
-import { hatadanSonuc, sonucIpucu } from './etiket_sonucu.ts'
+import { hatadanSonuc } from './etiket_sonucu.ts'
 import { FisYazdirmaRepository } from './fis_yazdirma_repository.ts'
 
 const yol = '/api/UzaktanEtiket/Gonder'
@@ -72,11 +72,17 @@ test.each([
   [new TeknikHata('x', 400, 12055), 'basilamadi', 'Fiş bilgisayarda yazdırılamadı.', undefined],
   [new TeknikHata('x', 429), 'cokFazlaIstek', 'Çok fazla istek; biraz bekleyin.', undefined],
   [new TeknikHata('Bağlantı yok.'), 'baglantiYok', 'Bağlantı yok.', /^Fiş bilgisayarda basılmış olabilir/],
+  [
+    new TeknikHata('Bağlantı yok.', undefined, undefined, true),
+    'baglantiYok',
+    'Bağlantı yok.',
+    'İşlem gönderilmedi.',
+  ],
   [new IsHatasi('Belge yok.', 404), 'hata', 'Belge yok.', undefined],
 ])('%s', (hata, tur, mesaj, ipucu) => {
   const sonuc = hatadanSonuc(hata, 'fis')
   expect(sonuc.tur).toBe(tur)
   expect(sonuc.mesaj).toMatch(mesaj)
-  if (ipucu) expect(sonucIpucu(sonuc)).toMatch(ipucu)
-  else expect(sonucIpucu(sonuc)).toBeUndefined()
+  if (ipucu) expect(sonuc.ipucu).toMatch(ipucu)
+  else expect(sonuc.ipucu).toBeUndefined()
 })

@@ -9,7 +9,7 @@ import { NorvaBekliyor } from '#common/widgets/temel/norva_bekliyor.tsx'
 import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
 import { Diyalog } from '#common/widgets/yuzey/diyalog.tsx'
 import { useKisaBildirim } from '#common/widgets/yuzey/kisa_bildirim.tsx'
-import { type EtiketSonucu, sonucIpucu, type YaziciKipi, yaziciKipleri } from './etiket_sonucu.ts'
+import { type EtiketSonucu, type YaziciKipi, yaziciKipleri } from './etiket_sonucu.ts'
 import s from './yazdir.module.css'
 import type { YaziciSecenegi } from './yazdirma_isleri.ts'
 import { yaziciSec } from './yazici_sec.tsx'
@@ -73,7 +73,6 @@ function EtiketGonderPenceresi({ kip, yazici, gonder, kapat }: PencereOzellikler
   }, [olmadi])
 
   const { ad, nesne } = yaziciKipleri[kip]
-  const ipucu = olmadi && sonucIpucu(olmadi)
   return (
     <Diyalog
       baslik={`${ad} Yazdır`}
@@ -81,7 +80,7 @@ function EtiketGonderPenceresi({ kip, yazici, gonder, kapat }: PencereOzellikler
       dugmeler={
         <>
           <NorvaButton etiket={olmadi ? 'Kapat' : 'İptal'} onPressed={() => kapat()} />
-          {ipucu && (
+          {olmadi?.ipucu && (
             <NorvaButton
               etiket="Tekrar Dene"
               ikon={AppIcons.refresh}
@@ -94,7 +93,7 @@ function EtiketGonderPenceresi({ kip, yazici, gonder, kapat }: PencereOzellikler
       {olmadi ? (
         <div className={s.sonuc}>
           <MesajKutusu mesaj={olmadi.mesaj} ton="hata" />
-          {ipucu && <p className={s.aciklama}>{ipucu}</p>}
+          {olmadi.ipucu && <p className={s.aciklama}>{olmadi.ipucu}</p>}
         </div>
       ) : (
         <div className={s.gonderiliyor}>

@@ -23,7 +23,7 @@ export function HesapSatiri({ ad, telefonlar, telefonYukle, sagEylemler, ilk, ..
       ipucu={ilk}
       solEylem={useAramaEylemi(telefonlar, telefonYukle)}
       sagEylemler={sagEylemler}
-      satir={<NorvaSatir {...satir} baslik={ad} uzunAlt onEk={<BasHarfAvatari ad={ad} />} />}
+      satir={<NorvaSatir {...satir} baslik={ad} onEk={<BasHarfAvatari ad={ad} />} />}
     />
   )
 }

@@ -44,16 +44,18 @@ test('a record is read once more, since the server may still be at work', async 
   expect(await degistir(kap(), { gonder: async () => new Basarisiz(yanitsiz), olduMu })).toEqual(tamam)
 })
 
-test('a success needs no second look, nor does what was never sent', async () => {
+test('a success needs no second look; what was never sent needs none either, and has nothing loaded again', async () => {
   const container = new Container()
   const olduMu = vi.fn(async () => true)
   const sonuc = await degistir(container, { gonder: async () => new Basarili('yeni'), olduMu })
   expect(sonuc).toEqual({ durum: 'tamam', deger: 'yeni' })
+  const surum = container.read(veriSurumuProvider)
   const gonderilmedi = new Basarisiz(new TeknikHata('Olmadı.', undefined, undefined, true))
   expect(await degistir(container, { gonder: async () => gonderilmedi, olduMu })).toMatchObject({
     durum: 'olmadi',
   })
   expect(olduMu).not.toHaveBeenCalled()
+  expect(container.read(veriSurumuProvider)).toBe(surum)
 })
 
 test.each([

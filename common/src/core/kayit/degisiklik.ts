@@ -10,7 +10,12 @@ export type DegisiklikSonucu<R = void> =
   /** Without `deger` where only reading again has shown the success. */
   | { readonly durum: 'tamam'; readonly deger: R | undefined }
   /** Refused, or read again and not done. `cakisma`: somebody else has changed the record. */
-  | { readonly durum: 'olmadi'; readonly hata: string; readonly cakisma: boolean }
+  | {
+      readonly durum: 'olmadi'
+      readonly hata: string
+      readonly cakisma: boolean
+      readonly gonderilmedi?: true
+    }
   /** Nobody can tell; the text says where to look. */
   | { readonly durum: 'bilinmiyor'; readonly hata: string }
 
@@ -28,7 +33,8 @@ export const ikinciBakisProvider = provider(() => 2000)
 /**
  * Makes a change that carries no operation key: a cancellation, a deletion, a switch, a new date.
  *
- * Everything that shows server data loads again afterwards, also when whoever asked for the change is gone.
+ * Everything that shows server data loads again afterwards, also when whoever asked for the change is gone. What was
+ * never sent has changed nothing.
  */
 export async function degistir<R>(
   ref: Pick<Ref, 'read'>,
@@ -36,7 +42,7 @@ export async function degistir<R>(
 ): Promise<DegisiklikSonucu<R>> {
   const surum = ref.read(veriSurumuProvider.notifier)
   const sonuc = await sonuclandir(ref, degisiklik)
-  surum.artir()
+  if (sonuc.durum !== 'olmadi' || !sonuc.gonderilmedi) surum.artir()
   return sonuc
 }
 
@@ -66,7 +72,12 @@ export async function sonuclandir<R>(
   if (oldu === undefined && belirsiz) {
     return { durum: 'bilinmiyor', hata: `${hata.yedek} ${belirsizMesaji}` }
   }
-  return { durum: 'olmadi', hata: eylemHatasi(hata), cakisma: hata.statusCode === 409 }
+  return {
+    durum: 'olmadi',
+    hata: eylemHatasi(hata),
+    cakisma: hata.statusCode === 409,
+    ...(hata.gonderilmedi && { gonderilmedi: true }),
+  }
 }
 
 /** For `olduMu`: what a record read again says of the change; nothing when it cannot be read. */

@@ -206,4 +206,7 @@ test('an overlay goes with its page, not with the overlay it was opened from; a 
   expect(await dialog).toBeUndefined()
   expect(stack(router)).toEqual(['/ana'])
   expect(router.state.notices).toHaveLength(1)
+  // It would lie over whatever is opened next.
+  void router.open(() => null)
+  expect(router.state.notices).toHaveLength(0)
 })

@@ -133,8 +133,11 @@ export class Router {
     const page = owner?.is('overlay') ? owner.content.owner : owner
     const overlay = new Layer({ kind: 'overlay', render, owner: modal ? page : undefined })
     const { layers, notices } = this.#state
-    if (modal) this.#show([...layers, overlay])
-    else this.#set({ layers, notices: [...notices, overlay] })
+    if (modal) {
+      // What was told before would hide a part of it.
+      for (const notice of notices) notice.close()
+      this.#show([...layers, overlay])
+    } else this.#set({ layers, notices: [...notices, overlay] })
     return overlay.closed as Promise<R | undefined>
   }
 

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react'
 import { siniflar } from '#common/theme/siniflar.ts'
-import { NorvaIcon, type NorvaIkonu } from '../temel/norva_icon.tsx'
 import s from './alan.module.css'
 import { ZorunluEtiket } from './zorunlu_etiket.tsx'
 
@@ -13,7 +12,6 @@ export interface AlanOzellikleri {
   hata?: string | undefined
   /** A note below the field. */
   aciklama?: string | undefined
-  ikon?: NorvaIkonu
   kapali?: boolean
 }
 
@@ -30,11 +28,6 @@ export function AlanCercevesi(o: CerceveOzellikleri) {
   return (
     <div className={siniflar(s.alan, o.hata !== undefined && s.hatali, o.kapali && s.kapali)}>
       <div className={s.kutu}>
-        {o.ikon && (
-          <span className={s.ikon}>
-            <NorvaIcon ikon={o.ikon} boyut={20} />
-          </span>
-        )}
         <div className={s.govde}>
           {o.children}
           <label className={s.etiket} htmlFor={o.id}>

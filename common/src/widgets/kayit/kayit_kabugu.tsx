@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react'
-import { useContainer } from '#common/platform/durum/react.ts'
+import { useContainer, useListen } from '#common/platform/durum/react.ts'
 import { useOverlays, usePageGuard, useRouter } from '#common/platform/gezinme/react.ts'
 import { NorvaUstCubuk } from '../sayfa/norva_ust_cubuk.tsx'
 import { belirsizdenCikisOnayi } from '../yuzey/diyalog.tsx'
+import { useKisaBildirim } from '../yuzey/kisa_bildirim.tsx'
 import type { KayitSaglayicisi } from './kayit_saglayicisi.ts'
 
 /** How a form is left while it may have been saved. */
@@ -31,11 +32,16 @@ export function useBelirsizdenCikis({ kayit, belirsizMesaji, kapat }: KayittanCi
 /** Lets nobody leave while the form is being sent, nor unasked while the outcome is open. */
 export function useKayitNobeti(cikis: KayittanCikis): void {
   const container = useContainer()
+  const bildirim = useKisaBildirim()
   const belirsizdenCik = useBelirsizdenCikis(cikis)
   usePageGuard(() => {
     const { asama } = container.read(cikis.kayit)
     if (asama === 'belirsiz') void belirsizdenCik()
     return !cikis.mesgul && (asama === 'duzenleniyor' || asama === 'tamam')
+  })
+  // What was told before would hide why the save failed.
+  useListen(cikis.kayit, ({ asama }) => {
+    if (asama === 'gonderiliyor') bildirim.gizle()
   })
 }
 

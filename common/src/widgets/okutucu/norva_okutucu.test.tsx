@@ -75,7 +75,8 @@ test('a code that stays before the camera is read once, however long it takes to
   kamera.okut('A')
   await expect.poll(() => kamera.durum).toBe('okuyor')
   kamera.okut('A')
-  expect(okunan).toEqual(['A'])
+  kamera.okut('B')
+  await expect.poll(() => okunan).toEqual(['A', 'B'])
   vi.restoreAllMocks()
 })
 

@@ -43,7 +43,7 @@ export function NorvaUstCubuk({ odemeEtiketi = 'Ödeme Al', menu = [], ...o }: O
           </div>
         )}
       </div>
-      <div className={s.son}>
+      <div className={s.sag}>
         {(o.eylemler || o.onDuzenle || o.onOdeme) && (
           <div className={s.eylemler}>
             {o.eylemler}

@@ -7,9 +7,8 @@ import { Parcalar } from './parcalar.tsx'
 
 interface Ozellikler {
   baslik: ReactNode
+  /** A text may take two lines. */
   altBaslik?: ReactNode
-  /** `altBaslik` may take two lines, where its end must not be cut. */
-  uzunAlt?: boolean
   /** Right after the title, such as a `NorvaPill`. */
   yanEk?: ReactNode
   /** Before the texts: an icon or an avatar, nothing that can be tapped by itself. */
@@ -43,8 +42,8 @@ export function NorvaSatir(o: Ozellikler) {
             {o.yanEk}
           </span>
           {o.altBaslik && (
-            <span className={siniflar(s.altBaslik, o.uzunAlt && s.uzunAlt)}>
-              {o.uzunAlt && typeof o.altBaslik === 'string' ? <Parcalar metin={o.altBaslik} /> : o.altBaslik}
+            <span className={siniflar(s.altBaslik, typeof o.altBaslik === 'string' && s.altMetin)}>
+              {typeof o.altBaslik === 'string' ? <Parcalar metin={o.altBaslik} /> : o.altBaslik}
             </span>
           )}
         </span>

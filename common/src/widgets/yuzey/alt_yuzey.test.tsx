@@ -3,7 +3,7 @@ import { page, userEvent } from 'vitest/browser'
 import { duruldu } from '#common/core/test/bekle.ts'
 import { ekranAc } from '#common/core/test/ekran.tsx'
 import type { Overlays } from '#common/platform/gezinme/react.ts'
-import { secimSayfasi } from '../alan/secim_sayfasi.tsx'
+import { secimSayfasi } from '../liste/secim_sayfasi.tsx'
 import { NorvaButton } from '../temel/norva_button.tsx'
 import { ortasi, parmakla } from '../test/dokunma.ts'
 import { erisilebilir } from '../test/erisilebilir.ts'
@@ -122,6 +122,6 @@ test('a choice is searched and made by keyboard', async () => {
   ])
   await page.getByRole('textbox', { name: 'Ara' }).fill('isik')
   await expect.element(page.getByRole('button', { name: 'Ayşe Çelik' })).not.toBeInTheDocument()
-  await userEvent.keyboard('{Tab}{Enter}')
+  await userEvent.keyboard('{Tab}{Tab}{Enter}')
   expect(await secim).toBe('2')
 })

@@ -3,6 +3,7 @@ import { page } from 'vitest/browser'
 import { denemeOrtami } from '#common/core/test/deneme_ortami.ts'
 import { zarf } from '#common/core/test/deneme_sunucusu.ts'
 import { ekranAc } from '#common/core/test/ekran.tsx'
+import { YasamDinleyicileri } from '#common/platform/cihaz/yasam_dinleyicileri.ts'
 import { Router } from '#common/platform/gezinme/router.ts'
 import { AlacaklarEkrani } from './alacaklar_ekrani.tsx'
 
@@ -11,7 +12,9 @@ const borclu = (ad: string) => ({ cariHesapId: ad, ad, telefon: `0532 000 00 0${
 test('a debtor who is listed twice is reminded once, and going back never loses a round unasked', async () => {
   const acilanlar: string[] = []
   const adresAc = async (adres: string) => Boolean(acilanlar.push(adres))
-  const { container, sunucu, oturumAc } = denemeOrtami({ cihaz: { adresAc } })
+  const { container, sunucu, oturumAc } = denemeOrtami({
+    cihaz: { adresAc, yasamDongusu: new YasamDinleyicileri() },
+  })
   await oturumAc()
   sunucu.cevapla('/api/MenuYetki/GetEffectiveForCurrentUser', zarf([]))
   sunucu.cevapla(

@@ -29,8 +29,8 @@ export function HatirlaticiSeridi() {
           <>
             {/* An overdue one names its day: its hour alone would seem to be still ahead. */}
             {ilk.zaman && <b>{zamanEtiketi(ilk.zaman, an)} </b>}
-            {ilk.baslik}
-            {digerleri.length > 0 && ` · +${digerleri.length} hatırlatıcı`}
+            <span className={s.baslik}>{ilk.baslik}</span>
+            {digerleri.length > 0 && <span>{` · +${digerleri.length} hatırlatıcı`}</span>}
           </>
         ) : (
           'Hatırlatıcılar'

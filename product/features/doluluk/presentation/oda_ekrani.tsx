@@ -19,7 +19,7 @@ import {
   yatakHaliEtiketleri,
 } from '../model/doluluk_modelleri.ts'
 import s from './doluluk.module.css'
-import { HalPill } from './hal_tonlari.tsx'
+import { HalNoktasi, HalPill } from './hal_tonlari.tsx'
 import { YatakSatiri } from './yatak_satiri.tsx'
 
 /** One room: who sleeps in which bed, and a way to check a guest into a free one. */
@@ -61,11 +61,15 @@ function Yataklar({ pano }: { pano: OdaPano }) {
   const an = simdi()
   return (
     <>
-      <div className={s.lejant}>
-        {Object.keys(yatakHaliEtiketleri).map((hal) => (
-          <HalPill key={hal} hal={hal as YatakHali} />
+      {/* No pills: above them, those of the room say what it is. */}
+      <ul className={s.lejant}>
+        {Object.entries(yatakHaliEtiketleri).map(([hal, etiket]) => (
+          <li key={hal}>
+            <HalNoktasi hal={hal as YatakHali} />
+            {etiket}
+          </li>
         ))}
-      </div>
+      </ul>
       <ListeBilgiSatiri
         metin={`${pano.yataklar.length} yatak`}
         son={<span>{`${pano.doluSayisi} / ${pano.toplamKapasite} dolu`}</span>}

@@ -18,7 +18,7 @@ import {
   yatakHali,
   yatakHaliEtiketleri,
 } from '../model/doluluk_modelleri.ts'
-import { HalPill, halTonlari } from './hal_tonlari.tsx'
+import { HalNoktasi, HalPill, halTonlari } from './hal_tonlari.tsx'
 import s from './oda_karti.module.css'
 import { useYakindaykenIzle, useYakinlik } from './yakinlik.ts'
 
@@ -81,7 +81,7 @@ function Yataklar({ yataklar }: { yataklar: readonly Yatak[] }) {
       // biome-ignore lint/suspicious/noArrayIndexKey: a bed is its place, and its number need not be unique
       <span key={i} className={s.yatak}>
         <span className={s.misafir}>
-          <span className={s.nokta} style={pillRenkleri(halTonlari[hal])} />
+          <HalNoktasi hal={hal} />
           <span className={s.kim}>{`${yatak.yatakNo} · ${kim}`}</span>
           {yatak.gecikmeVar && <NorvaPill etiket="Gecikmiş" ton="uyari" />}
         </span>

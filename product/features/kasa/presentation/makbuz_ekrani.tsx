@@ -123,23 +123,25 @@ function MakbuzGovdesi({ belge }: { belge: BelgeOzeti }) {
           </NorvaCard>
         </Sutun>
         <Sutun>
-          <BolumBasligi baslik="Kalemler" />
-          {kalemler.length > 0 ? (
-            <NorvaSatirGrubu>
-              {kalemler.map((kalem, sira) => (
-                <NorvaSatir
-                  // biome-ignore lint/suspicious/noArrayIndexKey: the lines of a document never move
-                  key={sira}
-                  baslik={kalem.karsiHesap || '—'}
-                  altBaslik={birlestir(kalem.kaynakBelgeNo, kalem.aciklama)}
-                  sagMetin={Bicim.para(kalem.tutar)}
-                  sagRenk={yon && kasaYonleri[yon].renk}
-                />
-              ))}
-            </NorvaSatirGrubu>
-          ) : (
-            <BosDurum mesaj="Kalem yok." ikon={AppIcons.list} />
-          )}
+          <section>
+            <BolumBasligi baslik="Kalemler" />
+            {kalemler.length > 0 ? (
+              <NorvaSatirGrubu>
+                {kalemler.map((kalem, sira) => (
+                  <NorvaSatir
+                    // biome-ignore lint/suspicious/noArrayIndexKey: the lines of a document never move
+                    key={sira}
+                    baslik={kalem.karsiHesap || '—'}
+                    altBaslik={birlestir(kalem.kaynakBelgeNo, kalem.aciklama)}
+                    sagMetin={Bicim.para(kalem.tutar)}
+                    sagRenk={yon && kasaYonleri[yon].renk}
+                  />
+                ))}
+              </NorvaSatirGrubu>
+            ) : (
+              <BosDurum kompakt mesaj="Kalem yok." ikon={AppIcons.list} />
+            )}
+          </section>
           <NorvaCard>
             <div className={s.toplam}>
               <span className={s.soluk}>Belge Tutarı</span>

@@ -5,7 +5,9 @@ import { denemeOrtami } from '#common/core/test/deneme_ortami.ts'
 import { type DenemeSunucusu, ret, zarf } from '#common/core/test/deneme_sunucusu.ts'
 import { ekranAc } from '#common/core/test/ekran.tsx'
 import { simdikiAnProvider } from '#common/core/veri/simdiki_an.ts'
+import { tazelikProvider } from '#common/core/veri/tazelik.ts'
 import { erisilebilir } from '#common/widgets/test/erisilebilir.ts'
+import { acikBorclarProvider } from '../application/kasa_provider.ts'
 import { TahsilatEkrani } from './tahsilat_ekrani.tsx'
 import { TediyeEkrani } from './tediye_ekrani.tsx'
 
@@ -100,6 +102,26 @@ test('debts that cannot be read again stay as they were, and so does what is typ
   expect(sunucu.gelenler(yol)).toHaveLength(2)
 })
 
+test('while its outcome is open, a form shows what trying again would send', async () => {
+  const { container } = await ac(<TahsilatEkrani tur="tahsilat" cari={undefined} />, (hazirlanan) => {
+    hazirlanan.cevapla(
+      '/api/CariBelge/GetAcikBorclar',
+      zarf({ satirlar: [borc('K-1', 100)] }),
+      zarf({ satirlar: [borc('K-1', 30)] }),
+    )
+    hazirlanan.cevapla(yol, 'yok')
+  })
+  await page.getByLabelText('Tahsil Edilecek Tutar').fill('70')
+  await kaydet.click()
+  await expect.element(page.getByText(/Kaydedilmiş olabilir/)).toBeVisible()
+  container.read(tazelikProvider.notifier).tazele()
+  await expect
+    .poll(() => container.read(acikBorclarProvider('genel')).value?.satirlar[0]?.kalan.kurus)
+    .toBe(3000)
+  await expect.element(page.getByText('70,00 ₺').last()).toBeVisible()
+  expect(page.getByText('Tahsilat tutarı kalan tutarı aşamaz.').elements()).toEqual([])
+})
+
 test('a receipt is of the day on which it is saved, unless another was chosen', async () => {
   const saat = vi.spyOn(Date, 'now').mockReturnValue(+new Date(2026, 2, 18, 23, 50))
   const { container, sunucu } = await ac(<TediyeEkrani cari={undefined} />, (hazirlanan) => {
@@ -109,7 +131,7 @@ test('a receipt is of the day on which it is saved, unless another was chosen', 
     saat.mockReturnValue(+new Date(2026, 2, gun, 0, 1))
     container.invalidate(simdikiAnProvider)
   }
-  const tarih = page.getByRole('button', { name: 'Tarih' })
+  const tarih = page.getByRole('button', { name: /^Tarih/ })
   await page.getByLabelText('Tutar').fill('5')
   geceYarisi(19)
   await expect.element(tarih).toHaveTextContent('19.03.2026')

@@ -89,23 +89,27 @@ function TediyeFormuGorunumu({ cari: rotadaki, cerceve, secenekler, ...o }: Ozel
       icerik={form.icerik(odenen, secenekler)}
       bekleniyor={cari.yukleniyor}
     >
-      <BolumBasligi baslik="Satırlar" />
-      {form.satirlar.map((satir, sira) => (
-        <TediyeSatirEditoru
-          key={satir.no}
-          sira={sira + 1}
-          satir={satir}
-          hesapId={form.satirHesabi(satir, secenekler)}
-          hesaplar={secenekler.hesaplar}
-          hata={form.denendi ? form.satirHatasi(satir, secenekler) : undefined}
-          onDegisti={(alanlar) => satirDegistir(satir.no, alanlar)}
-          onSil={
-            form.satirlar.length > 1
-              ? () => islemler.degistir({ satirlar: satirSil(form.satirlar, satir.no) })
-              : undefined
-          }
-        />
-      ))}
+      <section>
+        <BolumBasligi baslik="Satırlar" />
+        <div className={s.satirlar}>
+          {form.satirlar.map((satir, sira) => (
+            <TediyeSatirEditoru
+              key={satir.no}
+              sira={sira + 1}
+              satir={satir}
+              hesapId={form.satirHesabi(satir, secenekler)}
+              hesaplar={secenekler.hesaplar}
+              hata={form.denendi ? form.satirHatasi(satir, secenekler) : undefined}
+              onDegisti={(alanlar) => satirDegistir(satir.no, alanlar)}
+              onSil={
+                form.satirlar.length > 1
+                  ? () => islemler.degistir({ satirlar: satirSil(form.satirlar, satir.no) })
+                  : undefined
+              }
+            />
+          ))}
+        </div>
+      </section>
       <NorvaButton
         etiket="Satır Ekle"
         ikon={AppIcons.add}

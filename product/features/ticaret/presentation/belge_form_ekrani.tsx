@@ -1,11 +1,12 @@
 import { useEffect, useEffectEvent, useState } from 'react'
+import { hataMesaji } from '#common/core/errors/hataya.ts'
 import { Basarisiz } from '#common/core/errors/sonuc.ts'
 import { useContainer, useListen, useWatch } from '#common/platform/durum/react.ts'
 import { useRouter } from '#common/platform/gezinme/react.ts'
 import { useKayitCercevesi } from '#common/widgets/kayit/kayit_cercevesi.ts'
 import { KayitKabugu } from '#common/widgets/kayit/kayit_kabugu.tsx'
 import { NorvaUstCubuk } from '#common/widgets/sayfa/norva_ust_cubuk.tsx'
-import { Durumlu } from '#common/widgets/temel/durumlu.tsx'
+import { HataDurum } from '#common/widgets/temel/hata_durum.tsx'
 import { Yukleniyor } from '#common/widgets/temel/norva_bekliyor.tsx'
 import { useKisaBildirim } from '#common/widgets/yuzey/kisa_bildirim.tsx'
 import type { AcilanForm } from '../application/belge_formu_notifier.ts'
@@ -34,6 +35,7 @@ export function BelgeFormEkrani({ tur, belgeId, cari, stok }: Ozellikler) {
 }
 
 function KayitliBelgeFormu({ tur, belgeId }: { tur: BelgeTuru; belgeId: string }) {
+  const container = useContainer()
   const router = useRouter()
   const provider = tur.duzenlenen(belgeId)
   const belge = useWatch(provider)
@@ -42,9 +44,11 @@ function KayitliBelgeFormu({ tur, belgeId }: { tur: BelgeTuru; belgeId: string }
   return (
     <>
       <NorvaUstCubuk baslik={`${tur.ad}ı Düzenle`} onGeri={() => router.popOrGo(tur.rotalar.liste)} />
-      <Durumlu deger={belge} tekrar={provider}>
-        {() => <Yukleniyor />}
-      </Durumlu>
+      {belge.loading ? (
+        <Yukleniyor />
+      ) : (
+        <HataDurum mesaj={hataMesaji(belge.error)} tekrar={() => container.invalidate(provider)} />
+      )}
     </>
   )
 }

@@ -61,7 +61,7 @@ export function HatirlaticiFormSayfasi({ baslik, onFormuYenile, ...acilan }: Oze
   const kayitProvider = hatirlaticiKayitProvider(kayit?.id)
   const cerceve = useKayitCercevesi({
     form: provider,
-    rota: kayit ? undefined : rotalar.hatirlaticiFormu({ tur: acilan.tur }),
+    rota: rotalar.hatirlaticiFormu({ id: kayit?.id, tur: acilan.tur, musteriyeGorunur }),
     kayit: kayitProvider,
     belirsizMesaji: 'Kayıt gönderilmiş olabilir; Hatırlatıcılar listesinden kontrol edin.',
     kapat: () => router.popOrGo(rotalar.hatirlaticilar),

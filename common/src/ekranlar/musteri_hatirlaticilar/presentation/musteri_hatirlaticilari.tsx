@@ -20,14 +20,13 @@ import {
   type MusteriHatirlaticiEylemi,
   MusteriHatirlaticiEylemSayfasi,
 } from './musteri_hatirlatici_eylem_sayfasi.tsx'
-import s from './musteri_hatirlaticilar.module.css'
 
 /** The reminders of an account: a part of its card. */
 export function MusteriHatirlaticilari({ cariHesapId }: { cariHesapId: string }) {
   const provider = musteriHatirlaticilariProvider(cariHesapId)
   const eylemlerAc = useEylemler(cariHesapId)
   return (
-    <section className={s.bolum}>
+    <section>
       <BolumBasligi baslik="Hatırlatıcılar" />
       <DurumluSatirlar
         saglayici={provider}

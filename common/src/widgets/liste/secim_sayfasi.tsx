@@ -2,9 +2,11 @@ import { useState } from 'react'
 import { icerir } from '#common/core/l10n/katla.ts'
 import type { Overlays } from '#common/platform/gezinme/react.ts'
 import { AppIcons } from '../temel/app_icons.ts'
+import { BosDurum } from '../temel/bos_durum.tsx'
 import { NorvaSatir } from '../temel/norva_satir.tsx'
 import { AltYuzey, YuzeySatirlari } from '../yuzey/alt_yuzey.tsx'
-import { MetinAlani } from './metin_alani.tsx'
+import { AramaSatiri } from './arama_satiri.tsx'
+import arama from './aramali_secim.module.css'
 import s from './secim_sayfasi.module.css'
 
 export interface Secenek {
@@ -39,14 +41,8 @@ function SecimSayfasi({ baslik, secenekler, bosMesaj, onSec }: SayfaOzellikleri)
       baslik={baslik}
       yuksek
       ust={
-        <div className={s.arama}>
-          <MetinAlani
-            etiket="Ara"
-            ikon={AppIcons.search}
-            deger={aranan}
-            onDegisti={setAranan}
-            enterTusu="search"
-          />
+        <div className={arama.ust}>
+          <AramaSatiri ipucu="Ara" gecikme={0} onDegisti={setAranan} />
         </div>
       }
     >
@@ -59,7 +55,7 @@ function SecimSayfasi({ baslik, secenekler, bosMesaj, onSec }: SayfaOzellikleri)
           ))}
         </YuzeySatirlari>
       ) : (
-        <p className={s.bos}>{bosMesaj}</p>
+        <BosDurum mesaj={bosMesaj} ikon={AppIcons.list} />
       )}
     </AltYuzey>
   )

@@ -6,7 +6,8 @@ const enUzunParca = 30
 
 /** What `birlestir` joined, on as many lines as it needs: a line ends between two parts, not within a date or an amount. */
 export function Parcalar({ metin }: { metin: string }) {
-  const parcalar = metin.split(' · ')
+  // A part that is too long for a line of its own still keeps its amount whole.
+  const parcalar = metin.replaceAll(' ₺', '\u00a0₺').split(' · ')
   return parcalar.map((parca, sira) => (
     // biome-ignore lint/suspicious/noArrayIndexKey: a part is its place
     <Fragment key={sira}>

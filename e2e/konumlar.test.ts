@@ -15,6 +15,9 @@ const sayfa = () =>
     return ilk && (ilk.textContent || ilk.ariaLabel)
   })
 
+/** How far the document itself could be moved: only the pages in it scroll. */
+const kayma = () => u.page.evaluate(() => document.documentElement.scrollHeight - innerHeight)
+
 const denetci = readFileSync(createRequire(import.meta.url).resolve('axe-core/axe.min.js'), 'utf8')
 
 /** What keeps somebody from reading or using the page. */
@@ -41,6 +44,7 @@ test('every location, opened by itself, shows a page that all can use and leads 
     await expect.poll(sayfa, ayar).toBeTruthy()
     await expect.poll(() => yukleniyor.count(), ayar).toBe(0)
     expect(await u.dugme('Tekrar Dene').count(), konum).toBe(0)
+    expect(await kayma(), konum).toBe(0)
     expect(await engeller(), konum).toEqual([])
 
     // The page's own way out first, then the back key.

@@ -1,5 +1,6 @@
 import { trBuyukHarf } from '#common/core/l10n/bicim.ts'
 import { birlestir } from '#common/core/l10n/birlestir.ts'
+import type { AsyncValue } from '#common/platform/durum/async_value.ts'
 import type { TemaSecenegi } from '#common/theme/tema.ts'
 import { AnahtarSatiri } from '#common/widgets/alan/onay_kutusu.tsx'
 import { Kaydirici } from '#common/widgets/liste/kaydirici.tsx'
@@ -23,7 +24,7 @@ interface Ozellikler {
   temaSec: (tema: TemaSecenegi) => void
   cikisYap: () => void
   /** Missing where the user has no choice. */
-  hatirlaticiBildirimi?: boolean | undefined
+  hatirlaticiBildirimi?: AsyncValue<boolean> | undefined
   hatirlaticiBildirimiAyarla: (acik: boolean) => void
   okutmaGeriBildirimi: boolean
   okutmaGeriBildirimiAyarla: (acik: boolean) => void
@@ -43,6 +44,7 @@ const temalar = [
 
 /** What the profile page shows. Every value and action is given to it. */
 export function ProfilEkrani(o: Ozellikler) {
+  const bildirim = o.hatirlaticiBildirimi
   return (
     <Kaydirici>
       <Sutunlar>
@@ -62,14 +64,16 @@ export function ProfilEkrani(o: Ozellikler) {
               <DegerSatiri baslik="Şirket Seç" deger={o.sirket} onTap={o.sirketSec} />
             </NorvaSatirGrubu>
           )}
-          {o.hatirlaticiBildirimi !== undefined && (
-            <NorvaSatirGrubu baslik="Bildirimler">
-              <AnahtarSatiri
-                etiket="Hatırlatıcı zamanı gelince bildir"
-                secili={o.hatirlaticiBildirimi}
-                onDegisti={o.hatirlaticiBildirimiAyarla}
-              />
-            </NorvaSatirGrubu>
+          {bildirim && (bildirim.current !== undefined || bildirim.loading) && (
+            <div className={bildirim.current === undefined ? s.yeri : undefined}>
+              <NorvaSatirGrubu baslik="Bildirimler">
+                <AnahtarSatiri
+                  etiket="Hatırlatıcı zamanı gelince bildir"
+                  secili={bildirim.current ?? false}
+                  onDegisti={o.hatirlaticiBildirimiAyarla}
+                />
+              </NorvaSatirGrubu>
+            </div>
           )}
         </Sutun>
         <Sutun>

@@ -68,7 +68,7 @@ function Profil({ oturum }: { oturum: Oturum }) {
       tema={useWatch(temaSecenegiProvider)}
       temaSec={(tema) => void container.read(temaSecenegiProvider.notifier).sec(tema)}
       cikisYap={cikisYap}
-      hatirlaticiBildirimi={useWatchIf(kaynak && hatirlaticiBildirimiProvider)?.current}
+      hatirlaticiBildirimi={useWatchIf(kaynak && hatirlaticiBildirimiProvider)}
       hatirlaticiBildirimiAyarla={bildirimiAyarla}
       okutmaGeriBildirimi={useWatch(okutmaGeriBildirimiProvider)}
       okutmaGeriBildirimiAyarla={(acik) =>

@@ -38,8 +38,12 @@ export function SayfaliSatirlar<T>({ satirlar, satirOlustur }: Ozellikler<T>) {
 function Blok({ adet, hemen, ciz }: { adet: number; hemen: number; ciz: () => ReactNode[] }) {
   const cizilen = useArdindan() ? adet : Math.min(hemen, adet)
   return (
-    <div className={s.blok} style={cizilen < adet ? { height: adet * 58 } : undefined}>
+    <div className={s.blok}>
       {cizilen > 0 && ciz().slice(0, cizilen)}
+      {Array.from({ length: adet - cizilen }, (_, i) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: one place is like another
+        <div key={i} className={s.yer} />
+      ))}
     </div>
   )
 }

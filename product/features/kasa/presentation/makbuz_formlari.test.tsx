@@ -118,7 +118,8 @@ test('while its outcome is open, a form shows what trying again would send', asy
   await expect
     .poll(() => container.read(acikBorclarProvider('genel')).value?.satirlar[0]?.kalan.kurus)
     .toBe(3000)
-  await expect.element(tutar('K-1')).toHaveValue('70,00')
+  await expect.element(page.getByText('70,00 ₺').last()).toBeVisible()
+  expect(page.getByText('Tahsilat tutarı kalan tutarı aşamaz.').elements()).toEqual([])
 })
 
 test('a receipt is of the day on which it is saved, unless another was chosen', async () => {

@@ -8,20 +8,18 @@ import { BilgiSatiri } from '#common/widgets/temel/bilgi_satiri.tsx'
 import { MesajKutusu } from '#common/widgets/temel/mesaj_kutusu.tsx'
 import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
 import { NorvaCard } from '#common/widgets/temel/norva_card.tsx'
-import { NorvaSatir } from '#common/widgets/temel/norva_satir.tsx'
-import { NorvaSatirGrubu } from '#common/widgets/temel/norva_satir_grubu.tsx'
 import { KasaTutari } from '#product/shared/kasa/kasa_tutari.tsx'
 import { odemeKanaliEtiketleri } from '#product/shared/kasa/odeme_kanali.ts'
-import { hesapEtiketi, type ParaHesabi } from '#product/shared/kasa/para_hesabi.ts'
+import type { ParaHesabi } from '#product/shared/kasa/para_hesabi.ts'
 import { Rotalar } from '#product/shared/rotalar.ts'
 import type { KayitSonucu, MakbuzIstegi } from '../model/makbuz_istegi.ts'
 import s from './makbuz.module.css'
+import { MakbuzKalemleri } from './makbuz_kalemleri.tsx'
 
 interface Ozellikler {
   istek: MakbuzIstegi
   sonuc: KayitSonucu
   uyari: string | undefined
-  /** To name the accounts of the lines. */
   hesaplar: readonly ParaHesabi[] | undefined
   kapat: () => void
 }
@@ -45,21 +43,7 @@ export function MakbuzSonucu({ istek, sonuc, uyari, hesaplar = [], kapat }: Ozel
         </div>
       </NorvaCard>
       {uyari && <MesajKutusu ton="uyari" mesaj={uyari} />}
-      <NorvaSatirGrubu baslik="Kalemler">
-        {istek.kalemler.map((kalem, sira) => {
-          const hesap = hesaplar.find(({ id }) => id === kalem.karsiHesapId)
-          const hesapMetni = hesap && hesapEtiketi(hesap)
-          return (
-            <NorvaSatir
-              // biome-ignore lint/suspicious/noArrayIndexKey: the lines of a saved receipt never move
-              key={sira}
-              baslik={kalem.belge ?? hesapMetni ?? '—'}
-              altBaslik={kalem.belge ? hesapMetni : kalem.aciklama}
-              sagMetin={<KasaTutari tutar={kalem.tutar} yon={yon} />}
-            />
-          )
-        })}
-      </NorvaSatirGrubu>
+      <MakbuzKalemleri istek={istek} hesaplar={hesaplar} />
       <NorvaButton
         etiket="Defterde gör"
         rol="create"

@@ -1,8 +1,9 @@
 import { useRef } from 'react'
-import type { AsyncValue } from '#common/platform/durum/async_value.ts'
+import { Bicim } from '#common/core/l10n/bicim.ts'
 import { useContainer, useWatch, useWatchIf } from '#common/platform/durum/react.ts'
 import { useOverlays } from '#common/platform/gezinme/react.ts'
 import { useCakismadaYenile } from '#common/widgets/kayit/kayit_cercevesi.ts'
+import { BilgiSatiri } from '#common/widgets/temel/bilgi_satiri.tsx'
 import { Durumlu } from '#common/widgets/temel/durumlu.tsx'
 import { CariAlani, useFormCarisi } from '#product/shared/cari/cari_alani.tsx'
 import { cariSec } from '#product/shared/cari/cari_sec.ts'
@@ -13,13 +14,18 @@ import { etkinHesap } from '#product/shared/kasa/para_hesabi.ts'
 import { Rotalar } from '#product/shared/rotalar.ts'
 import { acikAlimlarProvider, acikBorclarProvider } from '../application/kasa_provider.ts'
 import { odemeFormuProvider } from '../application/makbuz_formlari.ts'
-import type { AcikBorclar } from '../model/acik_borc.ts'
-import type { MakbuzIcerigi, MakbuzSecenekleri } from '../model/makbuz_istegi.ts'
+import {
+  istekToplami,
+  type MakbuzIcerigi,
+  type MakbuzIstegi,
+  type MakbuzSecenekleri,
+} from '../model/makbuz_istegi.ts'
 import { odemeHesabi } from '../model/odeme_hesabi.ts'
 import { alimTediyeTanimi, tahsilatTanimi } from '../model/odeme_tanimi.ts'
 import { AcikBorclarBolumu } from './acik_borclar_bolumu.tsx'
 import { type MakbuzCercevesi, MakbuzKabugu, useMakbuzCercevesi } from './makbuz_cercevesi.tsx'
 import { MakbuzFormu } from './makbuz_formu.tsx'
+import { MakbuzKalemleri } from './makbuz_kalemleri.tsx'
 
 interface Konum {
   tur: MakbuzTuru
@@ -54,12 +60,12 @@ function acikProvider({ tur, alis: alisId }: Pick<Konum, 'tur' | 'alis'>, cariId
   return tur === 'tahsilat' ? acikBorclarProvider(cariId) : acikAlimlarProvider({ cariId, alisId })
 }
 
-/** What is being sent stays on show as it was, whatever has become of the debts since. */
-function useDuzenlenirken(kayit: MakbuzCercevesi['kayit'], borclar: AsyncValue<AcikBorclar> | undefined) {
-  const gosterilen = useRef(borclar)
-  const duzenleniyor = useWatch(kayit).asama === 'duzenleniyor'
-  if (duzenleniyor || !gosterilen.current?.hasValue) gosterilen.current = borclar
-  return gosterilen.current
+/** Once an outcome is open, what was sent stays on show until it is settled: the debts may have changed since. */
+function useAcikIstek(kayit: MakbuzCercevesi['kayit']): MakbuzIstegi | undefined {
+  const { asama, istek } = useWatch(kayit)
+  const acik = useRef(false)
+  acik.current = asama === 'belirsiz' || (asama === 'gonderiliyor' && acik.current)
+  return acik.current ? istek : undefined
 }
 
 interface Ozellikler extends Konum {
@@ -81,7 +87,8 @@ function OdemeFormuGorunumu({ tur, cari: rotadaki, alis, cerceve, secenekler, ..
   })
   const cariId = cari.cari?.id
   const borclarProvider = acikProvider({ tur, alis }, cariId)
-  const borclar = useDuzenlenirken(cerceve.kayit, useWatchIf(borclarProvider))
+  const borclar = useWatchIf(borclarProvider)
+  const acikIstek = useAcikIstek(cerceve.kayit)
   const hesap = borclar?.value && odemeHesabi(form, tanim, borclar.value, secenekler)
   useCakismadaYenile(cerceve.kayit, ...(borclarProvider ? [borclarProvider] : []))
 
@@ -117,21 +124,29 @@ function OdemeFormuGorunumu({ tur, cari: rotadaki, alis, cerceve, secenekler, ..
       icerik={icerik()}
       bekleniyor={cari.yukleniyor || (borclar?.loading && !borclar.current)}
     >
-      {borclar && borclarProvider && (
-        <Durumlu deger={borclar} tekrar={borclarProvider} eskisiKalsin kompakt>
-          {(veri) =>
-            hesap && (
-              <AcikBorclarBolumu
-                tanim={tanim}
-                borclar={veri}
-                hesap={hesap}
-                hesaplar={secenekler.hesaplar}
-                form={form}
-                onDegisti={(alanlar) => islemler.degistir(alanlar)}
-              />
-            )
-          }
-        </Durumlu>
+      {acikIstek ? (
+        <>
+          <MakbuzKalemleri istek={acikIstek} hesaplar={secenekler.hesaplar} />
+          <BilgiSatiri etiket="Toplam" deger={Bicim.para(istekToplami(acikIstek))} toplam />
+        </>
+      ) : (
+        borclar &&
+        borclarProvider && (
+          <Durumlu deger={borclar} tekrar={borclarProvider} eskisiKalsin kompakt>
+            {(veri) =>
+              hesap && (
+                <AcikBorclarBolumu
+                  tanim={tanim}
+                  borclar={veri}
+                  hesap={hesap}
+                  hesaplar={secenekler.hesaplar}
+                  form={form}
+                  onDegisti={(alanlar) => islemler.degistir(alanlar)}
+                />
+              )
+            }
+          </Durumlu>
+        )
       )}
     </MakbuzFormu>
   )

@@ -1,4 +1,5 @@
 import { Bicim } from '#common/core/l10n/bicim.ts'
+import type { Para } from '#common/core/para/para.ts'
 import { useWatch } from '#common/platform/durum/react.ts'
 import { useRouter } from '#common/platform/gezinme/react.ts'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
@@ -12,21 +13,24 @@ import { Rotalar } from '#product/shared/rotalar.ts'
 import type { CikisOnizleme } from '../model/konaklama_islem_modelleri.ts'
 
 interface Ozellikler {
-  onizleme: CikisOnizleme
+  /** None while it is being read: it has its room from the start. */
+  onizleme: CikisOnizleme | undefined
   cariHesapId: string | undefined
 }
+
+const tutar = (para: Para | undefined) => (para ? Bicim.para(para) : '—')
 
 /** What the customer owes or gets back; whoever would leave in debt may pay first. */
 export function BorcOzeti({ onizleme, cariHesapId }: Ozellikler) {
   const router = useRouter()
   const tahsilatVar = useWatch(gorunurKasaIslemleriProvider).includes('tahsilat')
-  const { kalanBorc, iadeTutari, odemeIadesi, borcluAyrilacak } = onizleme
+  const { kalanBorc, iadeTutari, odemeIadesi, borcluAyrilacak } = onizleme ?? {}
   return (
     <>
       <NorvaCard>
-        <BilgiSatiri etiket="Kalan Borç" deger={Bicim.para(kalanBorc)} renk={borcRengi(kalanBorc)} />
-        <BilgiSatiri etiket="İade Tutarı" deger={Bicim.para(iadeTutari)} />
-        <BilgiSatiri etiket="Ödeme İadesi" deger={Bicim.para(odemeIadesi)} />
+        <BilgiSatiri etiket="Kalan Borç" deger={tutar(kalanBorc)} renk={kalanBorc && borcRengi(kalanBorc)} />
+        <BilgiSatiri etiket="İade Tutarı" deger={tutar(iadeTutari)} />
+        <BilgiSatiri etiket="Ödeme İadesi" deger={tutar(odemeIadesi)} />
       </NorvaCard>
       {borcluAyrilacak && (
         <MesajKutusu ton="uyari" mesaj="Müşteri borçlu ayrılacak. İsterseniz önce tahsilat alın." />

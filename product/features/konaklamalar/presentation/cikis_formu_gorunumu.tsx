@@ -70,16 +70,20 @@ export function CikisFormuGorunumu({ konaklamaId, form, cerceve }: Ozellikler) {
           ilkTarih={girisTarihi}
           onChanged={(tarih) => islemler.degistir({ tarih })}
         />
-        <Durumlu deger={onizlemeDurumu} tekrar={onizlemeProvider} kompakt>
-          {(veri) => (
-            <>
-              <BorcOzeti onizleme={veri} cariHesapId={cariHesapId} />
-              {secenekler && (
-                <IadeBolumu onizleme={veri} secenekler={secenekler} girdi={girdi} islemler={islemler} />
-              )}
-            </>
-          )}
-        </Durumlu>
+        {onizleme || onizlemeDurumu.hasError ? (
+          <Durumlu deger={onizlemeDurumu} tekrar={onizlemeProvider} kompakt>
+            {(veri) => (
+              <>
+                <BorcOzeti onizleme={veri} cariHesapId={cariHesapId} />
+                {secenekler && (
+                  <IadeBolumu onizleme={veri} secenekler={secenekler} girdi={girdi} islemler={islemler} />
+                )}
+              </>
+            )}
+          </Durumlu>
+        ) : (
+          <BorcOzeti onizleme={undefined} cariHesapId={cariHesapId} />
+        )}
         <MetinAlani
           etiket="Notlar"
           satirlar={[1, 2]}

@@ -69,7 +69,7 @@ export function ListeSuzgecleri<T extends string>({
   onChanged,
   durum,
 }: ListeSuzgeci<T>) {
-  const toplam = durum.hasError || !durum.value ? undefined : listesi(durum.value).toplamKayit
+  const toplam = durum.shown && listesi(durum.shown).toplamKayit
   return (
     <HizliSuzgecSatiri
       suzgecler={sunulan.map((deger) => ({

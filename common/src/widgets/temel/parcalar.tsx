@@ -1,11 +1,17 @@
-import { Fragment } from 'react'
+import { Fragment, type ReactNode } from 'react'
 import s from './parcalar.module.css'
 
 /** Longer ones are whole sentences. */
 const enUzunParca = 30
 
+interface Ozellikler {
+  metin: string
+  /** How a part is written; as it is, without it. */
+  yaz?: (parca: string) => ReactNode
+}
+
 /** What `birlestir` joined, on as many lines as it needs: a line ends between two parts, not within a date or an amount. */
-export function Parcalar({ metin }: { metin: string }) {
+export function Parcalar({ metin, yaz = (parca) => parca }: Ozellikler) {
   // A part that is too long for a line of its own still keeps its amount whole.
   const parcalar = metin.replaceAll(' ₺', '\u00a0₺').split(' · ')
   return parcalar.map((parca, sira) => (
@@ -13,7 +19,8 @@ export function Parcalar({ metin }: { metin: string }) {
     <Fragment key={sira}>
       {sira > 0 && ' '}
       <span className={parca.length < enUzunParca ? s.parca : undefined}>
-        {sira < parcalar.length - 1 ? `${parca}\u00a0·` : parca}
+        {yaz(parca)}
+        {sira < parcalar.length - 1 && '\u00a0·'}
       </span>
     </Fragment>
   ))

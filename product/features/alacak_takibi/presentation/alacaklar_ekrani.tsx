@@ -55,7 +55,7 @@ function Alacaklar() {
   const [secilenler, setSecilenler] = useState<Secilenler>()
   const { hatirlatma, baslat, bitir } = useHatirlatma()
   const alacaklar = useSayfaliListe(alacaklarProvider(filtre))
-  const sayfa = alacaklar.durum.hasError ? undefined : alacaklar.durum.value
+  const sayfa = alacaklar.durum.shown
 
   const degistir = (alacak: AlacakSatiri) => {
     const yeni = new Map(secilenler)

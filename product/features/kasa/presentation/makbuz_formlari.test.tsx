@@ -103,6 +103,7 @@ test('debts that cannot be read again stay as they were, and so does what is typ
 })
 
 test('while its outcome is open, a form shows what trying again would send', async () => {
+  const saat = vi.spyOn(Date, 'now').mockReturnValue(+new Date(2026, 2, 18, 23, 50))
   const { container } = await ac(<TahsilatEkrani tur="tahsilat" cari={undefined} />, (hazirlanan) => {
     hazirlanan.cevapla(
       '/api/CariBelge/GetAcikBorclar',
@@ -114,12 +115,14 @@ test('while its outcome is open, a form shows what trying again would send', asy
   await page.getByLabelText('Tahsil Edilecek Tutar').fill('70')
   await kaydet.click()
   await expect.element(page.getByText(/Kaydedilmiş olabilir/)).toBeVisible()
+  saat.mockReturnValue(+new Date(2026, 2, 19, 0, 1))
   container.read(tazelikProvider.notifier).tazele()
   await expect
     .poll(() => container.read(acikBorclarProvider('genel')).value?.satirlar[0]?.kalan.kurus)
     .toBe(3000)
   await expect.element(page.getByText('70,00 ₺').last()).toBeVisible()
-  expect(page.getByText('Tahsilat tutarı kalan tutarı aşamaz.').elements()).toEqual([])
+  await expect.element(page.getByText('18.03.2026')).toBeVisible()
+  saat.mockRestore()
 })
 
 test('a receipt is of the day on which it is saved, unless another was chosen', async () => {

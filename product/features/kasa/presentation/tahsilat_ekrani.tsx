@@ -2,7 +2,6 @@ import { useRef } from 'react'
 import { Bicim } from '#common/core/l10n/bicim.ts'
 import { useContainer, useWatch, useWatchIf } from '#common/platform/durum/react.ts'
 import { useOverlays } from '#common/platform/gezinme/react.ts'
-import { useCakismadaYenile } from '#common/widgets/kayit/kayit_cercevesi.ts'
 import { BilgiSatiri } from '#common/widgets/temel/bilgi_satiri.tsx'
 import { Durumlu } from '#common/widgets/temel/durumlu.tsx'
 import { CariAlani, useFormCarisi } from '#product/shared/cari/cari_alani.tsx'
@@ -90,7 +89,6 @@ function OdemeFormuGorunumu({ tur, cari: rotadaki, alis, cerceve, secenekler, ..
   const borclar = useWatchIf(borclarProvider)
   const acikIstek = useAcikIstek(cerceve.kayit)
   const hesap = borclar?.value && odemeHesabi(form, tanim, borclar.value, secenekler)
-  useCakismadaYenile(cerceve.kayit, ...(borclarProvider ? [borclarProvider] : []))
 
   const cariDegistir = async () => {
     const secilen = await cariSec(overlays, [tanim.cariTuru])

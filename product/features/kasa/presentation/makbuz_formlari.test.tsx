@@ -21,7 +21,11 @@ async function ac(ekran: ReactNode, hazirla?: (sunucu: DenemeSunucusu) => void) 
       varsayilanCariHesap: { hesapId: 'genel', hesapAdi: 'Genel Giderler' },
     }),
   )
-  sunucu.cevapla('/api/CariHesap/GetById', ret(404, undefined, ['Kart yok.']), zarf({ id: 'p1', ad: 'Ali' }))
+  sunucu.cevapla(
+    '/api/CariHesap/GetById',
+    ret(404, undefined, ['Kart yok.']),
+    zarf({ id: 'p1', ad: 'Ali', kartTuru: 4 }),
+  )
   sunucu.cevapla('/api/Kasa/GetAcikAlisBelgeleri', zarf([]))
   hazirla?.(sunucu)
   await ekranAc(ekran, container)
@@ -43,6 +47,7 @@ test('a form that was opened for an account never falls back to another one', as
 
   await page.getByRole('button', { name: 'Tekrar Dene' }).click()
   await expect.element(page.getByText('Ali', { exact: true })).toBeVisible()
+  await expect.element(page.getByText('Personel')).toBeVisible()
 })
 
 test.each([

@@ -7,12 +7,12 @@ import s from './arama.module.css'
 export function VurguluMetin({ metin, aranan }: { metin: string; aranan: string }) {
   return (
     <span className={s.metin}>
-      <Parcalar metin={metin} ciz={(parca) => isaretle(parca, aranan)} />
+      <Parcalar metin={metin} yaz={(parca) => vurgula(parca, aranan)} />
     </span>
   )
 }
 
-function isaretle(metin: string, aranan: string): ReactNode[] {
+function vurgula(metin: string, aranan: string): ReactNode[] {
   const parcalar: ReactNode[] = []
   let yer = 0
   for (const [bas, son] of eslesmeler(metin, aranan)) {

@@ -17,16 +17,16 @@ export function usePdfPaylas(): PdfPaylas {
   const bildirim = useKisaBildirim()
 
   return async (yukle) => {
-    bildirim.goster('PDF hazırlanıyor…', 30_000)
+    const hazir = bildirim.goster('PDF hazırlanıyor…', 30_000)
     try {
       const sonuc = await yukle()
+      hazir()
       // Whoever has left the page meanwhile does not want the document any more.
       if (!router.mounted) return
       if (sonuc instanceof Basarisiz) {
         bildirim.goster(sonuc.hata.yedek)
         return
       }
-      bildirim.gizle()
       await container.read(paylasiciProvider).belge(sonuc.deger.bytes, sonuc.deger.dosyaAdi)
     } catch {
       bildirim.goster('PDF paylaşılamadı.')

@@ -4,7 +4,9 @@ import { useContainer, useWatchIf } from '#common/platform/durum/react.ts'
 import { SecimAlani } from '#common/widgets/alan/secim_alani.tsx'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
+import { NorvaPill } from '#common/widgets/temel/norva_pill.tsx'
 import { hesapEtiketi } from '../kasa/para_hesabi.ts'
+import { cariKartTurleri } from './cari_kart_turu.ts'
 import type { CariSecenek } from './cari_secenek.ts'
 
 export interface FormCarisi {
@@ -38,13 +40,15 @@ interface Ozellikler {
   zorunlu?: boolean
   yerTutucu?: string
   cari: FormCarisi
+  /** Says what kind of account it is, where it may be any. */
+  turuyle?: boolean
   /** That an account is missing. */
   hata?: string | undefined
   /** Opens the choice; without it the account is settled. */
   onSec: (() => void) | undefined
 }
 
-export function CariAlani({ yerTutucu = 'Cari hesap seçin', cari: onerilen, ...alan }: Ozellikler) {
+export function CariAlani({ yerTutucu = 'Cari hesap seçin', cari: onerilen, turuyle, ...alan }: Ozellikler) {
   const container = useContainer()
   const { cari, yukleniyor, kaynak } = onerilen
   return (
@@ -53,6 +57,7 @@ export function CariAlani({ yerTutucu = 'Cari hesap seçin', cari: onerilen, ...
         {...alan}
         ikon={AppIcons.musteri}
         deger={cari && hesapEtiketi(cari)}
+        degerEki={turuyle && cari?.tur && <NorvaPill etiket={cariKartTurleri[cari.tur].etiket} ton="notr" />}
         yerTutucu={yukleniyor ? 'Yükleniyor…' : yerTutucu}
         hata={onerilen.hata ?? alan.hata}
       />

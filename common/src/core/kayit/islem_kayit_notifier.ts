@@ -13,7 +13,7 @@ import type { KayitDurumu } from './kayit_durumu.ts'
 import { sonucuBelirsizMi } from './sonucu_belirsiz.ts'
 
 const oturumBitti = new TeknikHata('Oturumunuz sona erdi.')
-const isaretler = { durumdan: false, cakisma: false, tekrarVar: true }
+const isaretler = { tekrar: false, durumdan: false, cakisma: false, tekrarVar: true }
 
 /**
  * Saves a form. `I` is the request, `R` the result.
@@ -111,7 +111,7 @@ export abstract class IslemKayitNotifier<I, R> extends Notifier<KayitDurumu<I, R
   async #gonder(istek: I, tekrar: boolean): Promise<void> {
     const { ref } = this
     this.#birak ??= ref.keepAlive()
-    this.#yayinla({ asama: 'gonderiliyor', istek })
+    this.#yayinla({ asama: 'gonderiliyor', istek, tekrar })
     const { anahtar } = this.state
     const engel = tekrar ? undefined : await this.#engel(istek)
     const sonuc = engel ? new Basarisiz(engel) : await this.#sonuc(istek, anahtar)

@@ -61,4 +61,9 @@ export class AsyncValue<T> {
   get current(): T | undefined {
     return this.hasError || this.outdated ? undefined : this.value
   }
+
+  /** The value as long as it may stay on show: a failed refresh leaves it true, a failed reload does not. */
+  get shown(): T | undefined {
+    return this.hasError && this.outdated ? undefined : this.value
+  }
 }

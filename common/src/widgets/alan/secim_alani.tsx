@@ -1,4 +1,4 @@
-import { useId } from 'react'
+import { type ReactNode, useId } from 'react'
 import { AppIcons } from '../temel/app_icons.ts'
 import { NorvaButton } from '../temel/norva_button.tsx'
 import { NorvaCard } from '../temel/norva_card.tsx'
@@ -11,6 +11,8 @@ interface Ozellikler {
   ikon: NorvaIkonu
   /** The text of what is chosen. */
   deger?: string | undefined
+  /** Right after it. */
+  degerEki?: ReactNode
   /** Opens the choice; without it there is no button. */
   onSec?: (() => void) | undefined
   yerTutucu: string
@@ -19,7 +21,7 @@ interface Ozellikler {
 }
 
 /** A form field whose value is chosen elsewhere, as a rule in a `secimSayfasi`. */
-export function SecimAlani({ etiket, ikon, deger, onSec, yerTutucu, hata, zorunlu }: Ozellikler) {
+export function SecimAlani({ etiket, ikon, deger, degerEki, onSec, yerTutucu, hata, zorunlu }: Ozellikler) {
   const id = useId()
   return (
     <NorvaCard>
@@ -28,7 +30,10 @@ export function SecimAlani({ etiket, ikon, deger, onSec, yerTutucu, hata, zorunl
         <NorvaIcon ikon={ikon} boyut={20} renk="var(--create-vurgu)" />
         <div className={s.yazilar}>
           <small id={id}>{zorunlu ? <ZorunluEtiket etiket={etiket} /> : etiket}</small>
-          <span className={deger ? s.deger : s.yerTutucu}>{deger ?? yerTutucu}</span>
+          <div className={s.secilen}>
+            <span className={deger ? s.deger : s.yerTutucu}>{deger ?? yerTutucu}</span>
+            {degerEki}
+          </div>
           {hata && (
             <span className={s.hata} role="alert">
               {hata}

@@ -23,7 +23,10 @@ export function HizliSuzgecSatiri<T>({ suzgecler, secili, onChanged }: Ozellikle
   const sira = suzgecler.findIndex(({ deger }) => deger === secili)
   const adet = suzgecler[sira]?.adet
   // biome-ignore lint/correctness/useExhaustiveDependencies: a count makes its chip wider
-  useEffect(() => getir(satir.current!, sira), [sira, adet])
+  useEffect(() => {
+    const kare = requestAnimationFrame(() => getir(satir.current!, sira))
+    return () => cancelAnimationFrame(kare)
+  }, [sira, adet])
   return (
     <div ref={satir} className={s.satir}>
       {suzgecler.map(({ deger, etiket, adet }) => (
@@ -69,7 +72,7 @@ export function ListeSuzgecleri<T extends string>({
   onChanged,
   durum,
 }: ListeSuzgeci<T>) {
-  const toplam = durum.hasError || !durum.value ? undefined : listesi(durum.value).toplamKayit
+  const toplam = durum.shown && listesi(durum.shown).toplamKayit
   return (
     <HizliSuzgecSatiri
       suzgecler={sunulan.map((deger) => ({

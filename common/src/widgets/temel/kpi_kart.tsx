@@ -5,8 +5,8 @@ import { siniflar } from '#common/theme/siniflar.ts'
 import s from './karo.module.css'
 import { SiganYazi } from './sigan_yazi.tsx'
 
-/** Key figures beside each other, or below each other where large letters leave no room. */
-export function KpiSirasi({ children }: { children: ReactNode }) {
+/** Key figures beside each other, or below each other where large letters leave no room. Empty, it holds their place. */
+export function KpiSirasi({ children }: { children?: ReactNode }) {
   return <div className={s.sira}>{children}</div>
 }
 

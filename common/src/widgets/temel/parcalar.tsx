@@ -6,12 +6,12 @@ const enUzunParca = 30
 
 interface Ozellikler {
   metin: string
-  /** How a part is shown, where it is more than its text. */
-  ciz?: (parca: string) => ReactNode
+  /** How a part is written; as it is, without it. */
+  yaz?: (parca: string) => ReactNode
 }
 
 /** What `birlestir` joined, on as many lines as it needs: a line ends between two parts, not within a date or an amount. */
-export function Parcalar({ metin, ciz = (parca) => parca }: Ozellikler) {
+export function Parcalar({ metin, yaz = (parca) => parca }: Ozellikler) {
   // A part that is too long for a line of its own still keeps its amount whole.
   const parcalar = metin.replaceAll(' ₺', '\u00a0₺').split(' · ')
   return parcalar.map((parca, sira) => (
@@ -19,7 +19,7 @@ export function Parcalar({ metin, ciz = (parca) => parca }: Ozellikler) {
     <Fragment key={sira}>
       {sira > 0 && ' '}
       <span className={parca.length < enUzunParca ? s.parca : undefined}>
-        {ciz(parca)}
+        {yaz(parca)}
         {sira < parcalar.length - 1 && '\u00a0·'}
       </span>
     </Fragment>

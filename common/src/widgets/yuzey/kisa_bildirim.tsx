@@ -3,8 +3,12 @@ import { type Overlays, useOverlays } from '#common/platform/gezinme/react.ts'
 import s from './kisa_bildirim.module.css'
 
 interface KisaBildirim {
-  /** Shows a short text at the bottom in place of the one on show; it goes by itself. */
-  goster(mesaj: string, sure?: number): void
+  /**
+   * Shows a short text at the bottom in place of the one on show. It goes by itself, or once the returned function
+   * is called.
+   */
+  goster(mesaj: string, sure?: number): () => void
+  /** Takes down whatever is on show. */
   gizle(): void
 }
 
@@ -15,11 +19,11 @@ function kisaBildirim(overlays: Overlays): KisaBildirim {
   return {
     goster(mesaj, sure = 4000) {
       sonuncu.abort()
-      sonuncu = new AbortController()
-      const { signal } = sonuncu
-      void overlays.open<void>((kapat) => <Bildirim mesaj={mesaj} sure={sure} son={signal} kapat={kapat} />, {
-        modal: false,
-      })
+      const bu = new AbortController()
+      sonuncu = bu
+      const ciz = (kapat: () => void) => <Bildirim mesaj={mesaj} sure={sure} son={bu.signal} kapat={kapat} />
+      void overlays.open<void>(ciz, { modal: false })
+      return () => bu.abort()
     },
     gizle: () => sonuncu.abort(),
   }

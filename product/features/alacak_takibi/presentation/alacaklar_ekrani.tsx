@@ -55,7 +55,7 @@ function Alacaklar() {
   const [secilenler, setSecilenler] = useState<Secilenler>()
   const { hatirlatma, baslat, bitir } = useHatirlatma()
   const alacaklar = useSayfaliListe(alacaklarProvider(filtre))
-  const sayfa = alacaklar.durum.hasError ? undefined : alacaklar.durum.value
+  const sayfa = alacaklar.durum.shown
 
   const degistir = (alacak: AlacakSatiri) => {
     const yeni = new Map(secilenler)
@@ -88,7 +88,7 @@ function Alacaklar() {
       bosIkon={AppIcons.alacaklar}
       ustKisim={
         <>
-          {sayfa && <AlacakOzeti sayfa={sayfa} />}
+          {(sayfa || alacaklar.durum.loading) && <AlacakOzeti sayfa={sayfa} />}
           <ListeAramaSatiri
             ipucu="Ad, ünvan, telefon ara"
             onDegisti={(arama) => setFiltre({ ...filtre, arama })}
@@ -130,7 +130,9 @@ function Alacaklar() {
   )
 }
 
-function AlacakOzeti({ sayfa: { adet, toplamKalan, toplamGecikmis } }: { sayfa: AlacakSayfasi }) {
+function AlacakOzeti({ sayfa }: { sayfa: AlacakSayfasi | undefined }) {
+  if (!sayfa) return <KpiSirasi />
+  const { adet, toplamKalan, toplamGecikmis } = sayfa
   return (
     <KpiSirasi>
       <KpiKart etiket={`Toplam Kalan · ${adet} borçlu`} deger={Bicim.para(toplamKalan)} ton="bilgi" />

@@ -28,8 +28,7 @@ export function CariHareketlerEkrani({ tur, id }: { tur: CariKartTuru; id: strin
   const [tarih, setTarih] = useState<TarihAraligi>()
   const ad = useWatch(cariKartiProvider(id)).value?.gorunenAd
   const ekstre = useSayfaliListe(cariEkstresiProvider({ id, tarih }))
-  // Next to the lines for as long as they stand, also when asking for them again has failed.
-  const toplamlar = ekstre.durum.outdated ? undefined : ekstre.durum.value
+  const toplamlar = ekstre.durum.shown
   const tarihSec = async () => {
     const secilen = await aralikSec(overlays, { baslik: 'Hareket tarihi', deger: tarih })
     if (secilen) setTarih(secilen)
@@ -42,6 +41,7 @@ export function CariHareketlerEkrani({ tur, id }: { tur: CariKartTuru; id: strin
       />
       <SayfaliListeGovdesi
         {...ekstre}
+        eskisiKalsin
         sayacBirimi="hareket"
         bosMesaj="Hareket yok."
         bosIkon={AppIcons.list}

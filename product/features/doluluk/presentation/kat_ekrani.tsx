@@ -31,7 +31,7 @@ export function KatEkrani({ katId }: { katId: string }) {
   const [sadeceBoslar, setSadeceBoslar] = useState(false)
   const panoProvider = katPanoProvider({ katId, arama, sadeceBoslar })
   const durum = useWatch(panoProvider)
-  const pano = durum.hasError ? undefined : durum.value
+  const pano = durum.shown
 
   const yenile = () => {
     for (const { odaId } of pano?.odalar ?? []) sirayla(() => container.invalidate(odaPanoProvider(odaId)))

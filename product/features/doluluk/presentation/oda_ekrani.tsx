@@ -28,7 +28,7 @@ export function OdaEkrani({ odaId }: { odaId: string }) {
   const router = useRouter()
   const panoProvider = odaPanoProvider(odaId)
   const durum = useWatch(panoProvider)
-  const pano = durum.hasError ? undefined : durum.value
+  const pano = durum.shown
   return (
     <Kaydirici barsiz onYenile={() => container.refresh(panoProvider)}>
       <SayfaBasligi

@@ -42,7 +42,7 @@ export function KasaDefteriEkrani({ gun }: { gun: Temporal.PlainDate | undefined
   const defter = useSayfaliListe(kasaDefteriProvider(filtre))
   // Any form that takes money offers all money accounts.
   const hesaplar = useWatch(makbuzSecenekleriProvider('tahsilat')).value?.hesaplar ?? []
-  const ozet = defter.durum.hasError ? undefined : defter.durum.value?.ozet
+  const ozet = defter.durum.shown?.ozet
   return (
     <SayfaliListeGovdesi
       {...defter}

@@ -36,7 +36,7 @@ export function MakbuzEkrani({ belgeId }: { belgeId: string }) {
   const menu = useMakbuzMenusu()
   const provider = belgeOzetiProvider(belgeId)
   const durum = useWatch(provider)
-  const belge = durum.hasError ? undefined : durum.value
+  const belge = durum.shown
   const tur = belgeTuruEtiketleri.oku(belge?.tur)
   return (
     <>

@@ -21,7 +21,11 @@ async function ac(ekran: ReactNode, hazirla?: (sunucu: DenemeSunucusu) => void) 
       varsayilanCariHesap: { hesapId: 'genel', hesapAdi: 'Genel Giderler' },
     }),
   )
-  sunucu.cevapla('/api/CariHesap/GetById', ret(404, undefined, ['Kart yok.']), zarf({ id: 'p1', ad: 'Ali' }))
+  sunucu.cevapla(
+    '/api/CariHesap/GetById',
+    ret(404, undefined, ['Kart yok.']),
+    zarf({ id: 'p1', ad: 'Ali', kartTuru: 4 }),
+  )
   sunucu.cevapla('/api/Kasa/GetAcikAlisBelgeleri', zarf([]))
   hazirla?.(sunucu)
   await ekranAc(ekran, container)
@@ -43,6 +47,7 @@ test('a form that was opened for an account never falls back to another one', as
 
   await page.getByRole('button', { name: 'Tekrar Dene' }).click()
   await expect.element(page.getByText('Ali', { exact: true })).toBeVisible()
+  await expect.element(page.getByText('Personel')).toBeVisible()
 })
 
 test.each([
@@ -103,6 +108,7 @@ test('debts that cannot be read again stay as they were, and so does what is typ
 })
 
 test('while its outcome is open, a form shows what trying again would send', async () => {
+  const saat = vi.spyOn(Date, 'now').mockReturnValue(+new Date(2026, 2, 18, 23, 50))
   const { container } = await ac(<TahsilatEkrani tur="tahsilat" cari={undefined} />, (hazirlanan) => {
     hazirlanan.cevapla(
       '/api/CariBelge/GetAcikBorclar',
@@ -114,12 +120,14 @@ test('while its outcome is open, a form shows what trying again would send', asy
   await page.getByLabelText('Tahsil Edilecek Tutar').fill('70')
   await kaydet.click()
   await expect.element(page.getByText(/Kaydedilmiş olabilir/)).toBeVisible()
+  saat.mockReturnValue(+new Date(2026, 2, 19, 0, 1))
   container.read(tazelikProvider.notifier).tazele()
   await expect
     .poll(() => container.read(acikBorclarProvider('genel')).value?.satirlar[0]?.kalan.kurus)
     .toBe(3000)
   await expect.element(page.getByText('70,00 ₺').last()).toBeVisible()
-  expect(page.getByText('Tahsilat tutarı kalan tutarı aşamaz.').elements()).toEqual([])
+  await expect.element(page.getByText('18.03.2026')).toBeVisible()
+  saat.mockRestore()
 })
 
 test('a receipt is of the day on which it is saved, unless another was chosen', async () => {

@@ -48,7 +48,8 @@ export function MakbuzFormu({
   bekleniyor,
 }: Ozellikler) {
   const bugun = useWatch(bugunProvider)
-  const { kanal, tarih = bugun, aciklama } = girdi
+  const { istek: gonderilen } = useWatch(cerceve.kayit)
+  const { kanal, tarih = gonderilen?.tarih ?? bugun, aciklama } = girdi
   return (
     <FormSayfasi>
       <Sutunlar>

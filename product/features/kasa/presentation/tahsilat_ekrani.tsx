@@ -1,8 +1,6 @@
-import { useRef } from 'react'
 import { Bicim } from '#common/core/l10n/bicim.ts'
 import { useContainer, useWatch, useWatchIf } from '#common/platform/durum/react.ts'
 import { useOverlays } from '#common/platform/gezinme/react.ts'
-import { useCakismadaYenile } from '#common/widgets/kayit/kayit_cercevesi.ts'
 import { BilgiSatiri } from '#common/widgets/temel/bilgi_satiri.tsx'
 import { Durumlu } from '#common/widgets/temel/durumlu.tsx'
 import { CariAlani, useFormCarisi } from '#product/shared/cari/cari_alani.tsx'
@@ -14,12 +12,7 @@ import { etkinHesap } from '#product/shared/kasa/para_hesabi.ts'
 import { Rotalar } from '#product/shared/rotalar.ts'
 import { acikAlimlarProvider, acikBorclarProvider } from '../application/kasa_provider.ts'
 import { odemeFormuProvider } from '../application/makbuz_formlari.ts'
-import {
-  istekToplami,
-  type MakbuzIcerigi,
-  type MakbuzIstegi,
-  type MakbuzSecenekleri,
-} from '../model/makbuz_istegi.ts'
+import { istekToplami, type MakbuzIcerigi, type MakbuzSecenekleri } from '../model/makbuz_istegi.ts'
 import { odemeHesabi } from '../model/odeme_hesabi.ts'
 import { alimTediyeTanimi, tahsilatTanimi } from '../model/odeme_tanimi.ts'
 import { AcikBorclarBolumu } from './acik_borclar_bolumu.tsx'
@@ -60,14 +53,6 @@ function acikProvider({ tur, alis: alisId }: Pick<Konum, 'tur' | 'alis'>, cariId
   return tur === 'tahsilat' ? acikBorclarProvider(cariId) : acikAlimlarProvider({ cariId, alisId })
 }
 
-/** Once an outcome is open, what was sent stays on show until it is settled: the debts may have changed since. */
-function useAcikIstek(kayit: MakbuzCercevesi['kayit']): MakbuzIstegi | undefined {
-  const { asama, istek } = useWatch(kayit)
-  const acik = useRef(false)
-  acik.current = asama === 'belirsiz' || (asama === 'gonderiliyor' && acik.current)
-  return acik.current ? istek : undefined
-}
-
 interface Ozellikler extends Konum {
   form: ReturnType<typeof odemeFormuProvider>
   cerceve: MakbuzCercevesi
@@ -88,9 +73,10 @@ function OdemeFormuGorunumu({ tur, cari: rotadaki, alis, cerceve, secenekler, ..
   const cariId = cari.cari?.id
   const borclarProvider = acikProvider({ tur, alis }, cariId)
   const borclar = useWatchIf(borclarProvider)
-  const acikIstek = useAcikIstek(cerceve.kayit)
+  const { asama, istek, tekrar } = useWatch(cerceve.kayit)
+  // While an outcome is open, what was sent stays on show: the debts may have changed since.
+  const acikIstek = asama === 'belirsiz' || tekrar ? istek : undefined
   const hesap = borclar?.value && odemeHesabi(form, tanim, borclar.value, secenekler)
-  useCakismadaYenile(cerceve.kayit, ...(borclarProvider ? [borclarProvider] : []))
 
   const cariDegistir = async () => {
     const secilen = await cariSec(overlays, [tanim.cariTuru])

@@ -83,6 +83,7 @@ function TediyeFormuGorunumu({ cari: rotadaki, cerceve, secenekler, ...o }: Ozel
         <CariAlani
           etiket="Ödenen Cari Hesap"
           cari={cari}
+          turuyle
           onSec={turler.length > 0 ? () => void cariDegistir() : undefined}
         />
       }

@@ -23,9 +23,9 @@ export function useKonaklamaIptal(): (konaklama: AktifKonaklama) => Promise<void
   const bildirim = useKisaBildirim()
 
   return useTekTek(async (konaklama) => {
-    bildirim.goster('İptal önizlemesi hazırlanıyor…', 30_000)
+    const hazir = bildirim.goster('İptal önizlemesi hazırlanıyor…', 30_000)
     const sonuc = await container.read(konaklamaRepositoryProvider).iptalOnizleme(konaklama.konaklamaId)
-    bildirim.gizle()
+    hazir()
     if (!router.mounted) return
     if (sonuc instanceof Basarisiz) {
       bildirim.goster(sonuc.hata.yedek)

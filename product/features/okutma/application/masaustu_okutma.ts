@@ -12,8 +12,6 @@ import { okutmaRepositoryProvider, webTabaniProvider } from './okutma_provider.t
 const oturumYokKodu = 12051
 const taninmadiKodu = 12052
 
-const sayilmis = 'Eklenmiş olabilir; tekrar okutmadan önce bilgisayardaki adedi kontrol edin.'
-
 const enUzunDeger = 512
 const enCokAdet = 9999
 
@@ -93,12 +91,7 @@ class MasaustuOkutmaNotifier extends AsyncNotifier<MasaustuOkutmaDurumu> {
     }
     const { hata } = sonuc
     if (hata.kod === oturumYokKodu) this.state = AsyncValue.error(oturumYok)
-    else if (hata.kod === taninmadiKodu) this.#degistir({ bekleyen, uyari: taninmadi(stokAlir) })
-    else {
-      // A customer scanned again stays one, but goods would be counted and paid for twice.
-      const sayilmisOlabilir = tur !== 'musteri' && sonucuBelirsizMi(hata)
-      this.#degistir({ bekleyen, uyari: sayilmisOlabilir ? `${hata.yedek} ${sayilmis}` : okunur(hata).yedek })
-    }
+    else this.#degistir({ bekleyen, uyari: alinmadi(hata, { stokAlir, mal: tur !== 'musteri' }) })
     return false
   }
 
@@ -107,10 +100,17 @@ class MasaustuOkutmaNotifier extends AsyncNotifier<MasaustuOkutmaDurumu> {
   }
 }
 
-const taninmadi = (stokAlir: boolean) =>
-  stokAlir
-    ? 'Tanınmadı: okutulan kod için müşteri ya da stok bulunamadı.'
-    : 'Tanınmadı: okutulan QR için müşteri bulunamadı.'
+/** Why a scan was not taken; `mal`: it was no customer. */
+function alinmadi(hata: Hata, { stokAlir, mal }: { stokAlir: boolean; mal: boolean }): string {
+  if (hata.kod === taninmadiKodu)
+    return stokAlir
+      ? 'Tanınmadı: okutulan kod için müşteri ya da stok bulunamadı.'
+      : 'Tanınmadı: okutulan QR için müşteri bulunamadı.'
+  // A customer scanned again stays one, but goods would be counted and paid for twice.
+  if (mal && sonucuBelirsizMi(hata))
+    return `${hata.yedek} Eklenmiş olabilir; tekrar okutmadan önce bilgisayardaki adedi kontrol edin.`
+  return okunur(hata).yedek
+}
 
 export const masaustuOkutmaProvider = family((kod: string | undefined) =>
   asyncNotifierProvider(() => new MasaustuOkutmaNotifier(kod), { autoDispose: true }),

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react'
 import { SatirIkonKutusu } from '#common/widgets/liste/satir_ikon_kutusu.tsx'
 import type { NorvaIkonu } from '#common/widgets/temel/norva_icon.tsx'
 import { OzetYuzeyi } from '#common/widgets/temel/ozet_yuzeyi.tsx'
+import { Parcalar } from '#common/widgets/temel/parcalar.tsx'
 import s from './hedef_ozeti.module.css'
 
 interface Ozellikler {
@@ -21,7 +22,14 @@ export function HedefOzeti({ ikon, ad, satirlar, children }: Ozellikler) {
         <SatirIkonKutusu ikon={ikon} />
         <div className={s.yazilar}>
           <strong>{ad}</strong>
-          {satirlar.map((satir) => satir && <span key={satir}>{satir}</span>)}
+          {satirlar.map(
+            (satir) =>
+              satir && (
+                <span key={satir}>
+                  <Parcalar metin={satir} />
+                </span>
+              ),
+          )}
         </div>
         {children && <div className={s.son}>{children}</div>}
       </OzetYuzeyi>

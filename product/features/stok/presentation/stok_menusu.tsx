@@ -10,6 +10,9 @@ import { stokAktiflikProvider, stokSil } from '../application/stok_kaydi.ts'
 import { type StokKarti, stokEtiketi } from '../model/stok_modelleri.ts'
 import { useStokEtiketiYazdir } from './stok_etiketi_yazdir.tsx'
 
+/** How long a notice may tell that something is going on, in ms. */
+const bekleme = 30_000
+
 /** What can be done to a card, besides editing it. */
 export function useStokMenusu(stokId: string, kart: StokKarti | undefined): NorvaMenuOgesi[] {
   const yazar = useWatch(stoklarGorunurProvider)
@@ -59,7 +62,10 @@ function useAktiflikDegistir(stokId: string): ((aktif: boolean) => Promise<void>
       evet: aktif ? 'Aktife Al' : 'Pasife Al',
       rol: aktif ? 'save' : 'delete',
     })
-    if (onay) await container.read(provider.notifier).ilkGonder({ stokId, aktif })
+    if (!onay) return
+    const bitti = bildirim.goster(`Stok kartı ${aktif ? 'aktife' : 'pasife'} alınıyor…`, bekleme)
+    await container.read(provider.notifier).ilkGonder({ stokId, aktif })
+    bitti()
   }
 }
 
@@ -80,7 +86,9 @@ function useSil(): ((kart: StokKarti) => Promise<void>) | undefined {
     })
     if (!onay || !router.mounted) return
     setSiliniyor(true)
+    const bitti = bildirim.goster('Stok kartı siliniyor…', bekleme)
     const sonuc = await stokSil(container, kart)
+    bitti()
     setSiliniyor(false)
     if (!router.mounted) return
     if (sonuc.durum !== 'tamam') {

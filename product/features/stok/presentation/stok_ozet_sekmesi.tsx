@@ -1,5 +1,6 @@
 import { Bicim } from '#common/core/l10n/bicim.ts'
 import { useContainer, useWatch } from '#common/platform/durum/react.ts'
+import { siniflar } from '#common/theme/siniflar.ts'
 import { SekmeGovdesi } from '#common/widgets/sayfa/sekmeli_kaydirma.tsx'
 import { BilgiSatiri, BilgiSatirlari } from '#common/widgets/temel/bilgi_satiri.tsx'
 import { Durumlu } from '#common/widgets/temel/durumlu.tsx'
@@ -25,6 +26,7 @@ export function StokOzetSekmesi({ kart, yazar, onIslem }: Ozellikler) {
   const container = useContainer()
   const ozet = stokOzetiProvider(kart.id)
   const yenile = () => Promise.all([container.refresh(stokDetayProvider(kart.id)), container.refresh(ozet)])
+  const durum = useWatch(ozet)
   const { sinif } = kart
   return (
     <SekmeGovdesi yenile={yenile}>
@@ -41,9 +43,11 @@ export function StokOzetSekmesi({ kart, yazar, onIslem }: Ozellikler) {
           <Bilgi etiket="Raf" deger={kart.raf} />
         </BilgiSatirlari>
       </NorvaCard>
-      <Durumlu deger={useWatch(ozet)} tekrar={ozet} eskisiKalsin kompakt>
-        {(okunan) => <OzetDetayi kart={kart} ozet={okunan} onIslem={onIslem} />}
-      </Durumlu>
+      <div className={siniflar(s.ozet, !durum.hasValue && durum.loading && s.bekleyen)}>
+        <Durumlu deger={durum} tekrar={ozet} eskisiKalsin kompakt>
+          {(okunan) => <OzetDetayi kart={kart} ozet={okunan} onIslem={onIslem} />}
+        </Durumlu>
+      </div>
       <StokResimKarti kart={kart} yazar={yazar} />
     </SekmeGovdesi>
   )

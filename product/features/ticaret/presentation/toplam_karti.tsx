@@ -5,20 +5,14 @@ import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
 import { NorvaCard } from '#common/widgets/temel/norva_card.tsx'
 import { TutarAlani } from '#product/shared/kasa/tutar_alani.tsx'
 import { tutarHarfleri } from '#product/shared/kasa/yazilan_tutar.ts'
-import type { AcilanForm } from '../application/belge_formu_notifier.ts'
-import type { BelgeTuru } from '../application/belge_turu.ts'
 import { varsayilanKdvProvider } from '../application/varsayilan_kdv.ts'
 import { sayiMetni } from '../model/ondalik.ts'
+import type { FormOzellikleri } from './belge_eylemleri.tsx'
 import s from './ticaret.module.css'
 import { OdemeSatirlari, ToplamSatirlari } from './tutar_satirlari.tsx'
 
-interface Ozellikler {
-  tur: BelgeTuru
-  acilan: AcilanForm
-}
-
 /** Discount and tax rate of the document, and what the server makes of it all. */
-export function ToplamKarti({ tur, acilan }: Ozellikler) {
+export function ToplamKarti({ tur, acilan }: FormOzellikleri) {
   const container = useContainer()
   const provider = tur.form(acilan)
   const form = useWatch(provider)
@@ -51,7 +45,7 @@ export function ToplamKarti({ tur, acilan }: Ozellikler) {
   )
 }
 
-function Toplamlar({ tur, acilan, satirVar }: Ozellikler & { satirVar: boolean }) {
+function Toplamlar({ tur, acilan, satirVar }: FormOzellikleri & { satirVar: boolean }) {
   const container = useContainer()
   const { guncel, son, hesaplaniyor, hata, cakisma } = useWatch(tur.toplamlar(acilan))
   if (!satirVar) return <p className={s.soluk}>Toplamlar satır eklenince sunucuda hesaplanır.</p>

@@ -56,7 +56,7 @@ test('a reminder is made with its files, put off, completed and found again', as
   await listede()
   const satir = dugme(/^Klima servisi gelecek/)
   await satir.waitFor()
-  expect(await satir.textContent()).toContain('Tekrarlayan · İşletme')
+  await satir.filter({ hasText: 'Tekrarlayan · İşletme' }).waitFor()
   expect(await satir.textContent()).toContain('Yarın 10:00')
   const [kayit] = bulunan('Klima servisi gelecek')
   expect(kayit?.attachments?.map((ek) => ek.fileName)).toEqual(['IMG_0042.jpg', 'IMG_0042.jpg', 'Fatura.pdf'])

@@ -1,7 +1,6 @@
 import { Bicim } from '#common/core/l10n/bicim.ts'
 import { useContainer, useWatch, useWatchIf } from '#common/platform/durum/react.ts'
 import { useOverlays } from '#common/platform/gezinme/react.ts'
-import { useCakismadaYenile } from '#common/widgets/kayit/kayit_cercevesi.ts'
 import { BilgiSatiri } from '#common/widgets/temel/bilgi_satiri.tsx'
 import { Durumlu } from '#common/widgets/temel/durumlu.tsx'
 import { CariAlani, useFormCarisi } from '#product/shared/cari/cari_alani.tsx'
@@ -78,7 +77,6 @@ function OdemeFormuGorunumu({ tur, cari: rotadaki, alis, cerceve, secenekler, ..
   // While an outcome is open, what was sent stays on show: the debts may have changed since.
   const acikIstek = asama === 'belirsiz' || tekrar ? istek : undefined
   const hesap = borclar?.value && odemeHesabi(form, tanim, borclar.value, secenekler)
-  useCakismadaYenile(cerceve.kayit, ...(borclarProvider ? [borclarProvider] : []))
 
   const cariDegistir = async () => {
     const secilen = await cariSec(overlays, [tanim.cariTuru])

@@ -130,8 +130,7 @@ test('checks a guest out and pays back what was on show', async () => {
         dunya().defter.hesap(hesap).bakiye === 0 && bugun().until(sonrakiOdeme).days > 15,
     )!
   await u.ac(`/konaklama-islem/${konaklama.id}/cikis`)
-  await u.page.getByText('İadeyi onaylıyorum').waitFor()
-  const iade = u.page.getByText('Ödeme İadesi', { exact: true }).locator('..')
+  const iade = u.page.getByText('Ödeme İadesi', { exact: true }).locator('..').filter({ hasText: '₺' })
   const tutar = (await iade.textContent())?.replace('Ödeme İadesi', '')
   await dugme('Çıkışı Tamamla').click()
   await u.page.getByText('İadeyi onaylayın.').waitFor()

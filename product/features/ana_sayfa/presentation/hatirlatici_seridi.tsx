@@ -30,7 +30,12 @@ export function HatirlaticiSeridi() {
             {/* An overdue one names its day: its hour alone would seem to be still ahead. */}
             {ilk.zaman && <b>{zamanEtiketi(ilk.zaman, an)} </b>}
             <span className={s.baslik}>{ilk.baslik}</span>
-            {digerleri.length > 0 && <span>{` · +${digerleri.length} hatırlatıcı`}</span>}
+            {digerleri.length > 0 && (
+              <>
+                <span>{` · +${digerleri.length}`}</span>
+                <span> hatırlatıcı</span>
+              </>
+            )}
           </>
         ) : (
           'Hatırlatıcılar'

@@ -72,7 +72,7 @@ test('a pushed page gives its result, and the page below returns with its focus 
   await screen.getByRole('button', { name: 'Bitir' }).click()
   await expect.element(screen.getByText('Sonuç: tamam')).toBeInTheDocument()
   expect(liste.scrollTop).toBe(700)
-  expect(document.activeElement?.textContent).toBe('Aç')
+  await expect.poll(() => document.activeElement?.textContent).toBe('Aç')
 })
 
 test('a guard may ask the user first; back then closes the question, not the page', async () => {

@@ -10,7 +10,7 @@ import { kdvBekleniyorProvider, varsayilanKdvProvider } from '../application/var
 import { useBelgeCarisi } from './belge_carisi.ts'
 import { odemeSor } from './odeme_sayfasi.tsx'
 
-export interface BelgeCercevesi extends KayittanCikis {
+interface BelgeCercevesi extends KayittanCikis {
   kayit: ReturnType<BelgeTuru['kayit']>
 }
 

@@ -1,4 +1,4 @@
-import { type Hata, IsHatasi, TeknikHata } from '#common/core/errors/hata.ts'
+import { type Hata, IsHatasi } from '#common/core/errors/hata.ts'
 import { Basarisiz, deger, type Sonuc } from '#common/core/errors/sonuc.ts'
 import { urunDioProvider } from '#common/core/http/urun_dio.ts'
 import { IslemKayitNotifier } from '#common/core/kayit/islem_kayit_notifier.ts'
@@ -49,11 +49,7 @@ class KonaklamaKayitNotifier extends IslemKayitNotifier<KonaklamaIstegi, string>
     const simdiki = await this.ref
       .read(konaklamaIslemRepositoryProvider)
       .cikisOnizle(konaklamaId, cikisTarihi)
-    if (simdiki instanceof Basarisiz) {
-      const { hata } = simdiki
-      // Only the figures were asked for: the user need not wonder whether the guest is checked out.
-      return hata instanceof IsHatasi ? hata : new TeknikHata(hata.yedek, hata.statusCode, hata.kod, true)
-    }
+    if (simdiki instanceof Basarisiz) return simdiki.hata
     if (valueKey(simdiki.deger) === valueKey(gorulen)) return undefined
     return new IsHatasi('Tutarlar bu arada değişti. Yeni tutarları kontrol edip tekrar deneyin.', 409)
   }

@@ -65,7 +65,7 @@ const satirProvider = family((x: number) => asyncProvider(() => build(x), { auto
 
 /** Slow enough for React to draw the list in several turns. */
 function Satir({ x }: { x: number }) {
-  const son = performance.now() + 0.2
+  const son = performance.now() + 1
   while (performance.now() < son);
   return <li>{useWatch(satirProvider(x)).value}</li>
 }
@@ -75,7 +75,7 @@ function GecGelenListe() {
   useEffect(() => {
     setTimeout(() => startTransition(() => setGeldi(true)), 20)
   }, [])
-  return geldi && Array.from({ length: 300 }, (_, x) => <Satir key={String(x)} x={x} />)
+  return geldi && Array.from({ length: 30 }, (_, x) => <Satir key={String(x)} x={x} />)
 }
 
 test('what a component shows for the first time is built once, however long React takes to put it on the page', async () => {
@@ -84,8 +84,8 @@ test('what a component shows for the first time is built once, however long Reac
       <GecGelenListe />
     </ContainerScope>,
   )
-  await expect.element(screen.getByText('299')).toBeInTheDocument()
-  expect(build).toHaveBeenCalledTimes(300)
+  await expect.element(screen.getByText('29')).toBeInTheDocument()
+  expect(build).toHaveBeenCalledTimes(30)
 })
 
 const uzunlukProvider = provider((ref) => ref.watch(metinProvider).length)

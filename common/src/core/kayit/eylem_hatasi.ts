@@ -1,8 +1,8 @@
-import { type Hata, TeknikHata } from '../errors/hata.ts'
+import { type Hata, IsHatasi } from '../errors/hata.ts'
 
-/** What to tell the user when nothing was changed. A conflict without the server's own words asks to reload. */
-export function eylemHatasi(hata: Hata): string {
-  if (hata.gonderilmedi) return `${hata.yedek} İşlem gönderilmedi.`
-  const cakisma = hata instanceof TeknikHata && hata.statusCode === 409
-  return cakisma ? 'Sayfayı yenileyip tekrar deneyin.' : hata.yedek
+/** What to tell the user when nothing was changed. A refusal that explains itself needs no more words. */
+export function eylemHatasi(hata: Hata, gonderilmedi = hata.gonderilmedi): string {
+  if (hata instanceof IsHatasi) return hata.yedek
+  if (gonderilmedi) return `${hata.yedek} İşlem gönderilmedi.`
+  return hata.statusCode === 409 ? 'Sayfayı yenileyip tekrar deneyin.' : hata.yedek
 }

@@ -140,7 +140,8 @@ export abstract class IslemKayitNotifier<I, R> extends Notifier<KayitDurumu<I, R
     if (!ref.mounted) return
     if (reddedildi || yokBelli) {
       const cakisma = hata.statusCode === 409
-      this.#yayinla({ asama: 'duzenleniyor', hata: eylemHatasi(hata), cakisma })
+      const mesaj = eylemHatasi(hata, engel !== undefined || hata.gonderilmedi)
+      this.#yayinla({ asama: 'duzenleniyor', hata: mesaj, cakisma })
       // The server may know of something that the screens do not show yet. What is typed stays.
       if (cakisma || hata instanceof IsHatasi) ref.read(tazelikProvider.notifier).tazele()
       this.vazgec()

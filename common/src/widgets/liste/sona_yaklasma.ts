@@ -14,8 +14,8 @@ export function useSonaYaklasma(
 ): void {
   const bak = useEffectEvent(() => {
     const kutu = alan.current
-    // A hidden area has no height; it is not at its end.
-    if (!kutu || !sonaYaklasinca || kutu.clientHeight === 0) return
+    // What is hidden has no height; it is not at its end.
+    if (!kutu || !sonaYaklasinca || !icerik.current?.clientHeight) return
     if (kutu.scrollHeight - kutu.clientHeight - kutu.scrollTop < yakin) sonaYaklasinca()
   })
   const varMi = sonaYaklasinca !== undefined

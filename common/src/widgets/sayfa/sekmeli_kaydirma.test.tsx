@@ -60,6 +60,20 @@ test('each tab keeps its scroll position below a summary that all share', async 
   await erisilebilir()
 })
 
+function Sayfalar() {
+  const [sayfa, setSayfa] = useState(1)
+  const dahasi = () => setSayfa(Math.min(sayfa + 1, 4))
+  return <SekmeGovdesi yenile={async () => {}} sonaYaklasinca={dahasi}>{`${sayfa}. sayfa`}</SekmeGovdesi>
+}
+
+test('a list that does not fill its tab goes on by itself', async () => {
+  const govdeler = [<Sayfalar key="liste" />]
+  await ekranAc(
+    <SekmeliKaydirma ustKisim="" sekmeler={['Liste']} secili={0} onSecildi={() => {}} govdeler={govdeler} />,
+  )
+  await expect.element(page.getByText('4. sayfa')).toBeVisible()
+})
+
 test('a finger changes the tab sideways and refreshes the one on show from the top', async () => {
   yenile.mockClear()
   await ekranAc(<Kart />)

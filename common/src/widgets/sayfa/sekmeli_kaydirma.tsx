@@ -2,6 +2,7 @@ import {
   createContext,
   type KeyboardEvent,
   type ReactNode,
+  type RefObject,
   useContext,
   useEffect,
   useEffectEvent,
@@ -11,18 +12,21 @@ import {
   useState,
 } from 'react'
 import { Kaydirici } from '../liste/kaydirici.tsx'
+import { useSonaYaklasma } from '../liste/sona_yaklasma.ts'
 import { Ardindan } from '../temel/ardindan.tsx'
 import { surukle } from '../temel/surukleme.ts'
 import { yanYana } from '../temel/yan_yana.ts'
 import s from './sekmeli_kaydirma.module.css'
 
-interface GovdeIslemleri {
-  yenile: () => Promise<unknown>
-  sonaYaklasinca?: (() => void) | undefined
+type Yenile = () => Promise<unknown>
+
+/** The scrolling area that all tabs share, and where the body of a tab leaves how it is refreshed. */
+interface Yuva {
+  alan: RefObject<HTMLElement | null>
+  current: Yenile | undefined
 }
 
-/** Where the body of a tab leaves what the one scrolling area calls for it. */
-const Yuva = createContext<{ current: GovdeIslemleri | undefined }>({ current: undefined })
+const YuvaBaglami = createContext<Yuva>({ alan: { current: null }, current: undefined })
 
 interface Ozellikler {
   /** Scrolls away; the tabs stay. */
@@ -40,7 +44,7 @@ export function SekmeliKaydirma({ ustKisim, sekmeler, govdeler, secili, onSecild
   const alan = useRef<HTMLDivElement>(null)
   const ust = useRef<HTMLDivElement>(null)
   const govde = useRef<HTMLDivElement>(null)
-  const yuvalar = useRef<{ current: GovdeIslemleri | undefined }[]>([])
+  const yuvalar = useRef<Yuva[]>([])
   const kaymalar = useRef(new Map<number, number>())
   const [acilanlar, setAcilanlar] = useState<readonly number[]>([])
   if (!acilanlar.includes(secili)) setAcilanlar([...acilanlar, secili])
@@ -71,15 +75,9 @@ export function SekmeliKaydirma({ ustKisim, sekmeler, govdeler, secili, onSecild
     olay.currentTarget.querySelectorAll('button')[secili + yon]?.focus({ preventScroll: true })
   }
 
-  const islemler = () => yuvalar.current[secili]?.current
   return (
     <div className={s.cerceve}>
-      <Kaydirici
-        ref={alan}
-        bos
-        onYenile={async () => islemler()?.yenile()}
-        sonaYaklasinca={() => islemler()?.sonaYaklasinca?.()}
-      >
+      <Kaydirici ref={alan} bos onYenile={async () => yuvalar.current[secili]?.current?.()}>
         <div ref={ust}>{ustKisim}</div>
         <div role="tablist" className={s.cubuk} style={yanYana(sekmeler)} onKeyDown={tus}>
           {sekmeler.map((baslik, sira) => (
@@ -99,7 +97,7 @@ export function SekmeliKaydirma({ ustKisim, sekmeler, govdeler, secili, onSecild
         </div>
         <div ref={govde} className={s.govdeler}>
           {govdeler.map((icerik, sira) => {
-            yuvalar.current[sira] ??= { current: undefined }
+            yuvalar.current[sira] ??= { alan, current: undefined }
             return (
               <div
                 // biome-ignore lint/suspicious/noArrayIndexKey: a tab is its place
@@ -109,9 +107,9 @@ export function SekmeliKaydirma({ ustKisim, sekmeler, govdeler, secili, onSecild
                 hidden={sira !== secili}
                 className={s.govde}
               >
-                <Yuva value={yuvalar.current[sira]}>
+                <YuvaBaglami value={yuvalar.current[sira]}>
                   {acilanlar.includes(sira) && <Ardindan>{icerik}</Ardindan>}
-                </Yuva>
+                </YuvaBaglami>
               </div>
             )
           })}
@@ -121,13 +119,26 @@ export function SekmeliKaydirma({ ustKisim, sekmeler, govdeler, secili, onSecild
   )
 }
 
+interface GovdeOzellikleri {
+  children: ReactNode
+  yenile: Yenile
+  /** Called again and again while the end of this tab is near. */
+  sonaYaklasinca?: (() => void) | undefined
+}
+
 /** The content of one tab of a `SekmeliKaydirma`. */
-export function SekmeGovdesi({ children, yenile, sonaYaklasinca }: GovdeIslemleri & { children: ReactNode }) {
-  const yuva = useContext(Yuva)
+export function SekmeGovdesi({ children, yenile, sonaYaklasinca }: GovdeOzellikleri) {
+  const yuva = useContext(YuvaBaglami)
+  const icerik = useRef<HTMLDivElement>(null)
+  useSonaYaklasma(yuva.alan, icerik, sonaYaklasinca)
   useEffect(() => {
-    yuva.current = { yenile, sonaYaklasinca }
+    yuva.current = yenile
   })
-  return <div className={s.icerik}>{children}</div>
+  return (
+    <div ref={icerik} className={s.icerik}>
+      {children}
+    </div>
+  )
 }
 
 /** A finger that wipes the body aside goes on to the next tab. */

@@ -143,7 +143,10 @@ test('a check-out is sent only while its figures are those that the user saw', a
   const eski = deger(await depo.cikisOnizle('k1', gun))
   expect(await gonder(eski)).toMatchObject({ asama: 'duzenleniyor', cakisma: true })
   const yeni = { ...eski, iadeTutari: new Para(38_00), odemeIadesi: new Para(38_00) }
-  expect(await gonder(yeni)).toMatchObject({ asama: 'duzenleniyor', hata: 'API’ye bağlanılamadı.' })
+  expect(await gonder(yeni)).toMatchObject({
+    asama: 'duzenleniyor',
+    hata: 'API’ye bağlanılamadı. İşlem gönderilmedi.',
+  })
   expect(sunucu.gelenler('/api/Konaklama/Cikis')).toEqual([])
   expect(await gonder(yeni)).toMatchObject({ asama: 'tamam' })
 })

@@ -1,4 +1,3 @@
-import type { TarihSaat } from '#common/core/model/tarih_saat.ts'
 import type { OdemeKanali } from '#product/shared/kasa/odeme_kanali.ts'
 import type { CikisOnizleme } from './konaklama_islem_modelleri.ts'
 import type { OdemePeriyot } from './konaklama_modelleri.ts'
@@ -11,7 +10,7 @@ export interface GirisIstegi {
   /** None where the whole room is rented. */
   readonly yatakId?: string
   readonly tumOda: boolean
-  readonly girisTarihi: TarihSaat
+  readonly girisTarihi: Temporal.PlainDateTime
   readonly periyot: OdemePeriyot
   readonly notlar?: string
 }
@@ -20,7 +19,7 @@ export interface GirisIstegi {
 export interface CikisIstegi {
   readonly tur: 'cikis'
   readonly konaklamaId: string
-  readonly cikisTarihi: TarihSaat
+  readonly cikisTarihi: Temporal.PlainDateTime
   /** The user agreed to the refund; account and channel are given with it. */
   readonly iade: boolean
   readonly iadeHesapId?: string
@@ -37,7 +36,7 @@ export interface OdaDegistirIstegi {
   readonly konaklamaId: string
   readonly yeniOdaId: string
   readonly yeniYatakId?: string
-  readonly degisimTarihi: TarihSaat
+  readonly degisimTarihi: Temporal.PlainDateTime
   readonly neden?: string
   /** The version of the stay that the form was made from. */
   readonly damga?: string

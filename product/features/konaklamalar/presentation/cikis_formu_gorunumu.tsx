@@ -1,5 +1,4 @@
 import { Bicim } from '#common/core/l10n/bicim.ts'
-import { bugunProvider } from '#common/core/veri/simdiki_an.ts'
 import { useContainer, useWatch, useWatchIf } from '#common/platform/durum/react.ts'
 import { MetinAlani } from '#common/widgets/alan/metin_alani.tsx'
 import { TarihAlani } from '#common/widgets/alan/tarih_alani.tsx'
@@ -19,7 +18,7 @@ import { type CikisFormu, iadeVar } from '../model/konaklama_islem_modelleri.ts'
 import { BorcOzeti } from './borc_ozeti.tsx'
 import { IadeBolumu } from './iade_bolumu.tsx'
 import s from './islem.module.css'
-import type { IslemCercevesi } from './islem_cercevesi.ts'
+import { type IslemCercevesi, useIslemGunu } from './islem_cercevesi.ts'
 
 interface Ozellikler {
   konaklamaId: string
@@ -30,9 +29,9 @@ interface Ozellikler {
 export function CikisFormuGorunumu({ konaklamaId, form, cerceve }: Ozellikler) {
   const container = useContainer()
   const girdiProvider = cikisFormuGirdisiProvider(konaklamaId)
-  const bugun = useWatch(bugunProvider)
+  const gun = useIslemGunu(cerceve)
   const girdi = useWatch(girdiProvider)
-  const { tarih = bugun } = girdi
+  const { tarih = gun } = girdi
   const islemler = container.read(girdiProvider.notifier)
   const onizlemeProvider = cikisOnizlemeProvider({ konaklamaId, tarih })
   const onizlemeDurumu = useWatch(onizlemeProvider)

@@ -1,3 +1,5 @@
+import { bugunProvider } from '#common/core/veri/simdiki_an.ts'
+import { useWatch } from '#common/platform/durum/react.ts'
 import { useRouter } from '#common/platform/gezinme/react.ts'
 import { type FormSaglayicisi, useKayitCercevesi } from '#common/widgets/kayit/kayit_cercevesi.ts'
 import { konaklamaKayitProvider } from '../application/konaklama_islem_provider.ts'
@@ -23,3 +25,19 @@ export function useIslemCercevesi({ islem, ...form }: AcikForm) {
 }
 
 export type IslemCercevesi = ReturnType<typeof useIslemCercevesi>
+
+/** The day of an operation for which none was picked: today, or that of the one whose outcome is open. */
+export function useIslemGunu({ kayit }: IslemCercevesi): Temporal.PlainDateTime {
+  const bugun = useWatch(bugunProvider)
+  const { istek } = useWatch(kayit)
+  switch (istek?.tur) {
+    case 'giris':
+      return istek.girisTarihi
+    case 'cikis':
+      return istek.cikisTarihi
+    case 'odaDegistir':
+      return istek.degisimTarihi
+    case undefined:
+      return bugun
+  }
+}

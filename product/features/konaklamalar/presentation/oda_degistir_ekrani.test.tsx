@@ -1,8 +1,10 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
+import { bekle } from '#common/core/test/bekle.ts'
 import { denemeOrtami } from '#common/core/test/deneme_ortami.ts'
 import { zarf } from '#common/core/test/deneme_sunucusu.ts'
 import { ekranAc } from '#common/core/test/ekran.tsx'
+import { simdikiAnProvider } from '#common/core/veri/simdiki_an.ts'
 import { OdaDegistirEkrani } from './oda_degistir_ekrani.tsx'
 
 test('beds that are still on their way are not reported as missing', async () => {
@@ -26,4 +28,23 @@ test('beds that are still on their way are not reported as missing', async () =>
 
   yataklar.resolve('yok')
   await expect.element(page.getByText('Boş yataklar alınamadı.')).toBeVisible()
+})
+
+test('while its outcome is open, a change of room shows the day that trying again would send', async () => {
+  const saat = vi.spyOn(Date, 'now').mockReturnValue(+new Date(2026, 2, 18, 23, 50))
+  const { container, sunucu, oturumAc } = denemeOrtami()
+  await oturumAc()
+  sunucu.cevapla('/api/Konaklama/GetOdaDegistirForm', zarf({ odalar: [{ id: 'o1', metin: 'Oda 101' }] }))
+  sunucu.cevapla('/api/Konaklama/BosYataklar', zarf({}))
+  sunucu.cevapla('/api/Konaklama/OdaDegistir', 'yok')
+  await ekranAc(<OdaDegistirEkrani konaklamaId="k1" />, container)
+  await page.getByRole('button', { name: 'Seç' }).click()
+  await page.getByRole('dialog').getByRole('button', { name: 'Oda 101' }).click()
+  await page.getByRole('button', { name: 'Onayla' }).click()
+  await expect.element(page.getByText(/Kaydedilmiş olabilir/)).toBeVisible()
+  saat.mockReturnValue(+new Date(2026, 2, 19, 0, 1))
+  container.invalidate(simdikiAnProvider)
+  await bekle(100)
+  await expect.element(page.getByText('18.03.2026')).toBeVisible()
+  saat.mockRestore()
 })

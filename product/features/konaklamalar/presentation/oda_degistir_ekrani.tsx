@@ -1,4 +1,3 @@
-import { bugunProvider } from '#common/core/veri/simdiki_an.ts'
 import { useContainer, useListen, useWatch } from '#common/platform/durum/react.ts'
 import { useOverlays } from '#common/platform/gezinme/react.ts'
 import { MetinAlani } from '#common/widgets/alan/metin_alani.tsx'
@@ -19,7 +18,7 @@ import { bosYataklarProvider } from '../application/konaklama_islem_provider.ts'
 import { odaDegistirFormuProvider, odaDegistirGirdisiProvider } from '../application/oda_degistir_formu.ts'
 import type { OdaDegistirFormu } from '../model/konaklama_islem_modelleri.ts'
 import s from './islem.module.css'
-import { type IslemCercevesi, useIslemCercevesi } from './islem_cercevesi.ts'
+import { type IslemCercevesi, useIslemCercevesi, useIslemGunu } from './islem_cercevesi.ts'
 import { useOdaninYataklari, YatakSecici } from './yatak_secici.tsx'
 
 /** Moves a stay to another room. */
@@ -55,7 +54,7 @@ function Form({ konaklamaId, form, cerceve }: FormOzellikleri) {
   const container = useContainer()
   const overlays = useOverlays()
   const girdiProvider = odaDegistirGirdisiProvider(konaklamaId)
-  const bugun = useWatch(bugunProvider)
+  const gun = useIslemGunu(cerceve)
   const girdi = useWatch(girdiProvider)
   const islemler = container.read(girdiProvider.notifier)
   const odaId = girdi.gecerliOda(form)
@@ -103,7 +102,7 @@ function Form({ konaklamaId, form, cerceve }: FormOzellikleri) {
         <TarihAlani
           etiket="Değişim Tarihi"
           zorunlu
-          deger={girdi.tarih ?? bugun}
+          deger={girdi.tarih ?? gun}
           onChanged={(tarih) => islemler.degistir({ tarih })}
         />
         <MetinAlani

@@ -1,5 +1,4 @@
 import { Bicim } from '#common/core/l10n/bicim.ts'
-import { bugunProvider } from '#common/core/veri/simdiki_an.ts'
 import { useContainer, useWatch, useWatchIf } from '#common/platform/durum/react.ts'
 import { useOverlays } from '#common/platform/gezinme/react.ts'
 import { MetinAlani } from '#common/widgets/alan/metin_alani.tsx'
@@ -21,7 +20,7 @@ import { type BosYataklar, fiyatSatiri, tumOdaPasifNeden, type YerFiyati } from 
 import type { GirisSecenekleri } from '../model/konaklama_islem_modelleri.ts'
 import { odemePeriyotEtiketleri, odemePeriyotlari } from '../model/konaklama_modelleri.ts'
 import s from './islem.module.css'
-import type { IslemCercevesi } from './islem_cercevesi.ts'
+import { type IslemCercevesi, useIslemGunu } from './islem_cercevesi.ts'
 import { KiraOnizleme } from './kira_onizleme.tsx'
 import { useOdaninYataklari, YatakSecici } from './yatak_secici.tsx'
 
@@ -36,7 +35,7 @@ interface Ozellikler {
 export function YeniGirisFormu({ secenekler, form: formProvider, cerceve }: Ozellikler) {
   const container = useContainer()
   const overlays = useOverlays()
-  const bugun = useWatch(bugunProvider)
+  const gun = useIslemGunu(cerceve)
   const form = useWatch(formProvider)
   const islemler = container.read(formProvider.notifier)
   const { musteriId, odaId, denendi } = form
@@ -111,7 +110,7 @@ export function YeniGirisFormu({ secenekler, form: formProvider, cerceve }: Ozel
             <TarihAlani
               etiket="Giriş Tarihi"
               zorunlu
-              deger={form.tarih ?? bugun}
+              deger={form.tarih ?? gun}
               onChanged={(tarih) => islemler.degistir({ tarih })}
             />
             <SecimCipleri

@@ -150,3 +150,13 @@ test('notes cost nothing: only what the totals depend on is asked again', async 
   expect(sunucu.gelenler('/api/SatisBelge/Hesapla')).toHaveLength(2)
   expect(gorunen()).toBe('88')
 })
+
+test('totals that cannot be asked for without a network say nothing of a document that was not sent', async () => {
+  const { container, sunucu, yaz } = await taslak()
+  sunucu.cevapla('/api/SatisBelge/Hesapla', 'yok')
+  vi.stubGlobal('navigator', { onLine: false })
+  yaz({ satirlar: [satir] })
+  await vi.advanceTimersByTimeAsync(600)
+  vi.unstubAllGlobals()
+  expect(container.read(satis.toplamlar({})).hata).toBe('API’ye bağlanılamadı.')
+})

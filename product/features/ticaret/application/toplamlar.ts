@@ -95,12 +95,13 @@ export function toplamlariHesapla<A>(
         const { current, value, hasError, loading, error } = ref.watch(cevap(form))
         const guncel = soruldu ? current : undefined
         const hata = soruldu && hasError && !loading ? hataya(error, 'Tutarlar hesaplanamadı.') : undefined
+        const cakisma = hata?.statusCode === 409
         return {
           guncel,
           son: value,
           hesaplaniyor: simdiki !== undefined && !guncel && !hata,
-          hata: hata && eylemHatasi(hata),
-          cakisma: hata?.statusCode === 409,
+          hata: cakisma ? eylemHatasi(hata) : hata?.yedek,
+          cakisma,
         }
       },
       { autoDispose: true },

@@ -80,7 +80,9 @@ function BelgeCarisi({ tur, acilan }: FormOzellikleri) {
 function Baslik({ tur, acilan }: FormOzellikleri) {
   const provider = tur.form(acilan)
   const bugun = useWatch(bugunProvider)
-  const { belge, tarih = bugun, vade, aciklama, saticiBelgeNo } = useWatch(provider)
+  const { istek } = useWatch(tur.kayit(acilan))
+  // What is being sent again keeps its day.
+  const { belge, tarih = istek?.belge.tarih ?? bugun, vade, aciklama, saticiBelgeNo } = useWatch(provider)
   const islemler = useContainer().read(provider.notifier)
   const sonrakiNo = useWatchIf(belge ? undefined : tur.sonrakiNo)
   return (

@@ -2,7 +2,6 @@ import { Bicim } from '#common/core/l10n/bicim.ts'
 import { useContainer, useWatch, useWatchIf } from '#common/platform/durum/react.ts'
 import { MetinAlani } from '#common/widgets/alan/metin_alani.tsx'
 import { TarihAlani } from '#common/widgets/alan/tarih_alani.tsx'
-import { useCakismadaYenile } from '#common/widgets/kayit/kayit_cercevesi.ts'
 import { KayitEylemleri } from '#common/widgets/kayit/kayit_eylemleri.tsx'
 import { KayitFormKilidi } from '#common/widgets/kayit/kayit_form_kilidi.tsx'
 import { FormSayfasi } from '#common/widgets/sayfa/form_sayfasi.tsx'
@@ -42,7 +41,6 @@ export function CikisFormuGorunumu({ konaklamaId, form, cerceve }: Ozellikler) {
   const bekleniyor = [onizlemeDurumu, secenekler].some((durum) => durum?.loading && !durum.current)
   const { cariHesapId, girisTarihi } = form
   const { hata: ret } = useWatch(cerceve.kayit)
-  useCakismadaYenile(cerceve.kayit, onizlemeProvider)
 
   const kaydet =
     onizleme &&

@@ -43,7 +43,7 @@ test('an identity document is photographed, uploaded at the second attempt, and 
 })
 
 test('a photo that may have arrived is not stored twice, also when another choice was given up meanwhile', async () => {
-  const hesap = u.sunucu.urun.dunya().hesaplar.find(musteriMi)!
+  const hesap = u.dunya().hesaplar.find(musteriMi)!
   const adet = hesap.belgeler.length
   await u.ac(`/musteri-belge-ekle/${hesap.id}`)
   await dosyaSec('Galeri', 'IMG_1.jpg', await u.page.screenshot({ type: 'jpeg' }))

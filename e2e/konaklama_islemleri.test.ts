@@ -47,7 +47,10 @@ function yerlestir(hesap: Hesap, yatak: Yatak): string {
 
 async function musteriSec(hesap: Hesap): Promise<void> {
   await u.page.getByRole('group', { name: 'Müşteri' }).getByRole('button').click()
-  await u.page.getByRole('textbox', { name: 'Ara' }).fill(gorunenAd(hesap))
+  const ara = u.page.getByRole('textbox', { name: 'Ara' })
+  await ara.fill('kimsenin adı değil')
+  await u.page.getByText('Yeni müşteriyi Kart sekmesinden ekleyin.').waitFor()
+  await ara.fill(gorunenAd(hesap))
   await u.page
     .getByRole('dialog')
     .getByRole('button', { name: gorunenAd(hesap) })

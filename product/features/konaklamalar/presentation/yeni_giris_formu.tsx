@@ -13,6 +13,7 @@ import { Sutun, Sutunlar } from '#common/widgets/sayfa/sutunlar.tsx'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { MesajKutusu } from '#common/widgets/temel/mesaj_kutusu.tsx'
 import { NorvaPill } from '#common/widgets/temel/norva_pill.tsx'
+import { musterilerGorunurProvider } from '#product/core/menu_yetkileri.ts'
 import { VyIkonlari } from '#product/shared/ikonlar/vy_ikonlari.ts'
 import { type girisFormuProvider, zatenKaliyorMesaji } from '../application/giris_formu.ts'
 import { girisOnizlemeProvider } from '../application/konaklama_islem_provider.ts'
@@ -39,6 +40,7 @@ export function YeniGirisFormu({ secenekler, form: formProvider, cerceve }: Ozel
   const form = useWatch(formProvider)
   const islemler = container.read(formProvider.notifier)
   const { musteriId, odaId, denendi } = form
+  const musteriEkleyebilir = useWatch(musterilerGorunurProvider)
   const { odaninYataklari, yataklar, bekleniyor } = useOdaninYataklari(odaId)
   const musteri = secenekler.musteriler.find(({ id }) => id === musteriId)
   // Whoever stays already is not offered.
@@ -50,8 +52,9 @@ export function YeniGirisFormu({ secenekler, form: formProvider, cerceve }: Ozel
 
   const musteriSec = async () => {
     const id = await secimSayfasi(overlays, 'Müşteri', secenekler.musteriler, {
-      bosMesaj:
-        'Girişe uygun müşteri bulunamadı. Yeni müşteri kaydı mobilde yok; müşteriyi web panelinden ekleyin.',
+      bosMesaj: musteriEkleyebilir
+        ? 'Girişe uygun müşteri bulunamadı. Yeni müşteriyi Kart sekmesinden ekleyin.'
+        : 'Girişe uygun müşteri bulunamadı. Yeni müşteri kaydı mobilde yok; müşteriyi web panelinden ekleyin.',
     })
     if (id) islemler.degistir({ musteriId: id })
   }

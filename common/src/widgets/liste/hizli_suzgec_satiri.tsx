@@ -22,9 +22,16 @@ export function HizliSuzgecSatiri<T>({ suzgecler, secili, onChanged }: Ozellikle
   const satir = useRef<HTMLDivElement>(null)
   const sira = suzgecler.findIndex(({ deger }) => deger === secili)
   const adet = suzgecler[sira]?.adet
+  const getirilen = useRef({ sira: -1, kayma: 0 })
   // biome-ignore lint/correctness/useExhaustiveDependencies: a count makes its chip wider
   useEffect(() => {
-    const kare = requestAnimationFrame(() => getir(satir.current!, sira))
+    const kare = requestAnimationFrame(() => {
+      const oge = satir.current!
+      // Who has moved the row since is looking for another one.
+      if (getirilen.current.sira === sira && getirilen.current.kayma !== oge.scrollLeft) return
+      getir(oge, sira)
+      getirilen.current = { sira, kayma: oge.scrollLeft }
+    })
     return () => cancelAnimationFrame(kare)
   }, [sira, adet])
   return (

@@ -3,6 +3,7 @@ import { afterEach, expect, onTestFinished, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import { Para } from '#common/core/para/para.ts'
+import { duruldu } from '#common/core/test/bekle.ts'
 import { ekranAc } from '#common/core/test/ekran.tsx'
 import { temaUygula } from '#common/theme/tema.ts'
 import { AcilirSecim } from '../alan/acilir_secim.tsx'
@@ -87,15 +88,18 @@ test.each(['acik', 'koyu'] as const)('the loading screen is accessible in the th
 })
 
 test('a filter that is on is in sight, wherever its chip stands', async () => {
-  const suzgecler = ['Tümü', 'Kalıyor', 'Çıkış Yaptı', 'Borçlu Çıkış Yaptı', 'Borçlu'].map(
-    (etiket, deger) => ({
-      deger,
-      etiket,
-    }),
-  )
-  const satir = (secili: number) => (
+  const etiketler = ['Tümü', 'Kalıyor', 'Çıkış Yaptı', 'Borçlu Çıkış Yaptı', 'Borçlu']
+  const satir = (secili: number, adet?: number) => (
     <div style={{ width: 328 }}>
-      <HizliSuzgecSatiri suzgecler={suzgecler} secili={secili} onChanged={() => {}} />
+      <HizliSuzgecSatiri
+        suzgecler={etiketler.map((etiket, deger) => ({
+          deger,
+          etiket,
+          adet: deger === secili ? adet : undefined,
+        }))}
+        secili={secili}
+        onChanged={() => {}}
+      />
     </div>
   )
   const { rerender } = await render(satir(4))
@@ -103,6 +107,13 @@ test('a filter that is on is in sight, wherever its chip stands', async () => {
   await expect.poll(() => borclu.element().getBoundingClientRect().right).toBeLessThan(345)
   await rerender(satir(0))
   await expect.element(page.getByRole('button', { name: 'Tümü' })).toBeInViewport({ ratio: 1 })
+
+  // Whoever looks for another filter is not taken back when the count arrives.
+  const kutu = borclu.element().parentElement!
+  kutu.scrollLeft = 120
+  await rerender(satir(0, 400))
+  await duruldu()
+  expect(kutu.scrollLeft).toBe(120)
 })
 
 test('amounts stay whole on a small phone with letters of twice the size', async () => {

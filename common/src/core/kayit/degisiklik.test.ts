@@ -17,17 +17,27 @@ const bilinmiyor = {
 
 test.each([
   ['no answer, done', yanitsiz, true, tamam],
-  ['no answer, not done', yanitsiz, false, { durum: 'olmadi', hata: yanitsiz.yedek, cakisma: false }],
+  [
+    'no answer, not done',
+    yanitsiz,
+    false,
+    { durum: 'olmadi', hata: yanitsiz.yedek, cakisma: false, gonderilmedi: false },
+  ],
   ['no answer, unreadable', yanitsiz, undefined, bilinmiyor],
   ['no answer, reading fails', yanitsiz, new TypeError('x'), bilinmiyor],
   ['refused because of the first attempt', ret, true, tamam],
-  ['refused', ret, false, { durum: 'olmadi', hata: ret.yedek, cakisma: false }],
-  ['refused, unreadable', ret, undefined, { durum: 'olmadi', hata: ret.yedek, cakisma: false }],
+  ['refused', ret, false, { durum: 'olmadi', hata: ret.yedek, cakisma: false, gonderilmedi: false }],
+  [
+    'refused, unreadable',
+    ret,
+    undefined,
+    { durum: 'olmadi', hata: ret.yedek, cakisma: false, gonderilmedi: false },
+  ],
   [
     'changed elsewhere',
     new TeknikHata('Olmadı.', 409),
     false,
-    { durum: 'olmadi', hata: 'Sayfayı yenileyip tekrar deneyin.', cakisma: true },
+    { durum: 'olmadi', hata: 'Sayfayı yenileyip tekrar deneyin.', cakisma: true, gonderilmedi: false },
   ],
 ])('a change that fails is read again: %s', async (_, hata, okunan, beklenen) => {
   const container = kap()

@@ -14,7 +14,8 @@ export type DegisiklikSonucu<R = void> =
       readonly durum: 'olmadi'
       readonly hata: string
       readonly cakisma: boolean
-      readonly gonderilmedi?: true
+      /** The server never heard of it. */
+      readonly gonderilmedi: boolean
     }
   /** Nobody can tell; the text says where to look. */
   | { readonly durum: 'bilinmiyor'; readonly hata: string }
@@ -76,7 +77,7 @@ export async function sonuclandir<R>(
     durum: 'olmadi',
     hata: eylemHatasi(hata),
     cakisma: hata.statusCode === 409,
-    ...(hata.gonderilmedi && { gonderilmedi: true }),
+    gonderilmedi: hata.gonderilmedi,
   }
 }
 

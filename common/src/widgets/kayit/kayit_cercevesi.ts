@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react'
 import type { FormGirdisi, FormNotifier } from '#common/core/kayit/form_notifier.ts'
 import { formTaslagiProvider } from '#common/core/taslak/form_taslagi_deposu.ts'
 import type { Provider } from '#common/platform/durum/provider.ts'
-import { useContainer, useListen, useWatch } from '#common/platform/durum/react.ts'
+import { useContainer, useWatch } from '#common/platform/durum/react.ts'
 import type { KayittanCikis } from './kayit_kabugu.tsx'
 import type { KayitSaglayicisi } from './kayit_saglayicisi.ts'
 import { useYarimForm } from './yarim_form.ts'
@@ -71,12 +71,4 @@ export function useKayitCercevesi<K extends KayitSaglayicisi>({
     })
   }, [depo, rota, form.key, kayit.key])
   return cikis
-}
-
-/** A conflict means that the server knows more than the form shows: what it shows is then loaded again. */
-export function useCakismadaYenile(kayit: KayitSaglayicisi, ...eskiyenler: Provider<unknown>[]): void {
-  const container = useContainer()
-  useListen(kayit, ({ cakisma }) => {
-    if (cakisma) for (const eskiyen of eskiyenler) container.invalidate(eskiyen)
-  })
 }

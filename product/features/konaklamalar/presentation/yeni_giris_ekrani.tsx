@@ -1,7 +1,6 @@
-import { useListen, useWatch } from '#common/platform/durum/react.ts'
+import { useContainer, useListen, useWatch } from '#common/platform/durum/react.ts'
 import { valueKey } from '#common/platform/durum/value_key.ts'
 import { useRouter } from '#common/platform/gezinme/react.ts'
-import { useCakismadaYenile } from '#common/widgets/kayit/kayit_cercevesi.ts'
 import { KayitKabugu } from '#common/widgets/kayit/kayit_kabugu.tsx'
 import { Durumlu } from '#common/widgets/temel/durumlu.tsx'
 import { useKisaBildirim } from '#common/widgets/yuzey/kisa_bildirim.tsx'
@@ -28,12 +27,17 @@ export function YeniGirisEkrani({ musteri, oda, yatak }: Ozellikler) {
     rota: Rotalar.yeniGiris(baslangic),
     form,
   })
+  const container = useContainer()
   const router = useRouter()
   const bildirim = useKisaBildirim()
   const { musteriId, odaId } = useWatch(form)
   const musterilerGorunur = useWatch(musterilerGorunurProvider)
-  useCakismadaYenile(cerceve.kayit, secenekler, ...(odaId ? [bosYataklarProvider(odaId)] : []))
-  useListen(cerceve.kayit, ({ asama, sonuc }) => {
+  useListen(cerceve.kayit, ({ asama, cakisma, sonuc }) => {
+    // The server knows more of guests and beds than the form offers.
+    if (cakisma) {
+      container.invalidate(secenekler)
+      if (odaId) container.invalidate(bosYataklarProvider(odaId))
+    }
     if (asama !== 'tamam') return
     bildirim.goster(
       'Giriş kaydedildi. İlk kira dönemi belgeye yazıldı; tahsilat için Tahsilat düğmesini kullanın.',

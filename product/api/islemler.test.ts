@@ -264,6 +264,12 @@ function yanlisCagrilar(stok: StokApi, belge: CariBelgeApi, etiket: UzaktanEtike
   stok.apiStokSonrakiKodGet({ tip: CariBelgeTip.CariDevirFisi })
   // @ts-expect-error: the record has no such field
   stok.apiStokCreatePost({ fiyat: 1 })
+  const bilinmeyenSuzgec = { arama: 'su', bolge: 1 }
+  // @ts-expect-error: nor has this one, which would be left out without a word
+  stok.apiStokGetAllPost(bilinmeyenSuzgec)
+  const bilinmeyenSira = { siralama: [{ kolon: 'ad', yon: 1 }] }
+  // @ts-expect-error: the same inside a list
+  stok.apiStokGetAllPost(bilinmeyenSira)
   // @ts-expect-error: a text where a number belongs
   stok.apiStokCreatePost({ satisFiyati: '1' })
   // @ts-expect-error: the body is missing

@@ -1,6 +1,7 @@
 import type { AxiosInstance, AxiosRequestConfig, AxiosResponse, InternalAxiosRequestConfig } from 'axios'
 import { IstekHatasi } from '#common/core/http/istek_hatasi.ts'
 import { yolParcasi } from '#common/core/http/yol_parcasi.ts'
+import type { TarihSaat } from '#common/core/model/tarih_saat.ts'
 import { ArgumentError } from '#common/platform/hatalar.ts'
 import { jsonYaz, type Zarf } from './kit/kayit.ts'
 import type { Deger, Tur } from './kit/tur.ts'
@@ -34,19 +35,38 @@ type Degerler<P> = { readonly [A in keyof P as P[A] extends { istege: true } ? n
 }
 type Alan<I, A extends string> = I extends Readonly<Record<A, infer P>> ? Degerler<P> : unknown
 type Girdi<I> = Alan<I, 'yol'> & Alan<I, 'sorgu'> & Alan<I, 'form'>
-type Argumanlar<I> = I extends { readonly govde: Tur<infer G> }
-  ? I extends { readonly iptal: true }
-    ? [govde: G | undefined, iptal: AbortSignal]
-    : [govde: G | undefined]
+/** Where a value holds no fields of its own. */
+type Yaprak = string | number | boolean | TarihSaat | File
+/** Refuses fields that `B` does not know, also inside its lists and records: they would never be sent. */
+type Tam<B, V> = V extends undefined
+  ? undefined
+  : V extends readonly (infer VO)[]
+    ? B extends readonly (infer BO)[]
+      ? readonly Tam<BO, VO>[]
+      : unknown
+    : {
+        readonly [A in keyof V as A extends keyof B
+          ? NonNullable<B[A]> extends Yaprak | readonly Yaprak[]
+            ? never
+            : A
+          : A]: A extends keyof B ? Tam<NonNullable<B[A]>, V[A]> : never
+      }
+
+/** Sends a record that has the fields of `G` and no others. */
+export type Gonderen<G, D, Ek extends readonly unknown[] = []> = <V extends G>(
+  govde: V & Tam<NonNullable<G>, V>,
+  ...ek: Ek
+) => Promise<Yanit<D>>
+
+type Metot<I, D> = I extends { readonly govde: Tur<infer G> }
+  ? Gonderen<G | undefined, D, I extends { readonly iptal: true } ? [iptal: AbortSignal] : []>
   : I extends { readonly yol: unknown } | { readonly sorgu: unknown } | { readonly form: unknown }
     ? Record<never, never> extends Girdi<I>
-      ? [girdi?: Girdi<I>]
-      : [girdi: Girdi<I>]
-    : []
+      ? <V extends Girdi<I>>(girdi?: V & Tam<Girdi<I>, V>) => Promise<Yanit<D>>
+      : Gonderen<Girdi<I>, D>
+    : () => Promise<Yanit<D>>
 type Metotlar<T> = {
-  readonly [M in keyof T]: T[M] extends { readonly yanit: Tur<Zarf<infer D>> }
-    ? (...argumanlar: Argumanlar<T[M]>) => Promise<Yanit<D>>
-    : never
+  readonly [M in keyof T]: T[M] extends { readonly yanit: Tur<Zarf<infer D>> } ? Metot<T[M], D> : never
 }
 
 /** A parameter that is left out where the caller gives no value. */

@@ -18,7 +18,7 @@ import {
   RowStateTip,
   TicariIslemTip,
 } from '#product/api/model/ortak.ts'
-import { MaliKalemTipi } from '#product/api/model/ticari_belge.ts'
+import { MaliKalemTipi, SatisMakbuzDamgaDTO } from '#product/api/model/ticari_belge.ts'
 import { sunucuBaslat } from '../sunucu.ts'
 import { urunIstemcisi } from '../test_istemcisi.ts'
 import { musteriMi } from './dunya/defter.ts'
@@ -123,8 +123,9 @@ const islemler: Record<string, () => Promise<unknown>> = {
     )
     if (satislar.length === 0) return
     const { id } = r.sec(satislar)
-    const { damga = '', tahsilatlar } = await veri(satis.apiSatisBelgeGetByIdGet({ id }))
-    await satis.apiSatisBelgeCancelWithPaymentsPost({ ...iptal({ id, damga }), makbuzlar: tahsilatlar })
+    const { damga = '', tahsilatlar = [] } = await veri(satis.apiSatisBelgeGetByIdGet({ id }))
+    const makbuzlar = tahsilatlar.map(SatisMakbuzDamgaDTO.al)
+    await satis.apiSatisBelgeCancelWithPaymentsPost({ ...iptal({ id, damga }), makbuzlar })
   },
   makbuzIptali: () => cariBelge.apiCariBelgeCancelPost(iptal(r.sec(bugunku(dunya.makbuzlar)))),
   async giris() {

@@ -3,7 +3,7 @@ import { CariBelgeApi } from '#product/api/api/cari_belge_api.ts'
 import { SatisBelgeApi } from '#product/api/api/satis_belge_api.ts'
 import { UzaktanEtiketApi } from '#product/api/api/uzaktan_etiket_api.ts'
 import { CariHesapKartTip, CariIslemTip, RowStateTip } from '#product/api/model/ortak.ts'
-import { MaliKalemTipi } from '#product/api/model/ticari_belge.ts'
+import { MaliKalemTipi, SatisHareketCreateDTO } from '#product/api/model/ticari_belge.ts'
 import { UzaktanEtiketTuru } from '#product/api/model/yazdirma.ts'
 import { sunucuBaslat } from '../sunucu.ts'
 import { durumu, urunIstemcisi } from '../test_istemcisi.ts'
@@ -42,8 +42,8 @@ test('an update changes the lines that it calls changed, and no other', async ()
     rowState: RowStateTip.Unchanged,
     aciklama: 'Yok sayılır',
     hareketler: [
-      { ...anahtar, rowState: RowStateTip.Unchanged, birimFiyat: 1 },
-      { ...kilit, rowState: RowStateTip.Modified, miktar: 2 },
+      { ...SatisHareketCreateDTO.al(anahtar!), rowState: RowStateTip.Unchanged, birimFiyat: 1 },
+      { ...SatisHareketCreateDTO.al(kilit!), rowState: RowStateTip.Modified, miktar: 2 },
     ],
     maliKalemler: [],
   }

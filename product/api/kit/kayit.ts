@@ -6,6 +6,8 @@ type Alanlar = Readonly<Record<string, Tur<unknown>>>
 /** A record: a plain read-only object in which every field may be absent. */
 export interface KayitTuru<T> extends Tur<T> {
   toJson(deger: T): Record<string, unknown>
+  /** The fields that another record shares with this one. */
+  al(kaynak: object): T
   /** The record as text, for diagnostics, without passwords and tokens. It holds guests' data: never show or log it. */
   metni(deger: T): string
 }
@@ -71,6 +73,11 @@ export function kayit<A extends Alanlar>(
     return json
   }
 
+  function al(kaynak: T): T {
+    const ortak = hepsi().filter(({ alan }) => kaynak[alan] !== undefined)
+    return Object.fromEntries(ortak.map(({ alan }) => [alan, kaynak[alan]]))
+  }
+
   function esit(a: T, b: T): boolean {
     return hepsi().every(({ alan, tur }) => {
       const x = a[alan] ?? undefined
@@ -83,6 +90,7 @@ export function kayit<A extends Alanlar>(
     ad,
     fromJson,
     toJson,
+    al,
     esit,
     metni: (deger: T) => jsonMetni(toJson(deger), gizliler),
   } as never

@@ -67,7 +67,10 @@ export function cariGirdisi(dto: CariHesapDetayDTO): CariGirdisi {
 }
 
 /** What a save sends of a card. Only customers have a nationality, and only foreign ones a passport. */
-export function kartAlanlari(tur: CariKartTuru, girdi: CariGirdisi): CariHesapUpdateDTO {
+export function kartAlanlari(
+  tur: CariKartTuru,
+  girdi: CariGirdisi,
+): Omit<CariHesapUpdateDTO, 'id' | 'damga'> {
   const musteri = tur === 'musteri'
   const yabanci = musteri && girdi.uyruk === 'yabanci'
   return {

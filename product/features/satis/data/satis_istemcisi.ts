@@ -27,9 +27,9 @@ export function satisIstemcisi(http: AxiosInstance) {
       tahsilatIslemAnahtari: string,
     ) => api.apiSatisBelgeCreateWithPaymentPost({ ...odeme, belge, tahsilatIslemAnahtari }),
     guncelle: (belge: SatisBelgeUpdateDTO) => api.apiSatisBelgeUpdatePut(belge),
-    iptal: (istek: SatisBelgeTahsilatlariylaIptalDTO) =>
-      istek.makbuzlar?.length
-        ? api.apiSatisBelgeCancelWithPaymentsPost(istek)
-        : api.apiSatisBelgeCancelPost(istek),
+    iptal: ({ makbuzlar, ...belge }: SatisBelgeTahsilatlariylaIptalDTO) =>
+      makbuzlar?.length
+        ? api.apiSatisBelgeCancelWithPaymentsPost({ ...belge, makbuzlar })
+        : api.apiSatisBelgeCancelPost(belge),
   }
 }

@@ -60,7 +60,12 @@ export function stokKarti(id: string, dto: StokListeDTO): StokKarti {
 }
 
 /** What is written on a card, as new and changed cards are sent. */
-export function kartAlanlari({ sinif, birim, satisFiyati, ...bilgiler }: StokBilgileri): StokCreateDTO {
+export function kartAlanlari({
+  sinif,
+  birim,
+  satisFiyati,
+  ...bilgiler
+}: StokBilgileri): Omit<StokCreateDTO, 'kodOtomatik'> {
   return {
     ...bilgiler,
     tip: sinif && siniflar.kod(sinif),

@@ -1,4 +1,4 @@
-import type { Yanit } from '#product/api/istemci.ts'
+import type { Gonderen, Yanit } from '#product/api/istemci.ts'
 import type {
   SatisBelgeCreateDTO,
   SatisBelgeDTO,
@@ -25,13 +25,14 @@ export type BelgeOdemeDTO = Omit<SatisBelgeKaydetVeOdemeAlDTO, 'belge' | 'tahsil
 /** The server's operations on one kind of document. */
 export interface BelgeIstemcisi {
   readonly pdf: { readonly yol: string; readonly dosyaOnEki: string }
-  liste(
-    istek: SatisBelgeGetAllByFilterDTO,
-  ): Promise<Yanit<{ readonly pageData?: readonly SatisBelgeListeDTO[]; readonly totalRecords?: number }>>
-  ozet(istek: SatisBelgeOzetFiltreDTO): Promise<Yanit<SatisBelgeOzetDTO>>
+  liste: Gonderen<
+    SatisBelgeGetAllByFilterDTO,
+    { readonly pageData?: readonly SatisBelgeListeDTO[]; readonly totalRecords?: number }
+  >
+  ozet: Gonderen<SatisBelgeOzetFiltreDTO, SatisBelgeOzetDTO>
   detay(id: string): Promise<Yanit<BelgeDTO>>
   sonrakiNo(): Promise<Yanit<SatisNoOnizlemeDTO>>
-  hesapla(istek: SatisHesaplaDTO): Promise<Yanit<SatisHesapSonucDTO>>
+  hesapla: Gonderen<SatisHesaplaDTO, SatisHesapSonucDTO>
   olustur(belge: BelgeOlusturDTO, anahtar: string): Promise<Yanit<string>>
   /** Document and payment are two records, and each may have a key of its own. */
   olusturVeOde(
@@ -40,7 +41,7 @@ export interface BelgeIstemcisi {
     anahtar: string,
     odemeAnahtari: string,
   ): Promise<Yanit<string>>
-  guncelle(belge: BelgeGuncelleDTO): Promise<Yanit<unknown>>
+  guncelle: Gonderen<BelgeGuncelleDTO, unknown>
   /** Together with the receipts given. */
-  iptal(istek: SatisBelgeTahsilatlariylaIptalDTO): Promise<Yanit<unknown>>
+  iptal: Gonderen<SatisBelgeTahsilatlariylaIptalDTO, unknown>
 }

@@ -20,9 +20,9 @@ import { jsonYaz, OkumaHatasi } from './kayit.ts'
 import { kodTablosu } from './kodlar.ts'
 
 describe('reading', () => {
-  test('takes every kind, leaves out what is null and ignores what it does not know', () => {
+  test('takes every kind, leaves out what is null or blank and ignores what it does not know', () => {
     const belge = KaynakBelgeOzetDTO.fromJson({
-      id: '',
+      id: ' ',
       islem: 2,
       belgeNo: null,
       tutar: 100,
@@ -34,7 +34,6 @@ describe('reading', () => {
       vadeTarihi: '2026-03-01T08:05:00.123456Z',
     })
     expect(belge).toStrictEqual({
-      id: '',
       islem: 2,
       tarih: Temporal.PlainDateTime.from('2026-03-01T08:05'),
       tutar: 100,

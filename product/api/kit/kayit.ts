@@ -55,8 +55,10 @@ export function kayit<A extends Alanlar>(
     try {
       for (const a of hepsi()) {
         anahtar = a.anahtar
-        const deger = nesne[anahtar]
-        if (deger !== null && deger !== undefined) sonuc[a.alan] = a.tur.fromJson(deger)
+        const json = nesne[anahtar]
+        if (json === null || json === undefined) continue
+        const deger = a.tur.fromJson(json)
+        if (!a.tur.bosMu?.(deger)) sonuc[a.alan] = deger
       }
     } catch (hata) {
       throw hata instanceof OkumaHatasi ? hata : new OkumaHatasi(ad, anahtar, hata)

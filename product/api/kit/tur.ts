@@ -1,4 +1,5 @@
 import { type Nesne, nesne } from '#common/core/model/json_degeri.ts'
+import { dolu } from '#common/core/model/metin.ts'
 import { type TarihSaat, tarihSaatCoz, tarihSaatEsit, tarihSaatYaz } from '#common/core/model/tarih_saat.ts'
 import { KindError } from '#common/platform/hatalar.ts'
 
@@ -10,6 +11,8 @@ export interface Tur<T> {
   fromJson(json: unknown): T
   toJson(deger: T): unknown
   esit(a: T, b: T): boolean
+  /** Whether a value says nothing: a field that has it counts as missing. */
+  bosMu?(deger: T): boolean
   /** The JSON key of a field of this kind, where it is not the field's name. */
   readonly anahtar?: string
 }
@@ -33,6 +36,7 @@ export const metin: Tur<string> = {
   },
   toJson: oldugu,
   esit: ayni,
+  bosMu: (deger) => dolu(deger) === undefined,
 }
 
 /** A whole number; a fraction in the JSON text is cut off. */

@@ -15,4 +15,9 @@ test.each([
   ['+1234567890123456', undefined],
   ['+', undefined],
   ['yok', undefined],
+  ['0532 111 22 33 / 0533 444 55 66', '+905321112233'],
+  ['Ev yok, 532-111-22-33 - 0533 444 55 66', '+905321112233'],
+  ['0212/444 55 66', '+902124445566'],
+  ['+49 30 12345 / 112', '+493012345'],
+  ['0532 111 / 533', undefined],
 ])('%j is dialled as %j', (metin, beklenen) => expect(telefonNormallestir(metin)).toBe(beklenen))

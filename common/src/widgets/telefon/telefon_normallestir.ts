@@ -1,7 +1,19 @@
 const uluslararasi = (rakamlar: string) => (/^\d{8,15}$/.test(rakamlar) ? `+${rakamlar}` : undefined)
 
-/** What to dial for a number as somebody wrote it down: "+" and digits, or a short service number. */
+/** What stands between several numbers in one text, and never within an international one. */
+const ayraclar = /[^\d\s()+.-]|\s-\s/
+
+/**
+ * What to dial for a number as somebody wrote it down: "+" and digits, or a short service number. Of several in one
+ * text it is the first.
+ */
 export function telefonNormallestir(metin: string): string | undefined {
+  const parcalar = metin.split(ayraclar)
+  const ilk = () => parcalar.map(tekNumara).find((numara) => numara?.startsWith('+'))
+  return metin.trim().startsWith('+') ? (ilk() ?? tekNumara(metin)) : (tekNumara(metin) ?? ilk())
+}
+
+function tekNumara(metin: string): string | undefined {
   const rakamlar = metin.replace(/[^0-9]/g, '')
   if (metin.trim().startsWith('+')) return uluslararasi(rakamlar)
   if (rakamlar.startsWith('00')) return uluslararasi(rakamlar.slice(2))

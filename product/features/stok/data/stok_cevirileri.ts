@@ -1,3 +1,4 @@
+import { dolu } from '#common/core/model/metin.ts'
 import { Para } from '#common/core/para/para.ts'
 import { type KodTablosu, kodTablosu } from '#product/api/kit/kodlar.ts'
 import { StokTip } from '#product/api/model/ortak.ts'
@@ -36,9 +37,6 @@ const kaynaklar: KodTablosu<StokHareketKaynakTuru, StokHareketKaynagi> = kodTabl
   StokFisi: 'stokFisi',
   AlisBelgesi: 'alisBelgesi',
 })
-
-/** The text without blanks around it, where any is left. */
-export const dolu = (metin: string | undefined) => metin?.trim() || undefined
 
 export function stokKarti(id: string, dto: StokListeDTO): StokKarti {
   return {

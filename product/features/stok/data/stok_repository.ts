@@ -1,6 +1,7 @@
 import type { AxiosInstance } from 'axios'
 import { TeknikHata } from '#common/core/errors/hata.ts'
 import type { Sonuc } from '#common/core/errors/sonuc.ts'
+import { dolu } from '#common/core/model/metin.ts'
 import type { SayfaliListe } from '#common/core/model/sayfali_liste.ts'
 import { StokApi } from '#product/api/api/stok_api.ts'
 import { listeSayfasi, oku, okuVarsa, yaz } from '#product/api/veri.ts'
@@ -8,7 +9,6 @@ import type { StokHareketFiltresi, StokHareketi, StokOzeti } from '../model/stok
 import type { StokFiltresi, StokKarti, StokKaydi, StokKaydiIstegi } from '../model/stok_modelleri.ts'
 import type { StokSinifi } from '../model/stok_sinifi.ts'
 import {
-  dolu,
   hareketTurleri,
   kartAlanlari,
   siniflar,

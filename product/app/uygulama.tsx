@@ -47,7 +47,8 @@ export function Uygulama() {
 async function geriGit(router: Router): Promise<boolean> {
   if (await router.back()) return true
   const { location } = router
-  router.go('/')
+  // It has been asked already.
+  router.go('/', undefined, router.page)
   return router.location !== location
 }
 

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react'
 import type { Match, PageRoute, ShellRoute } from './routes.ts'
 
-/** Says whether a page or overlay may be left now. It may ask the user first. */
-export type Guard = () => boolean | Promise<boolean>
+/** Says whether a page or overlay may be left now: for the one below, or `away`. It may ask the user first. */
+export type Guard = (away: boolean) => boolean | Promise<boolean>
 
 export type Content =
   | { kind: 'page'; route: PageRoute; match: Match }
@@ -56,14 +56,18 @@ export class Layer<C extends Content = Content> {
     this.#settle = undefined
   }
 
-  /** Asks the guards, the innermost first. While one still asks the user, the answer is no. */
-  async mayLeave(): Promise<boolean> {
+  /**
+   * Asks the guards, the innermost first. While one still asks the user, the answer is no. `away`: the user goes
+   * somewhere else, and this is called when one begins to ask.
+   */
+  async mayLeave(away?: () => void): Promise<boolean> {
     if (this.#asking) return false
     this.#asking = true
     try {
       for (const guard of [...this.guards].reverse()) {
-        const answer = guard()
-        if (!(typeof answer === 'boolean' ? answer : await answer)) return false
+        const answer = guard(away !== undefined)
+        if (typeof answer !== 'boolean') away?.()
+        if (!(await answer)) return false
       }
       return this.open
     } finally {

@@ -21,7 +21,7 @@ export interface Navigation {
   readonly location: string
   /** False once the page or overlay of this component was left: ask after an `await`. */
   readonly mounted: boolean
-  /** Replaces what is there. */
+  /** Replaces what is there. This page has decided; the others that would go are asked first. */
   go(location: string, extra?: unknown): void
   /** Opens a page on top. Resolves with its result, or with none when it went away otherwise. */
   push<R>(location: string, extra?: unknown): Promise<R | undefined>
@@ -54,11 +54,12 @@ export function useRouter(): Navigation {
       get mounted() {
         return layer?.open ?? true
       },
-      go: (location, extra) => router.go(location, extra),
+      go: (location, extra) => router.go(location, extra, own()),
       push: (location, extra) => router.push(location, extra),
       pop: (result) => router.pop(result, own()),
       canPop: () => router.canPop(own()),
-      popOrGo: (location) => (router.canPop(own()) ? router.pop(undefined, own()) : router.go(location)),
+      popOrGo: (location) =>
+        router.canPop(own()) ? router.pop(undefined, own()) : router.go(location, undefined, own()),
       back: () => router.back(own()),
     }
   }, [router, layer])
@@ -96,14 +97,14 @@ export function useOverlays(): Overlays {
 }
 
 /**
- * Asked before the back key, Escape or `back()` leaves the page or overlay of this component. The answer may
- * come later, after a question to the user. `pop` and `go` do not ask.
+ * Asked before the back key, Escape, `back()` or another page leaves the page or overlay of this component. The
+ * answer may come later, after a question to the user. Its own `pop` and `go` do not ask.
  */
 export function usePageGuard(guard: Guard): void {
   const layer = useContext(LayerContext)
   const ask = useEffectEvent(guard)
   useEffect(() => {
-    const own = () => ask()
+    const own: Guard = (away) => ask(away)
     layer?.guards.add(own)
     return () => {
       layer?.guards.delete(own)

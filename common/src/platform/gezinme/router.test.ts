@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { bekle } from '#common/core/test/bekle.ts'
 import { Router, type RouterOptions } from './router.ts'
 import type { Match } from './routes.ts'
 
@@ -170,6 +171,42 @@ test('back reaches the overlay, then the guard of the page, then pops, and at la
   expect(stack(router)).toEqual(['/ana'])
   expect(await router.back()).toBe(false)
   expect(stack(router)).toEqual(['/ana'])
+})
+
+test('whoever goes elsewhere leaves covered pages by their guards, and finds the one that refuses', async () => {
+  const router = new Router({ routes, initial: '/ana' })
+  void router.push('/form/1')
+  const form = router.top
+  let izin = false
+  form?.guards.add(async () => izin)
+  const git = async () => {
+    void router.push('/form/2')
+    // What leads away itself has decided.
+    router.top?.guards.add(() => false)
+    router.go('/kart', undefined, router.top)
+    await bekle()
+  }
+  await git()
+  expect(stack(router)).toEqual(['/ana', '/form/1'])
+  izin = true
+  await git()
+  expect(stack(router)).toEqual(['/kart'])
+})
+
+test('a tab that is asked for from its first location asks its pages; a forced way asks nobody', async () => {
+  let acik = true
+  const router = new Router({
+    routes,
+    initial: '/ana/musteri/5',
+    redirect: (location) => (acik || location === '/' ? undefined : '/'),
+  })
+  router.top?.guards.add(() => false)
+  router.switchTo(0, { initial: true })
+  await bekle()
+  expect(stack(router)).toEqual(['/ana', '/ana/musteri/5'])
+  acik = false
+  router.refresh()
+  expect(stack(router)).toEqual(['/'])
 })
 
 test('back leaves a tab page by page, then through the first tab', async () => {

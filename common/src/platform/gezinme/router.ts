@@ -33,7 +33,7 @@ export class Router {
   readonly #watchers = new Set<() => void>()
 
   constructor(private readonly options: RouterOptions) {
-    this.go(options.initial ?? '/')
+    this.#replace(options.initial ?? '/')
   }
 
   get state(): RouterState {
@@ -55,8 +55,24 @@ export class Router {
     return () => this.#watchers.delete(changed)
   }
 
-  /** Shows a location in place of what is there. Its tab keeps the pages both have in common, other tabs keep all. */
-  go(location: string, extra?: unknown): void {
+  /**
+   * Shows a location in place of what is there. Its tab keeps the pages both have in common, other tabs keep all.
+   * The others are asked first, but for the one that leads away itself, `from`.
+   */
+  go(location: string, extra?: unknown, from?: Layer): void {
+    const { steps, inTab } = this.#find(location, extra)
+    const { layers } = this.#state
+    const tab = inTab && (this.#shell?.content.stacks[inTab.branch] ?? [])
+    const stay = opened(tab ?? layers, steps, tab !== undefined)
+    const open = tab ? [...tab, ...layers.filter((layer) => !layer.is('shell'))] : all(layers)
+    this.#leave(
+      open.filter((layer) => layer !== from && !stay.includes(layer)),
+      () => this.#replace(location, extra),
+    )
+  }
+
+  /** As `go`, without asking. */
+  #replace(location: string, extra?: unknown): void {
     const { steps, inTab } = this.#find(location, extra)
     const { layers } = this.#state
     if (!inTab) {
@@ -110,6 +126,24 @@ export class Router {
     )
   }
 
+  /** Goes on once all these pages may be left, the topmost being asked first. One that asks the user is uncovered for it. */
+  #leave(pages: readonly Layer[], goOn: () => void): void {
+    const asked = pages.filter(({ guards }) => guards.size > 0).reverse()
+    if (asked.length === 0) goOn()
+    else void this.#ask(asked).then((free) => free && goOn())
+  }
+
+  async #ask(pages: readonly Layer[]): Promise<boolean> {
+    for (const page of pages) if (!(await page.mayLeave(() => this.#uncover(page)))) return false
+    return true
+  }
+
+  #uncover(page: Layer): void {
+    const pages = this.#pages()
+    const above = pages.includes(page) ? pages.slice(pages.indexOf(page) + 1) : []
+    for (const other of above) this.pop(undefined, other)
+  }
+
   /** What the back key does. False when there is nothing to go back to. */
   async back(layer = this.top): Promise<boolean> {
     if (!layer || !(await layer.mayLeave())) return true
@@ -151,14 +185,15 @@ export class Router {
       this.go(start)
       return
     }
-    const kept = initial ? stacks.with(branch, [first]) : stacks
-    this.#show(this.#state.layers, { shell, branch, stacks: kept })
+    const show = (kept: typeof stacks) => this.#show(this.#state.layers, { shell, branch, stacks: kept })
+    if (initial) this.#leave(stacks[branch]?.slice(1) ?? [], () => show(stacks.with(branch, [first])))
+    else show(stacks)
   }
 
-  /** Asks the redirect again, for what it depends on has changed. */
+  /** Asks the redirect again, for what it depends on has changed. Nobody else is asked. */
   refresh(): void {
     const wanted = this.#redirected(this.location)
-    if (wanted !== this.location) this.go(wanted)
+    if (wanted !== this.location) this.#replace(wanted)
   }
 
   /** Closes everything: whoever waits for a result gets none. */
@@ -269,19 +304,26 @@ function uncovered(layers: readonly Layer[]): Layer[] {
   )
 }
 
+/** The pages of `steps` that are open already. The first page of a tab stands for all its first pages. */
+function opened(stack: readonly Layer[], steps: readonly Step[], inTab: boolean): (Layer | undefined)[] {
+  return steps.map((step, i) =>
+    inTab && i === 0
+      ? stack[0]
+      : stack.find((layer) => layer.is('page') && layer.content.match.path === step.match.path),
+  )
+}
+
 /**
  * The stack for `steps`, with the pages that are open already. The one asked for learns its new location. So does
  * a tab's first page, unless the user goes on from that tab: then it is found again as it was left.
  */
 function merge(stack: readonly Layer[], steps: readonly Step[], tab?: { goesOn: boolean }): Layer[] {
+  const open = opened(stack, steps, tab !== undefined)
   return steps.map((step, i) => {
-    const first = tab !== undefined && i === 0
-    const open = first
-      ? stack[0]
-      : stack.find((layer) => layer.is('page') && layer.content.match.path === step.match.path)
-    if (!open) return new Layer({ kind: 'page', ...step })
+    const page = open[i]
+    if (!page) return new Layer({ kind: 'page', ...step })
     const asked = i === steps.length - 1
-    if (asked || (first && !tab.goesOn)) open.content = { kind: 'page', ...step }
-    return open
+    if (asked || (tab && i === 0 && !tab.goesOn)) page.content = { kind: 'page', ...step }
+    return page
   })
 }

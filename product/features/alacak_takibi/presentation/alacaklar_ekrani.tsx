@@ -67,11 +67,13 @@ function Alacaklar() {
     bitir()
   }
   // Going back ends the picking first. How far a round has come stands nowhere else.
-  usePageGuard(async () => {
+  usePageGuard(async (baskaYere) => {
     if (!secilenler) return true
     const yarim = hatirlatma && siradaki(hatirlatma.kuyruk)
-    if (!yarim || (await belirsizdenCikisOnayi(overlays, 'Sıradakilere hatırlatma gönderilmedi.'))) kapat()
-    return false
+    if (yarim && !(await belirsizdenCikisOnayi(overlays, 'Sıradakilere hatırlatma gönderilmedi.')))
+      return false
+    kapat()
+    return baskaYere
   })
   const dokununca = (alacak: AlacakSatiri) => {
     if (hatirlatma) return undefined

@@ -24,6 +24,10 @@ class OrnekKayit extends IslemKayitNotifier<number, string> {
     await new Promise((bitti) => setTimeout(bitti, 1000))
     return new Basarisiz(new TeknikHata('Stok kartı kaydedilemedi.', durum))
   }
+
+  override istekTanimi() {
+    return { tur: 'yeni' } as const
+  }
 }
 
 const kayit = notifierProvider(() => new OrnekKayit(), { autoDispose: true })

@@ -22,7 +22,6 @@ function yeniBelge({ dunya }: KayitOrtami, tur: BelgeTuru, odemeyle: boolean): B
   const form = new BelgeFormu({ aciklama: `Belge ${sira}`, satirlar: [satir] })
   const cari = { id: hesap(CariHesapKartTip.Musteri).id, ad: '' }
   const odeme = {
-    anahtar: uuidV4(),
     karsiHesapId: hesap(CariHesapKartTip.Kasa).id,
     kanal: 'nakit',
     tutar: new Para(1000),

@@ -229,7 +229,8 @@ test('tokens of others end nothing and get nothing', async () => {
 test('a forced end keeps the open form for the same user and company', async () => {
   const { container, oturumAc, notifier, durum } = kur()
   const taslaklar = container.read(formTaslagiProvider)
-  taslaklar.kaynakEkle({ anahtar: 'satis', rota: '/satis/yeni', yakalayici: () => ({ girdi: 'yarım' }) })
+  const form = { girdi: 'yarım', kayit: { anahtar: 'k' } }
+  taslaklar.kaynakEkle({ anahtar: 'satis', rota: '/satis/yeni', yakalayici: () => form })
   const { urunToken } = await oturumAc()
   await notifier.oturumDustu(urunToken)
   expect(durum()).toEqual(
@@ -237,7 +238,7 @@ test('a forced end keeps the open form for the same user and company', async () 
   )
   await oturumAc()
   expect(taslaklar.yonlendirilecekRota()).toBe('/satis/yeni')
-  expect(taslaklar.bak('satis')).toEqual({ girdi: 'yarım' })
+  expect(taslaklar.bak('satis')).toEqual(form)
 
   await notifier.oturumDustu((durum() as OturumAcik).oturum.urunToken)
   await oturumAc(denemeOturumu({ tenantId: 't2' }))

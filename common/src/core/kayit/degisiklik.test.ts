@@ -3,7 +3,8 @@ import { Container } from '#common/platform/durum/container.ts'
 import { IsHatasi, TeknikHata } from '../errors/hata.ts'
 import { Basarili, Basarisiz, type Sonuc } from '../errors/sonuc.ts'
 import { veriSurumuProvider } from '../veri/veri_surumu.ts'
-import { degistir, ikinciBakisProvider } from './degisiklik.ts'
+import { degistir } from './degisiklik.ts'
+import { ikinciBakisProvider } from './iki_kez_bak.ts'
 import { iptalEt } from './iptal.ts'
 
 const kap = () => new Container({ overrides: [ikinciBakisProvider.overrideWithValue(0)] })

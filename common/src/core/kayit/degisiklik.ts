@@ -1,10 +1,11 @@
-import { provider, type Ref } from '#common/platform/durum/provider.ts'
-import { type Hata, IsHatasi, TeknikHata } from '../errors/hata.ts'
+import type { Ref } from '#common/platform/durum/provider.ts'
+import { type Hata, TeknikHata } from '../errors/hata.ts'
 import { hataMesaji } from '../errors/hataya.ts'
 import { Basarili, Basarisiz, type Sonuc } from '../errors/sonuc.ts'
 import { veriSurumuProvider } from '../veri/veri_surumu.ts'
 import { eylemHatasi } from './eylem_hatasi.ts'
-import { sonucuBelirsizMi } from './sonucu_belirsiz.ts'
+import { ikiKezBak, ikinciBakisProvider } from './iki_kez_bak.ts'
+import { sonucuBelirsizMi, sunucudaYok } from './sonucu_belirsiz.ts'
 
 export type DegisiklikSonucu<R = void> =
   /** Without `deger` where only reading again has shown the success. */
@@ -27,9 +28,6 @@ export interface Degisiklik<R = void> {
   /** Where to look when the outcome cannot be told. */
   belirsizMesaji?: string
 }
-
-/** After how long, in milliseconds, a record is read once more that a request without an answer has not changed yet. */
-export const ikinciBakisProvider = provider(() => 2000)
 
 /**
  * Makes a change that carries no operation key: a cancellation, a deletion, a switch, a new date.
@@ -63,12 +61,7 @@ export async function sonuclandir<R>(
   const { hata } = sonuc
   const belirsiz = sonucuBelirsizMi(hata)
   const bak = async () => (hata.gonderilmedi ? false : olduMu?.(hata).catch(() => undefined))
-  let oldu = await bak()
-  if (oldu === false && belirsiz) {
-    // The server may still be at work, although the connection is gone.
-    await new Promise((devam) => setTimeout(devam, sure))
-    oldu = await bak()
-  }
+  const oldu = await ikiKezBak(sure, bak, (sonuc) => belirsiz && sonuc === false)
   if (oldu) return { durum: 'tamam', deger: undefined }
   if (oldu === undefined && belirsiz) {
     return { durum: 'bilinmiyor', hata: `${hata.yedek} ${belirsizMesaji}` }
@@ -95,9 +88,4 @@ export async function okunamayinca(okuma: Promise<Sonuc<unknown>>): Promise<bool
   const sonuc = await okuma
   if (sonuc instanceof Basarili) return false
   return sunucudaYok(sonuc.hata) || undefined
-}
-
-/** Whether the server itself says that it has no such record: something on the way may answer 404 as well. */
-export function sunucudaYok(hata: Hata): boolean {
-  return hata.statusCode === 404 && (hata instanceof IsHatasi || hata.kod !== undefined)
 }

@@ -9,23 +9,28 @@ import { denemeOrtami } from '../test/deneme_ortami.ts'
 import { tazelikProvider } from '../veri/tazelik.ts'
 import { veriSurumuProvider } from '../veri/veri_surumu.ts'
 import { IslemKayitNotifier } from './islem_kayit_notifier.ts'
+import type { IstekTanimi } from './istek_tanimi.ts'
 
 const gonder = vi.fn<(istek: string, anahtar: string) => Promise<Sonuc<string>>>()
-const durumdanAnla = vi.fn<(istek: string) => Promise<string | undefined> | undefined>()
+/** Reads the record that a change is about. It was at version 1. */
+const oku = vi.fn<() => Promise<{ surum: string; sonuc: string | undefined }>>()
+const ayniMi = vi.fn<(sonuc: string) => Promise<boolean>>()
+const tanimlar: Record<string, IstekTanimi<string>> = {
+  değişiklik: { tur: 'degisiklik', surum: '1', oku },
+  takipsiz: { tur: 'takipsiz', tekrarVar: true },
+  tekrarsız: { tur: 'takipsiz', tekrarVar: false },
+}
 
 class DenemeKayitNotifier extends IslemKayitNotifier<string, string> {
   protected override gonder = gonder
-  protected override durumdanAnla = durumdanAnla
-  protected override kaydedilmedi = async (istek: string) => istek === 'yatak dolu'
-  protected override tamamUyarisi = () => 'uyarı'
-  protected override tekrarEdilebilir = (istek: string) => istek !== 'güncelle'
+  protected override istekTanimi = (istek: string) => tanimlar[istek] ?? { tur: 'yeni', ayniMi }
+  protected override tamamUyarisi = (istek: string) => (istek === 'uyarılı' ? 'uyarı' : undefined)
 }
 
 const kayitProvider = notifierProvider(() => new DenemeKayitNotifier(), { autoDispose: true })
 
 beforeEach(() => {
-  gonder.mockReset()
-  durumdanAnla.mockReset()
+  vi.resetAllMocks()
 })
 
 function kur() {
@@ -47,9 +52,9 @@ test('a save is sent once, ends with its notice and has everything loaded again'
   const { notifier, durum, surum } = kur()
   const { promise, resolve } = Promise.withResolvers<Sonuc<string>>()
   gonder.mockReturnValue(promise)
-  const kayit = notifier.ilkGonder('istek')
+  const kayit = notifier.ilkGonder('uyarılı')
   await notifier.ilkGonder('ikinci')
-  expect(durum()).toMatchObject({ asama: 'gonderiliyor', istek: 'istek' })
+  expect(durum()).toMatchObject({ asama: 'gonderiliyor', istek: 'uyarılı' })
   resolve(new Basarili('yeni'))
   await kayit
   expect(durum()).toMatchObject({ asama: 'tamam', sonuc: 'yeni', uyari: 'uyarı', durumdan: false })
@@ -85,43 +90,92 @@ test.each<[string, () => Promise<Sonuc<string>>, string]>([
   ['a fault of the server', async () => new Basarisiz(new IsHatasi('Arıza.', 500)), 'Arıza.'],
   ['a success that cannot be read', async () => new Basarisiz(new TeknikHata('Olmadı.', 200)), 'Olmadı.'],
   ['a throw', () => Promise.reject(new TypeError('x')), 'Beklenmeyen bir hata oluştu.'],
-])('%s leaves the outcome open, and a refused retry does not close it', async (_, cevap, mesaj) => {
+])('%s leaves the outcome of a new record open', async (_, cevap, mesaj) => {
   const { notifier, durum, surum } = kur()
-  durumdanAnla.mockRejectedValue(new TypeError('x'))
-  gonder.mockImplementationOnce(cevap).mockResolvedValue(new Basarisiz(new IsHatasi('Kayıtlı.', 400)))
+  gonder.mockImplementation(cevap)
   await notifier.ilkGonder('istek')
   expect(durum()).toMatchObject({ asama: 'belirsiz', istek: 'istek', hata: `${mesaj} ${acikUyarisi}` })
   notifier.hatayiKaldir()
   await notifier.tekrarDene()
-  expect(durum()).toMatchObject({ asama: 'belirsiz', hata: `Kayıtlı. ${acikUyarisi}` })
+  expect(durum()).toMatchObject({ asama: 'belirsiz', hata: `${mesaj} ${acikUyarisi}` })
   expect(gonder.mock.calls[1]).toEqual(gonder.mock.calls[0])
   expect(surum()).toBe(0)
 })
 
-test('a refused retry opens the form again where the server shows that nothing was stored', async () => {
+test.each([
+  ['a reason', 'istek', new IsHatasi('Havlu pasif.', 400), 'duzenleniyor'],
+  ['a code of its own', 'istek', new TeknikHata('Olmadı.', 400, 12), 'duzenleniyor'],
+  ['not a word: it may not be the server that speaks', 'istek', new TeknikHata('Olmadı.', 404), 'belirsiz'],
+  ['no right to ask', 'istek', new IsHatasi('Yetkiniz yok.', 403), 'belirsiz'],
+  ['a reason, though it has no key', 'takipsiz', new IsHatasi('Kod kayıtlı.', 400), 'belirsiz'],
+])('a retry refused with %s', async (_, istek, ret, asama) => {
   const { notifier, durum } = kur()
-  gonder
-    .mockResolvedValueOnce(new Basarisiz(zamanAsimi))
-    .mockResolvedValue(new Basarisiz(new IsHatasi('Yatak dolu.', 409)))
-  await notifier.ilkGonder('yatak dolu')
-  expect(durum().asama).toBe('belirsiz')
+  gonder.mockResolvedValueOnce(new Basarisiz(zamanAsimi)).mockResolvedValue(new Basarisiz(ret))
+  await notifier.ilkGonder(istek)
   await notifier.tekrarDene()
-  expect(durum()).toMatchObject({ asama: 'duzenleniyor', hata: 'Yatak dolu.', cakisma: true })
+  expect(durum()).toMatchObject({ asama, hata: expect.stringContaining(ret.yedek) })
 })
 
-test('what the server has settles an open outcome', async () => {
+const farkli = 'Kayıtlı bilgiler son gönderdiğinizden farklı olabilir; kaydı kontrol edin.'
+test.each([
+  ['is the first one', 'ikinci', async () => false, farkli],
+  ['cannot be read', 'ikinci', () => Promise.reject(zamanAsimi), farkli],
+  ['is what was sent last', 'ikinci', async () => true, undefined],
+  ['can be nothing else', 'istek', async () => false, undefined],
+])('what is stored under a key that was used before %s', async (_, duzeltilen, ayni, uyari) => {
+  const { notifier, durum } = kur()
+  ayniMi.mockImplementation(ayni)
+  gonder
+    .mockResolvedValueOnce(new Basarisiz(zamanAsimi))
+    .mockResolvedValueOnce(new Basarisiz(new IsHatasi('Havlu pasif.', 400)))
+    .mockResolvedValue(new Basarili('yeni'))
+  await notifier.ilkGonder('istek')
+  await notifier.tekrarDene()
+  await notifier.ilkGonder(duzeltilen)
+  expect(durum()).toMatchObject({ asama: 'tamam', uyari })
+  expect(new Set(gonder.mock.calls.map(([, anahtar]) => anahtar)).size).toBe(1)
+})
+
+const gorunmuyor = 'API’ye bağlanılamadı. Kaydedilmemiş görünüyor; tekrar deneyebilirsiniz.'
+const yenile = 'Sayfayı yenileyip tekrar deneyin.'
+const eski = { surum: '1', sonuc: 'a' }
+const istenen = { surum: '2', sonuc: 'a' }
+const baska = { surum: '2', sonuc: undefined }
+const yok = new TeknikHata('Bulunamadı.', 404, 404)
+test.each([
+  ['no answer', zamanAsimi, eski, { asama: 'duzenleniyor', hata: gorunmuyor, cakisma: false }],
+  ['no answer', zamanAsimi, istenen, { asama: 'tamam', sonuc: 'a', durumdan: true }],
+  ['no answer', zamanAsimi, baska, { asama: 'duzenleniyor', hata: yenile, cakisma: true }],
+  ['no answer', zamanAsimi, yok, { asama: 'duzenleniyor', hata: yenile, cakisma: true }],
+  ['no answer', zamanAsimi, zamanAsimi, { asama: 'belirsiz', tekrarVar: true }],
+  ['a refusal', new IsHatasi('Olmaz.', 400), eski, { asama: 'duzenleniyor', hata: 'Olmaz.', cakisma: false }],
+  ['a refusal', new IsHatasi('Olmaz.', 400), istenen, { asama: 'tamam', sonuc: 'a' }],
+  ['a refusal', new IsHatasi('İptal.', 400), baska, { asama: 'duzenleniyor', hata: 'İptal.', cakisma: true }],
+  ['a refusal', new IsHatasi('Olmaz.', 400), zamanAsimi, { asama: 'duzenleniyor', hata: 'Olmaz.' }],
+])('a change that ends in %s goes by the record %#', async (_, hata, okunan, beklenen) => {
+  const { notifier, durum } = kur()
+  gonder.mockResolvedValue(new Basarisiz(hata))
+  oku.mockImplementation(async () => {
+    if (okunan instanceof TeknikHata) throw okunan
+    return okunan
+  })
+  await notifier.ilkGonder('değişiklik')
+  expect(durum()).toMatchObject(beklenen)
+})
+
+test('a record is read once more, since the server may still be at work on its change', async () => {
   const { notifier, durum, surum } = kur()
   gonder.mockResolvedValue(new Basarisiz(zamanAsimi))
-  durumdanAnla.mockResolvedValue('bulunan')
-  await notifier.ilkGonder('istek')
-  expect(durum()).toMatchObject({ asama: 'tamam', sonuc: 'bulunan', durumdan: true, uyari: undefined })
+  oku.mockResolvedValueOnce(eski).mockResolvedValue(istenen)
+  await notifier.ilkGonder('değişiklik')
+  expect(durum().asama).toBe('tamam')
   expect(surum()).toBe(1)
 })
 
 test('a request that the server would not know again is not repeated', async () => {
   const { notifier, durum } = kur()
   gonder.mockResolvedValue(new Basarisiz(zamanAsimi))
-  await notifier.ilkGonder('güncelle')
+  await notifier.ilkGonder('tekrarsız')
   expect(durum().tekrarVar).toBe(false)
   await notifier.tekrarDene()
   expect(gonder).toHaveBeenCalledOnce()
@@ -152,18 +206,22 @@ test('a save that the end of its session has interrupted goes on under its own k
   expect(surum()).toBe(1)
 })
 
-test('the server may know by then what became of it', async () => {
+test.each([
+  [istenen, { asama: 'tamam', sonuc: 'a', durumdan: true }],
+  [eski, { asama: 'duzenleniyor' }],
+])('of an interrupted change the record may tell by then what became of it %#', async (okunan, beklenen) => {
   const { notifier, durum } = kur()
-  durumdanAnla.mockResolvedValue('bulunan')
-  await notifier.geriYukle({ anahtar: 'eski anahtar', istek: 'istek' })
-  expect(durum()).toMatchObject({ asama: 'tamam', sonuc: 'bulunan', durumdan: true })
+  oku.mockResolvedValue(okunan)
+  await notifier.geriYukle({ anahtar: 'eski anahtar', istek: 'değişiklik' })
+  expect(durum()).toMatchObject({ ...beklenen, anahtar: 'eski anahtar' })
 })
 
 test.each([
-  ['refused, and it can be edited again', new TeknikHata('Olmadı.', 401), { girdi: 'girdi' }],
-  ['left open, and it stays so', zamanAsimi, { girdi: 'girdi', kayit: expect.anything() }],
-])('the rescued form learns when its request was %s', async (_, hata, beklenen) => {
+  ['refused, and it can be edited again', new TeknikHata('Olmadı.', 401), undefined],
+  ['left open, and it stays so', zamanAsimi, 'istek'],
+])('the rescued form learns when its request was %s', async (_, hata, istek) => {
   const { container, notifier, durum } = kur()
+  const { anahtar } = durum()
   const taslaklar = container.read(formTaslagiProvider)
   const yakalayici = () => ({ girdi: 'girdi', kayit: { anahtar: durum().anahtar, istek: durum().istek } })
   taslaklar.kaynakEkle({ anahtar: 'form', rota: '/form', yakalayici })
@@ -174,7 +232,7 @@ test.each([
   })
   await notifier.ilkGonder('istek')
   taslaklar.oturumAcildi('ayse')
-  expect(taslaklar.bak('form')).toEqual(beklenen)
+  expect(taslaklar.bak('form')).toEqual({ girdi: 'girdi', kayit: { anahtar, istek } })
 })
 
 test('an open outcome outlives its screen until the user gives it up', async () => {

@@ -1,70 +1,65 @@
 import { Notifier } from '#common/platform/durum/notifier.ts'
+import { valueKey } from '#common/platform/durum/value_key.ts'
 import { oturumNesliProvider } from '../auth/oturum_nesli.ts'
 import { oturumAnahtariProvider } from '../auth/oturum_notifier.ts'
-import { type Hata, IsHatasi, TeknikHata } from '../errors/hata.ts'
+import { Hata, IsHatasi, TeknikHata } from '../errors/hata.ts'
 import { hataMesaji } from '../errors/hataya.ts'
 import { Basarili, Basarisiz, type Sonuc } from '../errors/sonuc.ts'
 import { uuidV4 } from '../kimlik/uuid_v4.ts'
-import { type AcikKayit, formTaslagiProvider } from '../taslak/form_taslagi_deposu.ts'
+import { type FormKaydi, formTaslagiProvider } from '../taslak/form_taslagi_deposu.ts'
 import { tazelikProvider } from '../veri/tazelik.ts'
 import { veriSurumuProvider } from '../veri/veri_surumu.ts'
 import { eylemHatasi } from './eylem_hatasi.ts'
+import { ikiKezBak, ikinciBakisProvider } from './iki_kez_bak.ts'
+import type { IstekTanimi, KayitDegisikligi } from './istek_tanimi.ts'
 import type { KayitDurumu } from './kayit_durumu.ts'
-import { sonucuBelirsizMi } from './sonucu_belirsiz.ts'
+import { icerigiReddedildiMi, sonucuBelirsizMi, sunucudaYok } from './sonucu_belirsiz.ts'
 
 const oturumBitti = new TeknikHata('Oturumunuz sona erdi.')
+const baskasiDegistirdi = new TeknikHata('Kayıt değişmiş.', 409)
+const farkliOlabilir = 'Kayıtlı bilgiler son gönderdiğinizden farklı olabilir; kaydı kontrol edin.'
 const isaretler = { tekrar: false, durumdan: false, cakisma: false, tekrarVar: true }
+
+/** What became of a request that failed. Nothing where that cannot be told. */
+type Akibet<R> =
+  | { readonly oldu: true; readonly sonuc: R }
+  /** `baska`: somebody else has changed the record. */
+  | { readonly oldu: false; readonly baska?: boolean }
+  | undefined
 
 /**
  * Saves a form. `I` is the request, `R` the result.
  *
- * Each form derives its own and keeps it in an `autoDispose` provider. While a request is on its way or its
- * outcome is open, the state outlives the screen.
+ * Each form derives its own and keeps it in an `autoDispose` provider. It says what its requests are; what a failure
+ * means is concluded here. While a request is on its way or its outcome is open, the state outlives the screen.
  */
 export abstract class IslemKayitNotifier<I, R> extends Notifier<KayitDurumu<I, R>> {
   #birak: (() => void) | undefined
+  /** The requests under the present key whose outcome was open, by their `valueKey`. */
+  #acikKalanlar = new Set<string>()
 
   /** Sends the request. Every attempt of a form carries the same key. */
   protected abstract gonder(istek: I, anahtar: string): Promise<Sonuc<R>>
+
+  /** What is known of a request besides its answer. */
+  protected abstract istekTanimi(istek: I): IstekTanimi<R>
 
   /** What keeps a new request from being sent: the user has looked at something that may no longer be so. */
   protected async engel(_istek: I): Promise<Hata | undefined> {
     return undefined
   }
 
-  /** Finds out from the server whether the request took effect. Nothing when that cannot be told. */
-  protected durumdanAnla(_istek: I): Promise<R | undefined> | undefined {
-    return undefined
-  }
-
-  /** Whether the server's state proves, once a retry was refused, that no attempt has ever been stored. */
-  protected async kaydedilmedi(_istek: I): Promise<boolean> {
-    return false
-  }
-
-  /**
-   * Whether the server refuses a repetition of this request because of its own first attempt: one that carries no
-   * key. The network may repeat it unasked, so a refusal then says nothing before `durumdanAnla` has been asked.
-   */
-  protected kendineTakilir(_istek: I): boolean {
-    return false
-  }
-
-  /** What to tell the user when the stored result is not what was sent. */
+  /** Something to tell the user of what was stored. */
   protected tamamUyarisi(_istek: I, _sonuc: R): string | undefined {
     return undefined
   }
 
-  /** Whether the server knows a repeat of this request by its key. If not, none is offered. */
-  protected tekrarEdilebilir(_istek: I): boolean {
-    return true
-  }
-
   /** What to tell the user when the outcome is open. */
   protected belirsizMesaji(istek: I, hata: Hata): string {
-    const oneri = this.tekrarEdilebilir(istek)
-      ? 'Kaydedilmiş olabilir. Tekrar Dene aynı işlemi gönderir, ikinci kez kaydedilmez.'
-      : 'Kaydedilmiş olabilir. Tekrar göndermeyin; listeden kontrol edin.'
+    const oneri =
+      this.istekTanimi(istek).tur === 'takipsiz'
+        ? 'Kaydedilmiş olabilir. Tekrar göndermeyin; listeden kontrol edin.'
+        : 'Kaydedilmiş olabilir. Tekrar Dene aynı işlemi gönderir, ikinci kez kaydedilmez.'
     return `${hata.yedek} ${oneri}`
   }
 
@@ -72,6 +67,7 @@ export abstract class IslemKayitNotifier<I, R> extends Notifier<KayitDurumu<I, R
     this.ref.watch(oturumAnahtariProvider)
     this.ref.watch(oturumNesliProvider)
     this.#birak = undefined
+    this.#acikKalanlar.clear()
     return { anahtar: uuidV4(), asama: 'duzenleniyor', ...isaretler }
   }
 
@@ -92,15 +88,17 @@ export abstract class IslemKayitNotifier<I, R> extends Notifier<KayitDurumu<I, R
     this.#birak = undefined
   }
 
-  /** Takes back a save whose outcome was open when its session ended. */
-  async geriYukle({ anahtar, istek }: AcikKayit): Promise<void> {
+  /** Goes on where the end of a session has interrupted the form. */
+  async geriYukle({ anahtar, istek }: FormKaydi): Promise<void> {
     const { ref } = this
-    this.#birak ??= ref.keepAlive()
     this.state = { ...this.state, anahtar }
-    this.#belirsiz(istek as I, new TeknikHata('Oturumunuz kayıt sürerken sona erdi.'))
-    const bulunan = await this.#durumdan(istek as I)
-    const bekliyor = ref.mounted && this.state.asama === 'belirsiz'
-    if (bekliyor && bulunan !== undefined) this.#tamam(istek as I, bulunan, true)
+    if (istek === undefined) return
+    this.#birak ??= ref.keepAlive()
+    const hata = new TeknikHata('Oturumunuz kayıt sürerken sona erdi.')
+    this.#belirsiz(istek as I, hata)
+    const akibet = await this.#akibet(istek as I, hata, true)
+    // Meanwhile the user may have tried again.
+    if (akibet && ref.mounted && this.state.asama === 'belirsiz') this.#bitir(istek as I, hata, akibet)
   }
 
   hatayiKaldir(): void {
@@ -115,47 +113,71 @@ export abstract class IslemKayitNotifier<I, R> extends Notifier<KayitDurumu<I, R
     const { anahtar } = this.state
     const engel = tekrar ? undefined : await this.#engel(istek)
     const sonuc = engel ? new Basarisiz(engel) : await this.#sonuc(istek, anahtar)
-    const saklanmadi = engel !== undefined || (sonuc instanceof Basarisiz && !sonucuBelirsizMi(sonuc.hata))
-    // After a retry even a refusal proves nothing about the first attempt.
-    const reddedildi = saklanmadi && !tekrar
     if (!ref.mounted) {
       // The session ended over this request: the rescued form need not ask what became of it.
-      if (reddedildi) ref.read(formTaslagiProvider).reddedildi(anahtar)
+      const reddedildi = sonuc instanceof Basarisiz && (engel || !sonucuBelirsizMi(sonuc.hata))
+      if (reddedildi && !tekrar) ref.read(formTaslagiProvider).reddedildi(anahtar)
       return
     }
     if (sonuc instanceof Basarili) {
-      this.#tamam(istek, sonuc.deger, false)
+      const uyari = await this.#uyari(istek, sonuc.deger)
+      if (ref.mounted) this.#tamam({ istek, sonuc: sonuc.deger, uyari })
       return
     }
-
     const { hata } = sonuc
-    const belli = engel !== undefined || (reddedildi && !this.kendineTakilir(istek))
-    const bulunan = belli ? undefined : await this.#durumdan(istek)
-    if (!ref.mounted) return
-    if (bulunan !== undefined) {
-      this.#tamam(istek, bulunan, true)
+    if (engel) {
+      this.#ac(eylemHatasi(hata, true), hata)
       return
     }
-    const yokBelli = tekrar && saklanmadi && (await this.kaydedilmedi(istek).catch(() => false))
+    const akibet = await this.#akibet(istek, hata, tekrar)
     if (!ref.mounted) return
-    if (reddedildi || yokBelli) {
-      const cakisma = hata.statusCode === 409
-      const mesaj = eylemHatasi(hata, engel !== undefined || hata.gonderilmedi)
-      this.#yayinla({ asama: 'duzenleniyor', hata: mesaj, cakisma })
-      // The server may know of something that the screens do not show yet. What is typed stays.
-      if (cakisma || hata instanceof IsHatasi) ref.read(tazelikProvider.notifier).tazele()
-      this.vazgec()
+    if (akibet) this.#bitir(istek, hata, akibet)
+    else this.#belirsiz(istek, hata)
+  }
+
+  async #akibet(istek: I, hata: Hata, tekrar: boolean): Promise<Akibet<R>> {
+    const reddedildi = !sonucuBelirsizMi(hata)
+    if (hata.gonderilmedi && !tekrar) return { oldu: false }
+    const tanim = this.istekTanimi(istek)
+    if (tanim.tur === 'degisiklik') {
+      const bak = () => degisikligeBak(tanim)
+      const sure = this.ref.read(ikinciBakisProvider)
+      const gorulen = await ikiKezBak(sure, bak, (akibet) => !reddedildi && akibet?.oldu === false)
+      return gorulen ?? (reddedildi && !tekrar ? { oldu: false } : undefined)
+    }
+    // After a retry not every refusal says something of the first attempt.
+    const kesin = reddedildi && (!tekrar || (tanim.tur === 'yeni' && icerigiReddedildiMi(hata)))
+    return kesin ? { oldu: false } : undefined
+  }
+
+  #bitir(istek: I, hata: Hata, akibet: NonNullable<Akibet<R>>): void {
+    if (akibet.oldu) {
+      this.#tamam({ istek, sonuc: akibet.sonuc, durumdan: true })
       return
     }
-    this.#belirsiz(istek, hata)
+    if (!sonucuBelirsizMi(hata)) this.#ac(eylemHatasi(hata), hata, akibet.baska)
+    else if (akibet.baska) this.#ac(eylemHatasi(baskasiDegistirdi), baskasiDegistirdi)
+    // It may still arrive: then the server refuses what is sent after it.
+    else this.#ac(`${hata.yedek} Kaydedilmemiş görünüyor; tekrar deneyebilirsiniz.`, hata)
+  }
+
+  /** Opens the form for input again. What is typed stays. */
+  #ac(mesaj: string, hata: Hata, baska = false): void {
+    const cakisma = baska || hata.statusCode === 409
+    this.#yayinla({ asama: 'duzenleniyor', hata: mesaj, cakisma })
+    // The server may know of something that the screens do not show yet.
+    if (cakisma || hata instanceof IsHatasi) this.ref.read(tazelikProvider.notifier).tazele()
+    this.vazgec()
   }
 
   #belirsiz(istek: I, hata: Hata): void {
+    this.#acikKalanlar.add(valueKey(istek))
+    const tanim = this.istekTanimi(istek)
     this.#yayinla({
       asama: 'belirsiz',
       istek,
       hata: this.belirsizMesaji(istek, hata),
-      tekrarVar: this.tekrarEdilebilir(istek),
+      tekrarVar: tanim.tur !== 'takipsiz' || tanim.tekrarVar,
     })
   }
 
@@ -175,22 +197,35 @@ export abstract class IslemKayitNotifier<I, R> extends Notifier<KayitDurumu<I, R
     }
   }
 
-  async #durumdan(istek: I): Promise<R | undefined> {
-    try {
-      return await this.durumdanAnla(istek)
-    } catch {
-      return undefined
-    }
+  /** What was sent before under the same key, and had something else in it, may be what is stored. */
+  async #uyari(istek: I, sonuc: R): Promise<string | undefined> {
+    const uyari = this.tamamUyarisi(istek, sonuc)
+    const tanim = this.istekTanimi(istek)
+    const baskaGonderildi = this.#acikKalanlar.difference(new Set([valueKey(istek)])).size > 0
+    if (uyari || tanim.tur !== 'yeni' || !baskaGonderildi) return uyari
+    const ayni = await tanim.ayniMi?.(sonuc).catch(() => false)
+    return ayni ? undefined : farkliOlabilir
   }
 
-  #tamam(istek: I, sonuc: R, durumdan: boolean): void {
-    const uyari = durumdan ? undefined : this.tamamUyarisi(istek, sonuc)
-    this.#yayinla({ asama: 'tamam', istek, sonuc, uyari, durumdan })
+  #tamam(alanlar: Pick<KayitDurumu<I, R>, 'istek' | 'sonuc' | 'uyari'> & { durumdan?: boolean }): void {
+    this.#yayinla({ asama: 'tamam', ...alanlar })
     this.ref.read(veriSurumuProvider.notifier).artir()
     this.vazgec()
   }
 
   #yayinla(alanlar: Partial<KayitDurumu<I, R>> & Pick<KayitDurumu<I, R>, 'asama'>): void {
     this.state = { anahtar: this.state.anahtar, ...isaretler, ...alanlar }
+  }
+}
+
+/** What a record that was to be changed says of it. */
+async function degisikligeBak<R>({ surum, oku }: KayitDegisikligi<R>): Promise<Akibet<R>> {
+  try {
+    const simdiki = await oku()
+    if (simdiki.surum === surum) return { oldu: false }
+    const { sonuc } = simdiki
+    return sonuc === undefined ? { oldu: false, baska: true } : { oldu: true, sonuc }
+  } catch (hata) {
+    return hata instanceof Hata && sunucudaYok(hata) ? { oldu: false, baska: true } : undefined
   }
 }

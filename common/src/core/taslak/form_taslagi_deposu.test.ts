@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest'
 import { FormTaslagiDeposu, type KurtarilanForm } from './form_taslagi_deposu.ts'
 
+const kayit = { anahtar: 'k' }
+
 function kur() {
   const depo = new FormTaslagiDeposu()
   const kaynak = (anahtar: string, form: KurtarilanForm | undefined) =>
@@ -10,11 +12,11 @@ function kur() {
 
 test('the newest form with something to rescue is kept until it says that it is back', () => {
   const { depo, kaynak } = kur()
-  const yeni = { girdi: 'yeni' }
-  kaynak('a', { girdi: 'eski' })
+  const yeni = { girdi: 'yeni', kayit }
+  kaynak('a', { girdi: 'eski', kayit })
   kaynak('b', yeni)
   kaynak('c', undefined)
-  kaynak('d', { girdi: 'kapanmış' })()
+  kaynak('d', { girdi: 'kapanmış', kayit })()
   const bozuk = () => {
     throw new Error('bozuk')
   }
@@ -41,7 +43,7 @@ test.each<[string, (depo: FormTaslagiDeposu, birak: () => void) => void]>([
   ],
 ])('%s ends the draft', (_, olay) => {
   const { depo, kaynak } = kur()
-  const birak = kaynak('a', { girdi: 'değer' })
+  const birak = kaynak('a', { girdi: 'değer', kayit })
   depo.yakala('u|t')
   olay(depo, birak)
   depo.oturumAcildi('u|t')

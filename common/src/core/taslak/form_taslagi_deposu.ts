@@ -1,15 +1,16 @@
 import { provider } from '#common/platform/durum/provider.ts'
 
-/** A save that was on its way, or whose outcome was open. */
-export interface AcikKayit {
-  /** By which the server knows the request again. */
+/** The save of a form. */
+export interface FormKaydi {
+  /** By which the server knows a repeated request. */
   readonly anahtar: string
-  readonly istek: unknown
+  /** What was on its way, or whose outcome was open. */
+  readonly istek?: unknown
 }
 
 export interface KurtarilanForm {
   readonly girdi: unknown
-  readonly kayit?: AcikKayit | undefined
+  readonly kayit: FormKaydi
 }
 
 interface Kaynak {
@@ -69,7 +70,8 @@ export class FormTaslagiDeposu {
   /** The server has refused the request with this key after all: its form can be edited again. */
   reddedildi(islemAnahtari: string): void {
     const taslak = this.#taslak
-    if (taslak?.form.kayit?.anahtar === islemAnahtari) taslak.form = { girdi: taslak.form.girdi }
+    if (taslak?.form.kayit.anahtar !== islemAnahtari) return
+    taslak.form = { girdi: taslak.form.girdi, kayit: { anahtar: islemAnahtari } }
   }
 
   oturumAcildi(sahip: string): void {

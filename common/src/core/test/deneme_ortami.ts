@@ -5,7 +5,7 @@ import { masterDioProvider } from '../auth/master_auth_istemcisi.ts'
 import { Oturum } from '../auth/oturum.ts'
 import { oturumProvider } from '../auth/oturum_notifier.ts'
 import { dioOlustur } from '../http/dio_olustur.ts'
-import { ikinciBakisProvider } from '../kayit/degisiklik.ts'
+import { ikinciBakisProvider } from '../kayit/iki_kez_bak.ts'
 import { UrunYapilandirmasi, urunProvider } from '../urun/urun_yapilandirmasi.ts'
 import { DenemeSunucusu } from './deneme_sunucusu.ts'
 

@@ -40,7 +40,7 @@ export function useKayitCercevesi<K extends KayitSaglayicisi>({
     const kurtarilan = depo.bak(form.key)
     if (!kurtarilan) return false
     container.read(form.notifier).geriYukle(kurtarilan.girdi as FormGirdisi)
-    if (kurtarilan.kayit) void container.read(kayit.notifier).geriYukle(kurtarilan.kayit)
+    void container.read(kayit.notifier).geriYukle(kurtarilan.kayit)
     return true
   })
   // Watched by the whole page, the inputs outlive a reload of what the form offers.
@@ -65,7 +65,6 @@ export function useKayitCercevesi<K extends KayitSaglayicisi>({
       yakalayici() {
         const girdi = container.read(form)
         const { asama, anahtar, istek } = container.read(kayit)
-        if (asama === 'duzenleniyor') return { girdi }
         return asama === 'tamam' ? undefined : { girdi, kayit: { anahtar, istek } }
       },
     })

@@ -5,6 +5,7 @@ import { TeknikHata } from '#common/core/errors/hata.ts'
 import { Basarili, Basarisiz, type Sonuc } from '#common/core/errors/sonuc.ts'
 import { FormNotifier } from '#common/core/kayit/form_notifier.ts'
 import { IslemKayitNotifier } from '#common/core/kayit/islem_kayit_notifier.ts'
+import type { IstekTanimi } from '#common/core/kayit/istek_tanimi.ts'
 import { formTaslagiProvider } from '#common/core/taslak/form_taslagi_deposu.ts'
 import { ekranAc } from '#common/core/test/ekran.tsx'
 import { Container } from '#common/platform/durum/container.ts'
@@ -27,8 +28,8 @@ const gonder = vi.fn(
 class Kayit extends IslemKayitNotifier<{ tekrarsiz?: boolean }, string> {
   protected override gonder = gonder
 
-  override tekrarEdilebilir({ tekrarsiz }: { tekrarsiz?: boolean }) {
-    return !tekrarsiz
+  protected override istekTanimi({ tekrarsiz }: { tekrarsiz?: boolean }): IstekTanimi<string> {
+    return tekrarsiz ? { tur: 'takipsiz', tekrarVar: false } : { tur: 'yeni' }
   }
 }
 
@@ -154,11 +155,11 @@ test('typed input is left only after a question', async () => {
 
 test.each([
   ['as typed input', undefined],
-  ['with the outcome of its save still open', { anahtar: 'eski', istek: {} }],
-])('a form that a lost session has interrupted comes back %s', async (_, acikKayit) => {
+  ['with the outcome of its save still open', {}],
+])('a form that a lost session has interrupted comes back %s', async (_, istek) => {
   router.pop()
   const depo = container.read(formTaslagiProvider)
-  const kurtarilan = { girdi: { ad: 'Yarım', denendi: false }, kayit: acikKayit }
+  const kurtarilan = { girdi: { ad: 'Yarım', denendi: false }, kayit: { anahtar: 'eski', istek } }
   const birak = depo.kaynakEkle({ anahtar: girdi.key, rota: '/form', yakalayici: () => kurtarilan })
   depo.yakala('ayse')
   birak()
@@ -166,7 +167,7 @@ test.each([
   await expect.element(page.getByText('Liste')).toBeVisible()
   void router.push('/form')
   await expect.element(ad).toHaveValue('Yarım')
-  if (acikKayit) {
+  if (istek) {
     await dugme('Tekrar Dene').click()
     expect(gonder).toHaveBeenCalledExactlyOnceWith({}, 'eski')
     return

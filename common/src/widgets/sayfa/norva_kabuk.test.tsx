@@ -64,7 +64,8 @@ test('a branch without a tab gives way to the first tab; a single tab needs no b
 test('a form that the end of the session interrupted comes back once', async () => {
   const container = new Container()
   const depo = container.read(formTaslagiProvider)
-  depo.kaynakEkle({ anahtar: 'form', rota: '/form', yakalayici: () => ({ girdi: 'değer' }) })
+  const yarim = { girdi: 'değer', kayit: { anahtar: 'k' } }
+  depo.kaynakEkle({ anahtar: 'form', rota: '/form', yakalayici: () => yarim })
   depo.yakala('ayşe|1')
   depo.oturumAcildi('ayşe|1')
   const router = await goster({ container })

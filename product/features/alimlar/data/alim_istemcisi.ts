@@ -1,4 +1,5 @@
 import type { AxiosInstance } from 'axios'
+import { esAnahtar } from '#common/core/kimlik/uuid_v4.ts'
 import { AlisBelgeApi } from '#product/api/api/alis_belge_api.ts'
 import type {
   AlisBelgeCreateDTO,
@@ -22,16 +23,11 @@ export function alimIstemcisi(http: AxiosInstance) {
     hesapla: (istek: AlisHesaplaDTO) => api.apiAlisBelgeHesaplaPost(istek),
     olustur: (belge: AlisBelgeCreateDTO, islemAnahtari: string) =>
       api.apiAlisBelgeCreatePost({ ...belge, islemAnahtari }),
-    olusturVeOde: (
-      belge: AlisBelgeCreateDTO,
-      odeme: AlisBelgeKaydetVeTediyeYapDTO,
-      islemAnahtari: string,
-      tediyeIslemAnahtari: string,
-    ) =>
+    olusturVeOde: (belge: AlisBelgeCreateDTO, odeme: AlisBelgeKaydetVeTediyeYapDTO, islemAnahtari: string) =>
       api.apiAlisBelgeCreateWithPaymentPost({
         ...odeme,
         belge: { ...belge, islemAnahtari },
-        tediyeIslemAnahtari,
+        tediyeIslemAnahtari: esAnahtar(islemAnahtari),
       }),
     guncelle: (belge: AlisBelgeUpdateDTO) => api.apiAlisBelgeUpdatePut(belge),
     iptal: (istek: AlisBelgeIptalDTO) => api.apiAlisBelgeCancelPost(istek),

@@ -134,7 +134,7 @@ test.each<[string, Partial<CariGirdisi>, object, string]>([
   ['as the server writes it', { ad: ' Ali ', iskontoOrani: '12,50', ulke: '' }, {}, 'tamam'],
   ['without what it did not send', { pasaportNo: 'U1' }, { pasaportNo: 'U2' }, 'tamam'],
   ['on the day that it sent', { dogumTarihi: dogum }, { dogumTarihi: '1990-05-15T00:00:00' }, 'tamam'],
-  ['with another phone', { telefon1: '0532' }, { telefon1: '0533' }, 'belirsiz'],
+  ['with another phone', { telefon1: '0532' }, { telefon1: '0533' }, 'duzenleniyor'],
 ])('a change whose answer got lost is found on the card %s', async (_, girdi, kart, asama) => {
   const { container, sunucu } = await ortam()
   sunucu.cevapla(yol('Update'), 'yok')
@@ -145,6 +145,7 @@ test.each<[string, Partial<CariGirdisi>, object, string]>([
   const istek: CariKaydiIstegi = {
     tur: 'musteri',
     id: 'c1',
+    damga: 'd1',
     girdi: { ...ali, iskontoOrani: '12.5', ...girdi },
   }
   await container.read(kayit.notifier).ilkGonder(istek)

@@ -1,10 +1,12 @@
-import type { Sonuc } from '#common/core/errors/sonuc.ts'
+import { deger, type Sonuc } from '#common/core/errors/sonuc.ts'
 import { urunDioProvider } from '#common/core/http/urun_dio.ts'
 import { IslemKayitNotifier } from '#common/core/kayit/islem_kayit_notifier.ts'
+import type { IstekTanimi } from '#common/core/kayit/istek_tanimi.ts'
 import { sayfaliProvider } from '#common/core/veri/sayfali_notifier.ts'
 import { formVerisi, sunucuVerisi } from '#common/core/veri/sunucu_verisi.ts'
 import { family, notifierProvider, provider } from '#common/platform/durum/provider.ts'
 import type { CariKartTuru } from '#product/shared/cari/cari_kart_turu.ts'
+import { istendigiGibi } from '../data/cari_cevirileri.ts'
 import { CariRepository } from '../data/cari_repository.ts'
 import type { CariFiltresi, CariKaydiIstegi, EkstreFiltresi } from '../model/cari_modelleri.ts'
 import { gorunurHesapTurleriProvider } from './cari_yetkileri.ts'
@@ -42,17 +44,20 @@ class CariKayitNotifier extends IslemKayitNotifier<CariKaydiIstegi, string> {
     return this.ref.read(cariRepositoryProvider).kaydet(istek, anahtar)
   }
 
-  /** A changed card shows the change. A new one cannot be found without its id. */
-  protected override durumdanAnla(istek: CariKaydiIstegi): Promise<string | undefined> | undefined {
-    return istek.id === undefined ? undefined : this.#kaydedildiyse(istek.id, istek)
-  }
-
-  protected override kendineTakilir({ id }: CariKaydiIstegi): boolean {
-    return id !== undefined
-  }
-
-  async #kaydedildiyse(id: string, istek: CariKaydiIstegi): Promise<string | undefined> {
-    return (await this.ref.read(cariRepositoryProvider).kaydedildiMi(id, istek)) ? id : undefined
+  protected override istekTanimi(istek: CariKaydiIstegi): IstekTanimi<string> {
+    const depo = this.ref.read(cariRepositoryProvider)
+    const kart = async (id: string) => deger(await depo.kart(id))
+    const { id, damga } = istek
+    if (id === undefined)
+      return { tur: 'yeni', ayniMi: async (yeniId) => istendigiGibi(istek, await kart(yeniId)) }
+    return {
+      tur: 'degisiklik',
+      surum: damga,
+      async oku() {
+        const simdiki = await kart(id)
+        return { surum: simdiki.damga, sonuc: istendigiGibi(istek, simdiki) ? id : undefined }
+      },
+    }
   }
 }
 

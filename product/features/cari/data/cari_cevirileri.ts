@@ -10,7 +10,7 @@ import { CariKimlikTip, Uyruk } from '#product/api/model/ortak.ts'
 import { kartTurleri } from '#product/shared/cari/cari_cevirileri.ts'
 import type { CariKartTuru } from '#product/shared/cari/cari_kart_turu.ts'
 import { type CariGirdisi, oranDegeri, vadeDegeri, varsayilanUlke } from '../model/cari_girdisi.ts'
-import type { CariSatiri } from '../model/cari_modelleri.ts'
+import type { CariKarti, CariKaydiIstegi, CariSatiri } from '../model/cari_modelleri.ts'
 
 const kimlikler = kodTablosu(CariKimlikTip, { Bireysel: 'bireysel', Kurumsal: 'kurumsal' })
 const uyruklar = kodTablosu(Uyruk, { TcVatandasi: 'tcVatandasi', Yabanci: 'yabanci' })
@@ -110,8 +110,19 @@ export function kartAlanlari(
   }
 }
 
-/** Whether a stored card says what was sent. Days count as this device shows them. */
-export function ayniKart(gonderilen: CariHesapUpdateDTO, kayitli: CariHesapUpdateDTO): boolean {
+/** Whether a stored card says all that a save has sent. */
+export function istendigiGibi({ tur, girdi }: CariKaydiIstegi, { girdi: kayitli }: CariKarti): boolean {
+  const gonderilen = {
+    ...girdi,
+    // What the server fills in where it gets nothing.
+    hesapKodu: girdi.hesapKodu.trim() || kayitli.hesapKodu,
+    ulke: girdi.ulke.trim() || varsayilanUlke,
+  }
+  return ayniKart(kartAlanlari(tur, gonderilen), kartAlanlari(tur, kayitli))
+}
+
+/** Days count as this device shows them. */
+function ayniKart(gonderilen: CariHesapUpdateDTO, kayitli: CariHesapUpdateDTO): boolean {
   const gun = (deger: unknown) =>
     deger instanceof Temporal.PlainDateTime || deger instanceof Temporal.Instant
       ? String(gunBasi(deger))

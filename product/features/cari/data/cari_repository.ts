@@ -1,6 +1,6 @@
 import type { AxiosInstance } from 'axios'
 import { IsHatasi } from '#common/core/errors/hata.ts'
-import { Basarili, deger, type Sonuc, sonucAl } from '#common/core/errors/sonuc.ts'
+import { Basarili, type Sonuc, sonucAl } from '#common/core/errors/sonuc.ts'
 import { SayfaliListe } from '#common/core/model/sayfali_liste.ts'
 import { Para } from '#common/core/para/para.ts'
 import { CariHesapApi } from '#product/api/api/cari_hesap_api.ts'
@@ -8,7 +8,6 @@ import { listeSayfasi, oku, yaz, yazId } from '#product/api/veri.ts'
 import { kartTurleri } from '#product/shared/cari/cari_cevirileri.ts'
 import { type CariKartTuru, cariKartTurleri } from '#product/shared/cari/cari_kart_turu.ts'
 import { hesapHareketi, hesapKartiOku } from '#product/shared/hesap/hesap_okuma.ts'
-import { varsayilanUlke } from '../model/cari_girdisi.ts'
 import type {
   CariEkstresi,
   CariFiltresi,
@@ -17,7 +16,7 @@ import type {
   CariSatiri,
   EkstreFiltresi,
 } from '../model/cari_modelleri.ts'
-import { ayniKart, cariGirdisi, cariSatiri, gorunenAd, kartAlanlari } from './cari_cevirileri.ts'
+import { cariGirdisi, cariSatiri, gorunenAd, kartAlanlari } from './cari_cevirileri.ts'
 
 const sayfaBoyu = 20
 const aktiflik = { tumu: undefined, aktif: true, pasif: false }
@@ -97,17 +96,5 @@ export class CariRepository {
       yedek,
       'Kayıt oluşturuldu ancak kayıt kimliği alınamadı.',
     )
-  }
-
-  /** Whether an update has arrived: the account then has all that it sent. */
-  async kaydedildiMi(id: string, { tur, girdi }: CariKaydiIstegi): Promise<boolean> {
-    const kayitli = deger(await this.kart(id)).girdi
-    const gonderilen = {
-      ...girdi,
-      // What the server fills in where it gets nothing.
-      hesapKodu: girdi.hesapKodu.trim() || kayitli.hesapKodu,
-      ulke: girdi.ulke.trim() || varsayilanUlke,
-    }
-    return ayniKart(kartAlanlari(tur, gonderilen), kartAlanlari(tur, kayitli))
   }
 }

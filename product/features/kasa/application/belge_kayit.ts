@@ -1,5 +1,6 @@
 import type { Sonuc } from '#common/core/errors/sonuc.ts'
 import { IslemKayitNotifier } from '#common/core/kayit/islem_kayit_notifier.ts'
+import type { IstekTanimi } from '#common/core/kayit/istek_tanimi.ts'
 import { family, notifierProvider } from '#common/platform/durum/provider.ts'
 import { istekToplami, type KayitSonucu, type MakbuzIstegi } from '../model/makbuz_istegi.ts'
 import { kasaRepositoryProvider } from './kasa_provider.ts'
@@ -7,6 +8,10 @@ import { kasaRepositoryProvider } from './kasa_provider.ts'
 class BelgeKayitNotifier extends IslemKayitNotifier<MakbuzIstegi, KayitSonucu> {
   protected override gonder(istek: MakbuzIstegi, anahtar: string): Promise<Sonuc<KayitSonucu>> {
     return this.ref.read(kasaRepositoryProvider).kaydet(istek, anahtar)
+  }
+
+  protected override istekTanimi(): IstekTanimi<KayitSonucu> {
+    return { tur: 'yeni' }
   }
 
   /** The server answers a repeated key with what it stored under it before. */

@@ -80,43 +80,31 @@ test('a save that names no record may or may not have been carried out', async (
 })
 
 test.each([
-  ['has ended', 2, { asama: 'tamam', sonuc: 'k1', durumdan: true }],
-  ['goes on', 1, { asama: 'belirsiz' }],
-  ['has no status', undefined, { asama: 'belirsiz' }],
-])('a check-out without an answer goes by the stay, which %s', async (_, durum, beklenen) => {
+  ['has ended', 2, [], { asama: 'tamam', sonuc: 'k1', durumdan: true }],
+  ['was cancelled', 2, [{ id: 'k1', iptalMi: true }], { asama: 'duzenleniyor', cakisma: true }],
+  ['goes on', 1, [], { asama: 'duzenleniyor', cakisma: false }],
+  ['has no status', undefined, [], { asama: 'belirsiz' }],
+])('a check-out without an answer goes by the stay, which %s', async (_, durum, iptaller, beklenen) => {
   const { container, sunucu } = await ortam()
   sunucu.cevapla('/api/Konaklama/Cikis', 'yok')
   sunucu.cevapla('/api/Konaklama/GetById', zarf({ cariHesapId: 'm1', durum }))
+  sunucu.cevapla('/api/Musteri/GetGecmisKonaklamalar', zarf({ pageData: iptaller }))
   const kayit = konaklamaKayitProvider('cikis:k1')
   container.subscribe(kayit, () => {})
   await container.read(kayit.notifier).ilkGonder(cikis)
   expect(container.read(kayit)).toMatchObject(beklenen)
 })
 
-test.each<[string, KonaklamaIstegi, string, object]>([
-  ['a check-in', { ...giris, tumOda: true }, '/api/Musteri/GetGecmisKonaklamalar', { pageData: [] }],
-  ['a check-out', cikis, '/api/Konaklama/GetById', { cariHesapId: 'm1', durum: 1 }],
-  [
-    'a change of room',
-    { tur: 'odaDegistir', konaklamaId: 'k1', yeniOdaId: 'o2', degisimTarihi: gun, damga: 'd1' },
-    '/api/Konaklama/GetOdaDegistirForm',
-    { damga: 'd1' },
-  ],
-])(
-  '%s opens again when its retry is refused and the guest is where they were',
-  async (_, istek, yol, hal) => {
-    const { container, sunucu } = await ortam()
-    for (const islem of ['Giris', 'Cikis', 'OdaDegistir'])
-      sunucu.cevapla(`/api/Konaklama/${islem}`, 'yok', ret(409, undefined, ['Yer dolu.']))
-    sunucu.cevapla(yol, zarf(hal))
-    const kayit = konaklamaKayitProvider(`${istek.tur}:k1`)
-    container.subscribe(kayit, () => {})
-    await container.read(kayit.notifier).ilkGonder(istek)
-    expect(container.read(kayit).asama).toBe('belirsiz')
-    await container.read(kayit.notifier).tekrarDene()
-    expect(container.read(kayit)).toMatchObject({ asama: 'duzenleniyor', hata: 'Yer dolu.' })
-  },
-)
+test('a check-in whose retry is refused with a reason opens again', async () => {
+  const { container, sunucu } = await ortam()
+  sunucu.cevapla('/api/Konaklama/Giris', 'yok', ret(409, undefined, ['Yer dolu.']))
+  const kayit = konaklamaKayitProvider('giris:')
+  container.subscribe(kayit, () => {})
+  await container.read(kayit.notifier).ilkGonder({ ...giris, tumOda: true })
+  expect(container.read(kayit).asama).toBe('belirsiz')
+  await container.read(kayit.notifier).tekrarDene()
+  expect(container.read(kayit)).toMatchObject({ asama: 'duzenleniyor', hata: 'Yer dolu.', cakisma: true })
+})
 
 test('two open check-outs know nothing of each other', async () => {
   const { container, sunucu } = await ortam()

@@ -1,13 +1,13 @@
-import { type Hata, IsHatasi } from '#common/core/errors/hata.ts'
+import { type Hata, IsHatasi, TeknikHata } from '#common/core/errors/hata.ts'
 import { Basarisiz, deger, type Sonuc } from '#common/core/errors/sonuc.ts'
 import { urunDioProvider } from '#common/core/http/urun_dio.ts'
 import { IslemKayitNotifier } from '#common/core/kayit/islem_kayit_notifier.ts'
+import type { IstekTanimi } from '#common/core/kayit/istek_tanimi.ts'
 import { formVerisi } from '#common/core/veri/sunucu_verisi.ts'
 import { family, notifierProvider, provider } from '#common/platform/durum/provider.ts'
 import { valueKey } from '#common/platform/durum/value_key.ts'
 import { KonaklamaIslemRepository } from '../data/konaklama_islem_repository.ts'
-import type { GirisIstegi, IslemFormu, KonaklamaIstegi } from '../model/konaklama_istegi.ts'
-import { devamEdiyorMu } from '../model/konaklama_modelleri.ts'
+import type { CikisIstegi, GirisIstegi, IslemFormu, KonaklamaIstegi } from '../model/konaklama_istegi.ts'
 import { konaklamaRepositoryProvider } from './konaklama_provider.ts'
 
 /** One for each session. */
@@ -54,34 +54,20 @@ class KonaklamaKayitNotifier extends IslemKayitNotifier<KonaklamaIstegi, string>
     return new IsHatasi('Tutarlar bu arada değişti. Yeni tutarları kontrol edip tekrar deneyin.', 409)
   }
 
-  /** A stay that has ended proves its check-out. The other operations leave nothing to go by. */
-  protected override durumdanAnla(istek: KonaklamaIstegi): Promise<string | undefined> | undefined {
-    return istek.tur === 'cikis' ? this.#kapandiysa(istek.konaklamaId) : undefined
-  }
-
-  /** The bed may have been taken meanwhile, or the figures have changed: the guest is then where they were. */
-  protected override async kaydedilmedi(istek: KonaklamaIstegi): Promise<boolean> {
-    const depo = this.ref.read(konaklamaRepositoryProvider)
-    switch (istek.tur) {
-      case 'giris':
-        return deger(await depo.musteriAktifKonaklamalar(istek.cariHesapId)).length === 0
-      case 'cikis':
-        return deger(await depo.detay(istek.konaklamaId)).durum === 'devamEdiyor'
-      case 'odaDegistir': {
-        const islemler = this.ref.read(konaklamaIslemRepositoryProvider)
-        const { damga } = deger(await islemler.odaDegistirFormu(istek.konaklamaId))
-        return damga !== undefined && damga === istek.damga
-      }
-    }
-  }
-
-  protected override kendineTakilir(istek: KonaklamaIstegi): boolean {
+  protected override istekTanimi(istek: KonaklamaIstegi): IstekTanimi<string> {
     return istek.tur === 'cikis'
+      ? { tur: 'degisiklik', surum: 'devamEdiyor', oku: () => this.#cikisaBak(istek) }
+      : { tur: 'yeni' }
   }
 
-  async #kapandiysa(konaklamaId: string): Promise<string | undefined> {
-    const konaklama = deger(await this.ref.read(konaklamaRepositoryProvider).detay(konaklamaId))
-    return devamEdiyorMu(konaklama) ? undefined : konaklamaId
+  /** A check-out sends no stamp: whether the stay goes on takes its place. One that was cancelled has not ended. */
+  async #cikisaBak({ konaklamaId }: CikisIstegi) {
+    const depo = this.ref.read(konaklamaRepositoryProvider)
+    const { durum, cariHesapId } = deger(await depo.detay(konaklamaId))
+    if (durum === 'devamEdiyor') return { surum: durum, sonuc: undefined }
+    const iptal = await depo.iptalMi(konaklamaId, cariHesapId)
+    if (durum === undefined || iptal === undefined) throw new TeknikHata('Konaklama okunamadı.')
+    return { surum: durum, sonuc: iptal ? undefined : konaklamaId }
   }
 }
 

@@ -68,9 +68,9 @@ test('a new picture does not stand in the way of a save, a new price does', asyn
 
 test.each([
   ['the card reads as it was sent', false, { ad: 'Su 0,5 L' }, 'tamam'],
-  ['the card reads as before', false, {}, 'belirsiz'],
+  ['the card reads as before', false, {}, 'duzenleniyor'],
   ['the card has its new barcode', true, { icBarkod: '2000000000015' }, 'tamam'],
-  ['the card still has its old barcode', true, { icBarkod: '2000000000008' }, 'belirsiz'],
+  ['the card still has its old barcode', true, { icBarkod: '2000000000008' }, 'duzenleniyor'],
 ])('after a lost answer, when %s', async (_, barkod, sonra, asama) => {
   const eski = { ...kayitli, icBarkod: '2000000000008' }
   const uretilen = { uretilenBarkod: '2000000000022', metinler: { icBarkod: '2000000000022' } }
@@ -102,13 +102,17 @@ test('a card is taken out of use as others have left it, and an open outcome can
   const provider = stokAktiflikProvider('s1')
   const islemler = container.read(provider.notifier)
   sunucu.cevapla(oku, zarf({ ...kayitli, damga: 'd9', ad: 'Maden Suyu' }))
-  sunucu.cevapla(yaz, 'yok')
+  sunucu.cevapla(yaz, () => {
+    sunucu.cevapla(oku, 'yok')
+    return 'yok'
+  })
   await islemler.ilkGonder({ stokId: 's1', aktif: false })
   expect(container.read(provider).asama).toBe('belirsiz')
   expect(gonderilenler()).toMatchObject([{ damga: 'd9', ad: 'Maden Suyu', aktif: false }])
 
   // Nobody watches the card meanwhile: whoever opens it again finds the question where it was.
   await bekle()
+  sunucu.cevapla(oku, zarf(kayitli))
   sunucu.cevapla(yaz, zarf())
   await islemler.tekrarDene()
   expect(gonderilenler()).toHaveLength(2)

@@ -2,7 +2,9 @@ import { type Hata, TeknikHata } from '#common/core/errors/hata.ts'
 import { Basarili, Basarisiz, deger, type Sonuc } from '#common/core/errors/sonuc.ts'
 import { type DegisiklikSonucu, degistir, okunamayinca } from '#common/core/kayit/degisiklik.ts'
 import { IslemKayitNotifier } from '#common/core/kayit/islem_kayit_notifier.ts'
+import type { IstekTanimi } from '#common/core/kayit/istek_tanimi.ts'
 import { family, notifierProvider, type Ref } from '#common/platform/durum/provider.ts'
+import { valueKey } from '#common/platform/durum/value_key.ts'
 import {
   ayniBilgiler,
   type StokKarti,
@@ -25,22 +27,26 @@ class StokKayitNotifier extends IslemKayitNotifier<StokKaydiIstegi, StokKaydi> {
       : sonuc
   }
 
-  /** A changed card reads as it was sent. A new one cannot be told from any other. */
-  protected override async durumdanAnla(istek: StokKaydiIstegi): Promise<StokKaydi | undefined> {
-    const { kart, bilgiler, icBarkodOtomatik } = istek
-    if (!kart) return undefined
-    const guncel = deger(await this.ref.read(stokRepositoryProvider).detay(kart.id))
-    const { id, kod, icBarkod } = guncel
-    // Which number the server gives cannot be known before, only that there is a new one.
-    const barkodVerildi = icBarkod !== undefined && icBarkod !== kart.icBarkod
-    const oldu = icBarkodOtomatik
-      ? barkodVerildi && ayniBilgiler(guncel, { ...bilgiler, icBarkod })
-      : ayniBilgiler(guncel, bilgiler)
-    return oldu ? { id, kod, icBarkod } : undefined
-  }
-
-  protected override kendineTakilir({ kart }: StokKaydiIstegi): boolean {
-    return kart !== undefined
+  protected override istekTanimi({
+    kart,
+    bilgiler,
+    icBarkodOtomatik,
+  }: StokKaydiIstegi): IstekTanimi<StokKaydi> {
+    if (!kart) return { tur: 'takipsiz', tekrarVar: true }
+    return {
+      tur: 'degisiklik',
+      // A new picture changes the stamp, too.
+      surum: valueKey(stokBilgileri(kart)),
+      oku: async () => {
+        const guncel = deger(await this.ref.read(stokRepositoryProvider).detay(kart.id))
+        const { id, kod, icBarkod } = guncel
+        // Which number the server gives cannot be known before, only that there is a new one.
+        const istenen = icBarkodOtomatik ? { ...bilgiler, icBarkod } : bilgiler
+        const verildi = !icBarkodOtomatik || (icBarkod !== undefined && icBarkod !== kart.icBarkod)
+        const oldu = verildi && ayniBilgiler(guncel, istenen)
+        return { surum: valueKey(stokBilgileri(guncel)), sonuc: oldu ? { id, kod, icBarkod } : undefined }
+      },
+    }
   }
 
   /** The form can only show proposed numbers: somebody else may have got them first. */
@@ -84,13 +90,15 @@ class StokAktiflikNotifier extends IslemKayitNotifier<AktiflikIstegi, StokKaydi>
     return depo.kaydet({ kart: kart.deger, bilgiler: { ...stokBilgileri(kart.deger), aktif } })
   }
 
-  protected override kendineTakilir(): boolean {
-    return true
-  }
-
-  protected override async durumdanAnla({ stokId, aktif }: AktiflikIstegi): Promise<StokKaydi | undefined> {
-    const kart = deger(await this.ref.read(stokRepositoryProvider).detay(stokId))
-    return kart.aktif === aktif ? { id: stokId } : undefined
+  protected override istekTanimi({ stokId, aktif }: AktiflikIstegi): IstekTanimi<StokKaydi> {
+    return {
+      tur: 'degisiklik',
+      surum: String(!aktif),
+      oku: async () => {
+        const kart = deger(await this.ref.read(stokRepositoryProvider).detay(stokId))
+        return { surum: String(kart.aktif), sonuc: { id: stokId } }
+      },
+    }
   }
 }
 

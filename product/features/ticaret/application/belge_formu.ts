@@ -1,4 +1,4 @@
-import { gunBasi, simdi } from '#common/core/model/tarih_saat.ts'
+import { ayniGun, gunBasi, simdi } from '#common/core/model/tarih_saat.ts'
 import type { Para } from '#common/core/para/para.ts'
 import { valueKey } from '#common/platform/durum/value_key.ts'
 import type { CariSecenek } from '#product/shared/cari/cari_secenek.ts'
@@ -126,6 +126,7 @@ export class BelgeFormu {
       baslikDegisti: belge !== undefined && baslikAnahtari(baslik) !== baslikAnahtari(belge),
       cariHesapId: cari.id,
       tarih,
+      silinenVade: this.vade ? undefined : belge?.vade && gunBasi(belge.vade),
     }
   }
 }
@@ -138,12 +139,19 @@ function baslikAnahtari({ vade, saticiBelgeNo, aciklama, iskonto, kdvOrani }: Ba
   return valueKey([vade && gunBasi(vade), ...metinler, iskonto, kdvOrani])
 }
 
-/** Whether a stored document is as a change wants it. Without a due date the server sets one. */
+/** Whether a stored document says what was sent. */
 export function istendigiGibi(istek: BelgeIstegi, belge: TicariBelge): boolean {
   const satirlar = istek.satirlar.filter(({ durum }) => durum !== 'silindi')
   const anahtarlar = (liste: readonly Parameters<typeof satirAnahtari>[0][]) =>
     liste.map(satirAnahtari).sort().join()
+  // Which due date the server sets cannot be known, only that it is not the one taken away.
+  const silinenDuruyor = istek.silinenVade && belge.vade && ayniGun(istek.silinenVade, belge.vade)
   return (
+    !belge.iptal &&
+    !silinenDuruyor &&
+    istek.cariHesapId === belge.cariId &&
+    belge.tarih !== undefined &&
+    ayniGun(istek.tarih, belge.tarih) &&
     baslikAnahtari({ ...istek, vade: istek.vade ?? belge.vade }) === baslikAnahtari(belge) &&
     anahtarlar(satirlar) === anahtarlar(belge.satirlar)
   )

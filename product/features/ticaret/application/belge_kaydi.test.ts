@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { esAnahtar } from '#common/core/kimlik/uuid_v4.ts'
 import { Para } from '#common/core/para/para.ts'
 import { denemeOrtami } from '#common/core/test/deneme_ortami.ts'
 import { ret, zarf } from '#common/core/test/deneme_sunucusu.ts'
@@ -19,7 +20,7 @@ const belge: BelgeIstegi = {
   tarih: Temporal.PlainDateTime.from('2026-05-15T09:30'),
   saticiBelgeNo: 'A-17',
 }
-const odeme = { anahtar: 'o1', karsiHesapId: 'k1', kanal: 'havaleEft', tutar: new Para(1197) } as const
+const odeme = { karsiHesapId: 'k1', kanal: 'havaleEft', tutar: new Para(1197) } as const
 const kayitli = { ...belge, belgeId: 'b1', damga: 'd1' }
 
 const eklenen = { rowState: 1, stokId: 's1', miktar: 1.14, birimFiyat: 10.5 }
@@ -45,21 +46,14 @@ test.each<[string, BelgeTuru, BelgeIslemi, string, object, string]>([
     { ...odenen, belge: yeni, tahsilatIslemAnahtari: 'ANAHTAR' },
     tekrarla,
   ],
-  [
-    'a changed sale',
-    satis,
-    { belge: kayitli },
-    'SatisBelge/Update',
-    degisen,
-    'Tekrar göndermeyin; satışı Satışlar listesinden',
-  ],
+  ['a changed sale', satis, { belge: kayitli }, 'SatisBelge/Update', degisen, tekrarla],
   ['a purchase', alim, { belge }, 'AlisBelge/Create', yeniAlim, tekrarla],
   [
     'a purchase with its money',
     alim,
     { belge, odeme },
     'AlisBelge/CreateWithPayment',
-    { ...odenen, belge: yeniAlim, tediyeIslemAnahtari: 'o1' },
+    { ...odenen, belge: yeniAlim, tediyeIslemAnahtari: 'EŞ' },
     tekrarla,
   ],
   [
@@ -68,26 +62,34 @@ test.each<[string, BelgeTuru, BelgeIslemi, string, object, string]>([
     { belge: kayitli },
     'AlisBelge/Update',
     { ...degisen, saticiBelgeNo: 'A-17' },
-    'Tekrar göndermeyin; alımı Alımlar listesinden',
+    tekrarla,
   ],
-])('%s whose answer is lost is sent again only under a key', async (_, tur, islem, yol, govde, mesaj) => {
-  const { container, sunucu, oturumAc } = denemeOrtami()
-  await oturumAc()
-  sunucu.cevapla(`/api/${yol}`, 'yok', zarf('b1'))
-  const provider = tur.kayit({})
-  container.subscribe(provider, () => {})
-  const kayit = container.read(provider.notifier)
-  const { anahtar } = container.read(provider)
-  await kayit.ilkGonder(islem)
-  expect(container.read(provider)).toMatchObject({ asama: 'belirsiz', hata: expect.stringContaining(mesaj) })
-  await kayit.tekrarDene()
-  const tekrar = mesaj === tekrarla
-  expect(container.read(provider).asama).toBe(tekrar ? 'tamam' : 'belirsiz')
-  const beklenen = JSON.parse(JSON.stringify(govde).replaceAll('ANAHTAR', anahtar))
-  expect(sunucu.gelenler(`/api/${yol}`).map((istek) => istek.govde)).toEqual(
-    tekrar ? [beklenen, beklenen] : [beklenen],
-  )
-})
+])(
+  '%s whose answer is lost is sent again only under a key or a stamp',
+  async (_, tur, islem, yol, govde, mesaj) => {
+    const { container, sunucu, oturumAc } = denemeOrtami()
+    await oturumAc()
+    sunucu.cevapla(`/api/${yol}`, 'yok', zarf('b1'))
+    const provider = tur.kayit({})
+    container.subscribe(provider, () => {})
+    const kayit = container.read(provider.notifier)
+    const { anahtar } = container.read(provider)
+    await kayit.ilkGonder(islem)
+    expect(container.read(provider)).toMatchObject({
+      asama: 'belirsiz',
+      hata: expect.stringContaining(mesaj),
+    })
+    await kayit.tekrarDene()
+    const tekrar = mesaj === tekrarla
+    expect(container.read(provider).asama).toBe(tekrar ? 'tamam' : 'belirsiz')
+    const beklenen = JSON.parse(
+      JSON.stringify(govde).replaceAll('ANAHTAR', anahtar).replaceAll('EŞ', esAnahtar(anahtar)),
+    )
+    expect(sunucu.gelenler(`/api/${yol}`).map((istek) => istek.govde)).toEqual(
+      tekrar ? [beklenen, beklenen] : [beklenen],
+    )
+  },
+)
 
 test('a created document without an id may have been saved; a refused one was not', async () => {
   const { container, sunucu, oturumAc } = denemeOrtami()

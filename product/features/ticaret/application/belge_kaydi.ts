@@ -1,6 +1,8 @@
 import type { Hata } from '#common/core/errors/hata.ts'
 import { deger, type Sonuc } from '#common/core/errors/sonuc.ts'
 import { IslemKayitNotifier } from '#common/core/kayit/islem_kayit_notifier.ts'
+import type { IstekTanimi } from '#common/core/kayit/istek_tanimi.ts'
+import { Para } from '#common/core/para/para.ts'
 import type { Provider } from '#common/platform/durum/provider.ts'
 import type { BelgeRepository } from '../data/belge_repository.ts'
 import type { BelgeIslemi } from '../model/belge_istegi.ts'
@@ -20,25 +22,32 @@ export class BelgeKayitNotifier extends IslemKayitNotifier<BelgeIslemi, string> 
     return this.ref.read(this.repository).kaydet(islem, anahtar)
   }
 
-  /** A change carries the stamp of its document: one that arrives twice is refused because of itself. */
-  protected override kendineTakilir({ belge }: BelgeIslemi): boolean {
-    return belge.belgeId !== undefined
-  }
-
-  protected override async durumdanAnla({ belge }: BelgeIslemi): Promise<string | undefined> {
-    if (belge.belgeId === undefined) return undefined
-    const kayitli = deger(await this.ref.read(this.repository).detay(belge.belgeId))
-    return istendigiGibi(belge, kayitli) ? belge.belgeId : undefined
-  }
-
-  protected override tekrarEdilebilir({ belge, odeme }: BelgeIslemi): boolean {
-    return belge.belgeId === undefined && (this.tanim.tekrarEdilebilir || odeme !== undefined)
+  protected override istekTanimi({ belge, odeme }: BelgeIslemi): IstekTanimi<string> {
+    const { belgeId, damga } = belge
+    const depo = this.ref.read(this.repository)
+    if (belgeId !== undefined) {
+      return {
+        tur: 'degisiklik',
+        surum: damga,
+        async oku() {
+          const simdiki = deger(await depo.detay(belgeId))
+          return { surum: simdiki.damga, sonuc: istendigiGibi(belge, simdiki) ? belgeId : undefined }
+        },
+      }
+    }
+    if (!odeme && !this.tanim.tekrarEdilebilir) return { tur: 'takipsiz', tekrarVar: false }
+    return {
+      tur: 'yeni',
+      async ayniMi(id) {
+        const kayitli = deger(await depo.detay(id))
+        return istendigiGibi(belge, kayitli) && kayitli.odenen.esit(odeme?.tutar ?? Para.sifir)
+      },
+    }
   }
 
   protected override belirsizMesaji(islem: BelgeIslemi, hata: Hata): string {
-    if (this.tekrarEdilebilir(islem)) return super.belirsizMesaji(islem, hata)
-    const { ad, kucukAd } = this.tanim
-    const [ne, neyi] = islem.belge.belgeId === undefined ? [ad, ''] : ['Değişiklikler', `${kucukAd}ı `]
-    return `${ne} kaydedilmiş olabilir. Tekrar göndermeyin; ${neyi}${ad}lar listesinden kontrol edin.`
+    if (this.istekTanimi(islem).tur !== 'takipsiz') return super.belirsizMesaji(islem, hata)
+    const { ad } = this.tanim
+    return `${ad} kaydedilmiş olabilir. Tekrar göndermeyin; ${ad}lar listesinden kontrol edin.`
   }
 }

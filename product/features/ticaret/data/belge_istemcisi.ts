@@ -34,13 +34,7 @@ export interface BelgeIstemcisi {
   sonrakiNo(): Promise<Yanit<SatisNoOnizlemeDTO>>
   hesapla: Gonderen<SatisHesaplaDTO, SatisHesapSonucDTO>
   olustur(belge: BelgeOlusturDTO, anahtar: string): Promise<Yanit<string>>
-  /** Document and payment are two records, and each may have a key of its own. */
-  olusturVeOde(
-    belge: BelgeOlusturDTO,
-    odeme: BelgeOdemeDTO,
-    anahtar: string,
-    odemeAnahtari: string,
-  ): Promise<Yanit<string>>
+  olusturVeOde(belge: BelgeOlusturDTO, odeme: BelgeOdemeDTO, anahtar: string): Promise<Yanit<string>>
   guncelle: Gonderen<BelgeGuncelleDTO, unknown>
   /** Together with the receipts given. */
   iptal: Gonderen<SatisBelgeTahsilatlariylaIptalDTO, unknown>

@@ -96,7 +96,7 @@ export class BelgeRepository {
     if (!odeme)
       return yazId(() => this.istemci.olustur(olusturDto(belge), anahtar), `${ad} belgesi kaydedilemedi.`)
     return yazId(
-      () => this.istemci.olusturVeOde(olusturDto(belge), odemeDto(odeme), anahtar, odeme.anahtar),
+      () => this.istemci.olusturVeOde(olusturDto(belge), odemeDto(odeme), anahtar),
       `${ad} ve ${this.tanim.odeme.islem} kaydedilemedi.`,
     )
   }

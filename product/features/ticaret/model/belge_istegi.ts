@@ -32,15 +32,16 @@ export interface BelgeIstegi extends HesapIstegi {
   readonly baslikDegisti: boolean
   readonly cariHesapId: string
   readonly tarih: Temporal.PlainDateTime
+  /** Without one the server sets it. */
   readonly vade?: Temporal.PlainDateTime
+  /** That of the stored document, where the change takes it away. */
+  readonly silinenVade?: Temporal.PlainDateTime
   readonly saticiBelgeNo?: string
   readonly aciklama?: string
 }
 
 /** The money that is taken or paid in the same save. */
 export interface OdemeIstegi {
-  /** By which the server knows the payment again, however often the same save is sent. */
-  readonly anahtar: string
   readonly karsiHesapId: string
   readonly kanal: OdemeKanali
   readonly tutar: Para

@@ -15,8 +15,6 @@ test.each([
 ])('%j taken for a new sale', (tutar, beklenen, toplam) => {
   const girdi = { kanal: 'nakit', tutar, aciklama: ' ' } as const
   const odeme = odemeIstegi(satisTanimi, girdi, { hesaplar: [kasa] }, new Para(toplam))
-  expect(odeme).toEqual(
-    typeof beklenen === 'string' ? beklenen : { ...beklenen, anahtar: expect.any(String) },
-  )
+  expect(odeme).toEqual(beklenen)
   expect(odemeIstegi(alimTanimi, girdi, { hesaplar: [] }, new Para(toplam))).toBe('Kasa/banka seçin.')
 })

@@ -1,4 +1,3 @@
-import { uuidV4 } from '#common/core/kimlik/uuid_v4.ts'
 import { Para } from '#common/core/para/para.ts'
 import type { OdemeKanali } from '#product/shared/kasa/odeme_kanali.ts'
 import { etkinHesap, type ParaHesaplari } from '#product/shared/kasa/para_hesabi.ts'
@@ -31,5 +30,5 @@ export function odemeIstegi(
   if (tutar.kurus <= 0) return `${ad} tutarı sıfırdan büyük olmalıdır.`
   if (tutar.kurus > genelToplam.kurus) return `${ad} tutarı genel toplamı aşamaz.`
   if (aciklama.length > enUzunAciklama) return `Açıklama en fazla ${enUzunAciklama} karakter olabilir.`
-  return { anahtar: uuidV4(), karsiHesapId, kanal, tutar, aciklama: aciklama || undefined }
+  return { karsiHesapId, kanal, tutar, aciklama: aciklama || undefined }
 }

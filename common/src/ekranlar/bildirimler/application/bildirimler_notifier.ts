@@ -1,6 +1,6 @@
 import { Basarili, Basarisiz, type Sonuc } from '#common/core/errors/sonuc.ts'
-import { sonuclandir, sunucudaYok } from '#common/core/kayit/degisiklik.ts'
-import { sonucuBelirsizMi } from '#common/core/kayit/sonucu_belirsiz.ts'
+import { sonuclandir } from '#common/core/kayit/degisiklik.ts'
+import { sonucuBelirsizMi, sunucudaYok } from '#common/core/kayit/sonucu_belirsiz.ts'
 import type { SayfaliListe } from '#common/core/model/sayfali_liste.ts'
 import { simdi } from '#common/core/model/tarih_saat.ts'
 import { SayfaliNotifier } from '#common/core/veri/sayfali_notifier.ts'

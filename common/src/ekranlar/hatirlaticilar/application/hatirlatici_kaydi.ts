@@ -1,5 +1,6 @@
 import { deger, type Sonuc } from '#common/core/errors/sonuc.ts'
 import { IslemKayitNotifier } from '#common/core/kayit/islem_kayit_notifier.ts'
+import type { IstekTanimi } from '#common/core/kayit/istek_tanimi.ts'
 import { family, notifierProvider } from '#common/platform/durum/provider.ts'
 import {
   ayniGirdi,
@@ -28,24 +29,19 @@ class HatirlaticiKayitNotifier extends IslemKayitNotifier<HatirlaticiIstegi, str
     return tur === 'not' ? depo.notOlustur(girdi, anahtar) : depo.olustur(girdi, anahtar)
   }
 
-  /** A change stands in its record. */
-  protected override durumdanAnla({
-    girdi,
-    kayit,
-  }: HatirlaticiIstegi): Promise<string | undefined> | undefined {
-    return kayit && this.#degistiyse(kayit, girdi)
-  }
-
-  protected override kendineTakilir({ kayit }: HatirlaticiIstegi): boolean {
-    return kayit !== undefined
-  }
-
-  async #degistiyse(
-    { tur, id }: HatirlaticiDuzenleme | NotDuzenleme,
-    girdi: HatirlaticiGirdisi,
-  ): Promise<string | undefined> {
-    const simdiki = deger(await this.ref.read(hatirlaticiRepositoryProvider).kayitDetayi(tur, id))
-    return ayniGirdi(simdiki.girdi, girdi) ? id : undefined
+  protected override istekTanimi({ tur, girdi, kayit }: HatirlaticiIstegi): IstekTanimi<string> {
+    const depo = this.ref.read(hatirlaticiRepositoryProvider)
+    const oku = async (id: string) => deger(await depo.kayitDetayi(tur, id))
+    if (!kayit) return { tur: 'yeni', ayniMi: async (id) => ayniGirdi((await oku(id)).girdi, girdi) }
+    const { id, damga } = kayit
+    return {
+      tur: 'degisiklik',
+      surum: damga,
+      async oku() {
+        const simdiki = await oku(id)
+        return { surum: simdiki.damga, sonuc: ayniGirdi(simdiki.girdi, girdi) ? id : undefined }
+      },
+    }
   }
 }
 

@@ -1,6 +1,7 @@
 import { Basarili, type Sonuc } from '#common/core/errors/sonuc.ts'
 import { degistir, okunanda } from '#common/core/kayit/degisiklik.ts'
 import { IslemKayitNotifier } from '#common/core/kayit/islem_kayit_notifier.ts'
+import type { IstekTanimi } from '#common/core/kayit/istek_tanimi.ts'
 import { sunucuVerisi } from '#common/core/veri/sunucu_verisi.ts'
 import { family, notifierProvider, type Ref } from '#common/platform/durum/provider.ts'
 import { hatirlaticiSil } from '../../hatirlaticilar/application/hatirlatici_degisiklikleri.ts'
@@ -24,6 +25,10 @@ function sirala(a: MusteriHatirlatici, b: MusteriHatirlatici): number {
 class MusteriBildirimKayitNotifier extends IslemKayitNotifier<MusteriBildirimGirisi, string> {
   protected override gonder(girisi: MusteriBildirimGirisi, anahtar: string): Promise<Sonuc<string>> {
     return this.ref.read(musteriHatirlaticiKaynagiProvider).olustur(girisi, anahtar)
+  }
+
+  protected override istekTanimi(): IstekTanimi<string> {
+    return { tur: 'yeni' }
   }
 
   protected override belirsizMesaji(): string {

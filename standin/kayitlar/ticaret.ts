@@ -70,7 +70,7 @@ async function iptal(o: KayitOrtami, tur: BelgeTuru, odemeyle = false): Promise<
 }
 
 export const ticaretKayitlari: Record<string, KayitTanimi> = {
-  satış: { yol: '/SatisBelge/Create', bakilir: true, anahtarsiz: true, kur: (o) => ekle(o, satis) },
+  satış: { yol: '/SatisBelge/Create', bakilir: true, kur: (o) => ekle(o, satis) },
   'tahsilatlı satış': { yol: '/SatisBelge/CreateWithPayment', kur: (o) => ekle(o, satis, true) },
   'satış değişikliği': { yol: '/SatisBelge/Update', bakilir: true, kur: (o) => degistir(o, satis) },
   'satış iptali': { yol: '/SatisBelge/Cancel', kur: (o) => iptal(o, satis) },

@@ -10,7 +10,7 @@ import type {
   SatisHesaplaDTO,
 } from '#product/api/model/ticari_belge.ts'
 
-/** A plain sale carries no operation key, one with its collection carries that of the collection. */
+/** Every new sale carries one operation key: its own, or that of the collection in the same save. */
 export function satisIstemcisi(http: AxiosInstance) {
   const api = new SatisBelgeApi(http)
   return {
@@ -20,7 +20,8 @@ export function satisIstemcisi(http: AxiosInstance) {
     detay: (id: string) => api.apiSatisBelgeGetByIdGet({ id }),
     sonrakiNo: () => api.apiSatisBelgeSonrakiSatisNoGet(),
     hesapla: (istek: SatisHesaplaDTO) => api.apiSatisBelgeHesaplaPost(istek),
-    olustur: (belge: SatisBelgeCreateDTO) => api.apiSatisBelgeCreatePost(belge),
+    olustur: (belge: SatisBelgeCreateDTO, islemAnahtari: string) =>
+      api.apiSatisBelgeCreatePost({ ...belge, islemAnahtari }),
     olusturVeOde: (
       belge: SatisBelgeCreateDTO,
       odeme: SatisBelgeKaydetVeOdemeAlDTO,

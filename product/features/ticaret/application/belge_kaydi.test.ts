@@ -37,7 +37,14 @@ const degisen = { id: 'b1', rowState: 0, damga: 'd1', hareketler: [eklenen, sili
 
 const tekrarla = 'Tekrar Dene aynı işlemi gönderir'
 test.each<[string, BelgeTuru, BelgeIslemi, string, object, string]>([
-  ['a sale', satis, { belge }, 'SatisBelge/Create', yeni, 'Satış kaydedilmiş olabilir. Tekrar göndermeyin;'],
+  [
+    'a sale',
+    satis,
+    { belge },
+    'SatisBelge/Create',
+    { ...yeni, islemAnahtari: 'ANAHTAR' },
+    'Satış kaydedilmiş olabilir. Tekrar göndermeyin;',
+  ],
   [
     'a sale with its money',
     satis,
@@ -65,7 +72,7 @@ test.each<[string, BelgeTuru, BelgeIslemi, string, object, string]>([
     tekrarla,
   ],
 ])(
-  '%s whose answer is lost is sent again only under a key or a stamp',
+  '%s whose answer is lost is sent again only where the server is known to recognise it',
   async (_, tur, islem, yol, govde, mesaj) => {
     const { container, sunucu, oturumAc } = denemeOrtami()
     await oturumAc()

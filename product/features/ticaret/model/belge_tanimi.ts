@@ -51,7 +51,7 @@ export interface BelgeTanimi {
   readonly fiyatKarttan: boolean
   /** The document also has the number that the other side gave it. */
   readonly saticiBelgeNo: boolean
-  /** The server knows a repeated plain save by its key. */
+  /** The server is known to recognise a repeated plain save by its key. */
   readonly tekrarEdilebilir: boolean
   /** Its receipts are cancelled with it; else they have to be cancelled first. */
   readonly makbuzlariylaIptal: boolean

@@ -116,7 +116,6 @@ test('a day at the house ends with the same story in every book', async () => {
   await u.page.goto(`/konaklama-islem/${konaklamaId}/cikis`)
   expect(await deger(/\nKalan Borç/)).toBe(kira + satis - 100_05)
   await dugme('Tahsilat Al').click()
-  await dugme(/^Tamamı/).click()
   await dugme('Kaydet').click()
   await u.page.getByText('Tahsilat kaydedildi.').waitFor()
   await dugme('Kapat').click()

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { Para } from '#common/core/para/para.ts'
 import { findRoute } from '#common/platform/gezinme/routes.ts'
 import { Rotalar } from '#product/shared/rotalar.ts'
 import { rotaTablosu } from './rota_tablosu.tsx'
@@ -8,6 +9,7 @@ test.each([
   [Rotalar.satisYeni({ stokId: 's', cariHesapId: 'a b&c' }), '/satis-islem/yeni?cari=a+b%26c&stok=s'],
   [Rotalar.satisYeni({ cariHesapId: '' }), '/satis-islem/yeni?cari'],
   [Rotalar.tahsilat({ cariHesapId: '' }), '/tahsilat?cari='],
+  [Rotalar.tahsilat({ cariHesapId: 'c', tutar: new Para(85205) }), '/tahsilat?cari=c&tutar=852%2C05'],
   [Rotalar.alimTediye(undefined, { alisId: 'p' }), '/alim-tediye?alis=p'],
   [Rotalar.yeniGiris({ yatakId: 'y', odaId: 'r' }), '/yeni-giris?oda=r&yatak=y'],
   [Rotalar.kasaDefteriGunu({ year: 987, month: 1, day: 5 }), '/finans/defter?gun=987-01-05'],

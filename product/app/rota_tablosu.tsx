@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react'
+import { Para } from '#common/core/para/para.ts'
 import type { HatirlaticiTuru } from '#common/ekranlar/hatirlaticilar/model/hatirlatici_turu.ts'
 import { AcilisEkrani } from '#common/giris/acilis_ekrani.tsx'
 import { GirisEkrani } from '#common/giris/giris_ekrani.tsx'
@@ -149,7 +150,16 @@ const ustSayfalar: PageRoute[] = [
       </MusteriKapisi>
     ),
   },
-  { path: '/tahsilat', page: (match) => <TahsilatEkrani tur="tahsilat" cari={sorgu(match, 'cari')} /> },
+  {
+    path: '/tahsilat',
+    page: (match) => (
+      <TahsilatEkrani
+        tur="tahsilat"
+        cari={sorgu(match, 'cari')}
+        tutar={Para.metindenAyristir(sorgu(match, 'tutar') ?? '')}
+      />
+    ),
+  },
   { path: '/makbuz/:belgeId', page: ({ params }) => <MakbuzEkrani belgeId={params.belgeId!} /> },
   { path: '/tediye', page: (match) => <TediyeEkrani cari={sorgu(match, 'cari')} /> },
   { path: '/cari-form/:tur', page: turden((tur) => <CariFormEkrani tur={tur} />) },

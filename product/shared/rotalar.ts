@@ -1,4 +1,5 @@
-import { ikiHane } from '#common/core/l10n/bicim.ts'
+import { Bicim, ikiHane } from '#common/core/l10n/bicim.ts'
+import type { Para } from '#common/core/para/para.ts'
 
 type Degerler = Readonly<Record<string, string | undefined>>
 
@@ -46,8 +47,10 @@ export const Rotalar = {
   stokYeniSinifiyla: (sinif: string) => sorguyla('/stok-form', { sinif }),
 
   makbuz: (id: string) => `/makbuz/${id}`,
-  tahsilat: ({ cariHesapId }: { cariHesapId?: string | undefined } = {}) =>
-    cariHesapId === undefined ? '/tahsilat' : `/tahsilat?cari=${kodla(cariHesapId)}`,
+  tahsilat: ({ cariHesapId, tutar }: { cariHesapId?: string | undefined; tutar?: Para | undefined } = {}) =>
+    cariHesapId === undefined
+      ? '/tahsilat'
+      : `/tahsilat?cari=${kodla(cariHesapId)}${tutar ? `&tutar=${kodla(Bicim.paraGirdisi(tutar))}` : ''}`,
   tediyeYap: (cariHesapId: string) => `/tediye?cari=${kodla(cariHesapId)}`,
   alimTediye: (cariHesapId?: string, { alisId }: { alisId?: string | undefined } = {}) =>
     sorguyla('/alim-tediye', { cari: cariHesapId, alis: alisId }),

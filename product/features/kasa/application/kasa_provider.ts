@@ -5,6 +5,7 @@ import { family, provider } from '#common/platform/durum/provider.ts'
 import type { MakbuzTuru } from '#product/shared/kasa/makbuz_turu.ts'
 import { KasaRepository } from '../data/kasa_repository.ts'
 import type { DefterFiltresi } from '../model/defter.ts'
+import type { OdemeKonumu } from '../model/odeme_tanimi.ts'
 
 /** One for each session. */
 export const kasaRepositoryProvider = provider((ref) => new KasaRepository(ref.watch(urunDioProvider)))
@@ -23,6 +24,12 @@ export const acikAlimlarProvider = family(
   ({ cariId, alisId }: { cariId: string; alisId?: string | undefined }) =>
     sunucuVerisi((ref) => ref.watch(kasaRepositoryProvider).acikAlimlar(cariId, alisId)),
 )
+
+/** What an account owes, or is owed for purchases. */
+export function acikKalemlerProvider({ tur, cari, alis }: OdemeKonumu) {
+  if (cari === undefined) return undefined
+  return tur === 'tahsilat' ? acikBorclarProvider(cari) : acikAlimlarProvider({ cariId: cari, alisId: alis })
+}
 
 export const belgeOzetiProvider = family((id: string) =>
   sunucuVerisi((ref) => ref.watch(kasaRepositoryProvider).belge(id)),

@@ -108,6 +108,7 @@ export class KasaRepository {
           ({ id, kalan }) => kalan.kurus > 0 && (alisId === undefined || id === alisId),
         ),
         belgeDisiBakiye: Para.sifir,
+        alacak: Para.sifir,
       }),
       'Açık alımlar alınamadı.',
     )

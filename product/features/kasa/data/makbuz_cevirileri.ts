@@ -31,9 +31,11 @@ export function makbuzSecenekleri(dto: MakbuzFormSecenekleriDTO | undefined): Ma
 }
 
 export function acikBorclar(dto: AcikBorclarDTO | undefined): AcikBorclar {
+  const belgeDisi = Para.dtodan(dto?.belgeDisiBakiye)
   return {
     satirlar: idliler(dto?.satirlar, 'id', acikBorc),
-    belgeDisiBakiye: Para.enBuyuk(Para.dtodan(dto?.belgeDisiBakiye)),
+    belgeDisiBakiye: Para.enBuyuk(belgeDisi),
+    alacak: Para.enBuyuk(belgeDisi.ters()),
   }
 }
 

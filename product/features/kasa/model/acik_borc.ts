@@ -25,4 +25,6 @@ export interface AcikBorclar {
   readonly satirlar: readonly AcikBorc[]
   /** Owed outside documents. Never negative. */
   readonly belgeDisiBakiye: Para
+  /** What it has to its credit outside documents, as far as that is known. Never negative. */
+  readonly alacak: Para
 }

@@ -2,13 +2,26 @@ import { Para } from '#common/core/para/para.ts'
 import type { CariSecenek } from '#product/shared/cari/cari_secenek.ts'
 import type { OdemeKanali } from '#product/shared/kasa/odeme_kanali.ts'
 import { tutarMetni, yazilanTutar } from '#product/shared/kasa/yazilan_tutar.ts'
-import type { AcikBorc, AcikBorclar } from './acik_borc.ts'
+import { type AcikBorc, type AcikBorclar, borcAdi } from './acik_borc.ts'
 import { dagit } from './dagitim.ts'
 
 /** The id of the line for what is owed outside documents. */
 export const devirId = '__devir__'
 
-/** The inputs of a form that settles open items: either its total was typed, and the lines follow from it, or they were. */
+/** What stands in the amount field of a debt. */
+interface BorcTutari {
+  readonly metin: string
+  /** The name of the debt, which may close before the form is saved. */
+  readonly ad: string
+}
+
+/** By the ids of the debts. */
+type BorcTutarlari = Readonly<Record<string, BorcTutari>>
+
+/**
+ * The inputs of a form that settles open items. A typed total is spread over what is open at that moment; from then on
+ * every amount belongs to its debt, whatever becomes of the debts.
+ */
 export class OdemeFormu {
   /** Only where the user has picked one. */
   readonly cari?: CariSecenek
@@ -17,10 +30,11 @@ export class OdemeFormu {
   readonly hesapId?: string
   /** Only where the user has picked one: else the day on which the receipt is saved. */
   readonly tarih?: Temporal.PlainDateTime
-  /** The total as typed, and the last amount that could be read there. */
-  readonly toplam?: { readonly metin: string; readonly tutar?: Para }
-  /** The amounts of the lines as typed. */
-  readonly tutarlar: Readonly<Record<string, string>> = {}
+  /** The total as typed, for as long as the amounts are those that it was spread into. */
+  readonly toplam?: string
+  readonly tutarlar: BorcTutarlari = {}
+  /** Amounts that had lost their debts when another one was typed. */
+  readonly dusenler: BorcTutarlari = {}
   /** The money accounts picked for single lines. */
   readonly satirHesaplari: Readonly<Record<string, string>> = {}
   readonly aciklama: string = ''
@@ -29,27 +43,38 @@ export class OdemeFormu {
   constructor(alanlar: Partial<OdemeFormu> = {}) {
     Object.assign(this, alanlar)
   }
+
+  /** Begins with the sum that is asked for, as far as it is open. */
+  static istenenle(borclar: AcikBorclar, tutar: Para): OdemeFormu {
+    const metin = tutarMetni(Para.enKucuk(tutar, kalanToplam(borclar)))
+    return new OdemeFormu(toplamYaz(new OdemeFormu(), borclar, metin))
+  }
+}
+
+/** Documents are settled before what belongs to none. */
+function odemeSirasi({ satirlar, belgeDisiBakiye }: AcikBorclar): readonly AcikBorc[] {
+  if (belgeDisiBakiye.kurus === 0) return satirlar
+  return [...satirlar, { id: devirId, turEtiketi: 'Devir bakiyesi (belge dışı)', kalan: belgeDisiBakiye }]
 }
 
 /** The open items as lines, with what stands in the amount field of each. */
-export function odemeSatirlari(form: OdemeFormu, { satirlar, belgeDisiBakiye }: AcikBorclar) {
-  const devir: AcikBorc[] =
-    belgeDisiBakiye.kurus > 0
-      ? [{ id: devirId, turEtiketi: 'Devir bakiyesi (belge dışı)', kalan: belgeDisiBakiye }]
-      : []
-  // Documents are settled before what belongs to none.
-  const sirayla = [...satirlar, ...devir]
-  const paylar =
-    form.toplam?.tutar &&
-    dagit(
-      sirayla.map(({ kalan }) => kalan),
-      form.toplam.tutar,
-    )
-  const yazilanlar = sirayla.map((borc, i) => ({
-    borc,
-    metin: paylar ? tutarMetni(paylar[i]!) : (form.tutarlar[borc.id] ?? ''),
-  }))
-  return [...yazilanlar.slice(satirlar.length), ...yazilanlar.slice(0, satirlar.length)]
+export function odemeSatirlari({ tutarlar }: OdemeFormu, borclar: AcikBorclar) {
+  const yazilanlar = odemeSirasi(borclar).map((borc) => ({ borc, metin: tutarlar[borc.id]?.metin ?? '' }))
+  return [...yazilanlar.slice(borclar.satirlar.length), ...yazilanlar.slice(0, borclar.satirlar.length)]
+}
+
+/** The amounts whose debts are not open any more: they count for nothing. */
+export function dusenTutarlar({ tutarlar, dusenler }: OdemeFormu, borclar: AcikBorclar): BorcTutarlari {
+  const acik = new Set(odemeSirasi(borclar).map(({ id }) => id))
+  return Object.fromEntries(
+    Object.entries({ ...dusenler, ...tutarlar }).filter(
+      ([id, { metin }]) => !acik.has(id) && yazilanTutar(metin)?.kurus !== 0,
+    ),
+  )
+}
+
+export function tutarlarToplami(tutarlar: BorcTutarlari): Para {
+  return Para.topla(Object.values(tutarlar).flatMap(({ metin }) => yazilanTutar(metin) ?? []))
 }
 
 /** Everything that is open together. */
@@ -57,9 +82,20 @@ export function kalanToplam({ satirlar, belgeDisiBakiye }: AcikBorclar): Para {
   return Para.topla([belgeDisiBakiye, ...satirlar.map(({ kalan }) => kalan)])
 }
 
-/** Another total: it is spread over the lines anew. */
-export function toplamYaz(form: OdemeFormu, metin: string): Partial<OdemeFormu> {
-  return { toplam: { metin, tutar: yazilanTutar(metin) ?? form.toplam?.tutar } }
+/** Another total: it is spread over the lines anew. One that cannot be read leaves them as they are. */
+export function toplamYaz(form: OdemeFormu, borclar: AcikBorclar, metin: string): Partial<OdemeFormu> {
+  const toplam = yazilanTutar(metin)
+  if (!toplam) return { toplam: metin }
+  const sirayla = odemeSirasi(borclar)
+  const paylar = dagit(
+    sirayla.map(({ kalan }) => kalan),
+    toplam,
+  )
+  return {
+    toplam: metin,
+    tutarlar: borcTutarlari(sirayla.map((borc, i) => ({ borc, metin: tutarMetni(paylar[i]!) }))),
+    dusenler: dusenTutarlar(form, borclar),
+  }
 }
 
 /** Corrects one line. The others keep what they show, and the total follows from them. */
@@ -69,6 +105,14 @@ export function satirTutariYaz(
   id: string,
   metin: string,
 ): Partial<OdemeFormu> {
-  const gorunen = odemeSatirlari(form, borclar).map((satir) => [satir.borc.id, satir.metin])
-  return { toplam: undefined, tutarlar: { ...Object.fromEntries(gorunen), [id]: metin } }
+  const satirlar = odemeSatirlari(form, borclar)
+  return {
+    toplam: undefined,
+    tutarlar: borcTutarlari(satirlar.map((satir) => (satir.borc.id === id ? { ...satir, metin } : satir))),
+    dusenler: dusenTutarlar(form, borclar),
+  }
+}
+
+function borcTutarlari(satirlar: readonly { borc: AcikBorc; metin: string }[]): BorcTutarlari {
+  return Object.fromEntries(satirlar.map(({ borc, metin }) => [borc.id, { metin, ad: borcAdi(borc) }]))
 }

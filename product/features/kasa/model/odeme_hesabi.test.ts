@@ -19,6 +19,7 @@ function borclar(kurus: readonly number[], devir = 0): AcikBorclar {
       kalan: new Para(kalan),
     })),
     belgeDisiBakiye: new Para(devir),
+    alacak: Para.sifir,
   }
 }
 
@@ -36,7 +37,7 @@ test.each<[string, AcikBorclar, string[], string | undefined]>([
   ['60', borclar([0, 50_00, 0, 20_00]), ['', '50,00', '', '10,00'], undefined],
 ])('a total of %j is spread over the debts in their order', (metin, acik, beklenen, hata) => {
   const hesap = odemeHesabi(
-    new OdemeFormu(toplamYaz(new OdemeFormu(), metin)),
+    new OdemeFormu(toplamYaz(new OdemeFormu(), acik, metin)),
     tahsilatTanimi,
     acik,
     secenekler,
@@ -58,15 +59,15 @@ test.each([
 })
 
 test('a line without any money account cannot be saved', () => {
-  const form = new OdemeFormu(toplamYaz(new OdemeFormu(), '1'))
+  const form = new OdemeFormu(toplamYaz(new OdemeFormu(), iki, '1'))
   const { satirlar, hata } = odemeHesabi(form, tahsilatTanimi, iki, { hesaplar: [] })
   expect(satirlar[0]?.hata).toBe('Kasa/banka seçin.')
   expect(hata).toBeDefined()
 })
 
 test('a total that cannot be read leaves the lines as they were', () => {
-  const once = new OdemeFormu(toplamYaz(new OdemeFormu(), '12,34'))
-  const form = new OdemeFormu({ ...once, ...toplamYaz(once, '12,345') })
+  const once = new OdemeFormu(toplamYaz(new OdemeFormu(), iki, '12,34'))
+  const form = new OdemeFormu({ ...once, ...toplamYaz(once, iki, '12,345') })
   const { satirlar, toplamHatasi, hata } = odemeHesabi(form, tahsilatTanimi, iki, secenekler)
   expect(satirlar[0]?.metin).toBe('12,34')
   expect([toplamHatasi, hata]).toEqual(['Tutar girin.', 'Tutar girin.'])
@@ -81,34 +82,79 @@ function zar(tohum: number): (enCok: number) => number {
   }
 }
 
-test('whatever is typed, the lines add up to the total, none exceeds its debt, and what is shown is sent', () => {
+test.each<[string, AcikBorclar, string, string[], string | undefined]>([
+  ['is gone', borclar([0, 50_00]), '20,00', ['20,00'], undefined],
+  [
+    'is smaller than its amount',
+    borclar([99_99, 50_00]),
+    '120',
+    ['100,00', '20,00'],
+    'Satırlardaki hataları düzeltin.',
+  ],
+  ['has grown', borclar([300_00, 50_00]), '120', ['100,00', '20,00'], undefined],
+  ['has company', borclar([100_00, 50_00, 10_00], 10_00), '120', ['', '100,00', '20,00', ''], undefined],
+])('when a debt %s, the other amounts stay with theirs', (_, sonra, toplamMetni, beklenen, hata) => {
+  const acik = { ...sonra, satirlar: sonra.satirlar.filter(({ kalan }) => kalan.kurus > 0) }
+  const form = new OdemeFormu(toplamYaz(new OdemeFormu(), iki, '120'))
+  const hesap = odemeHesabi(form, tahsilatTanimi, acik, secenekler)
+  expect(hesap.satirlar.map(({ metin }) => metin)).toEqual(beklenen)
+  expect(hesap).toMatchObject({ toplamMetni, hata })
+})
+
+test('amounts whose debts are gone are named, also while others are typed, and never come back', () => {
+  const adli = { ...iki, satirlar: iki.satirlar.map((borc) => ({ ...borc, belgeNo: borc.id.toUpperCase() })) }
+  const ikincisi = { ...adli, satirlar: adli.satirlar.slice(1) }
+  const dusenler = 'B0 artık açık değil; 100,00 ₺ formdan çıkarıldı.'
+  let form = new OdemeFormu(toplamYaz(new OdemeFormu(), adli, '100'))
+  const hesap = (acik: AcikBorclar) => odemeHesabi(form, tahsilatTanimi, acik, secenekler)
+  expect(hesap(ikincisi)).toMatchObject({
+    dusenler,
+    toplamMetni: '',
+    hata: 'En az bir ödeme kalemi ekleyin.',
+  })
+  form = new OdemeFormu({ ...form, ...satirTutariYaz(form, ikincisi, 'b1', '5') })
+  expect(hesap(ikincisi)).toMatchObject({ dusenler, toplamMetni: '5,00', hata: undefined })
+  expect(hesap(adli)).toMatchObject({ dusenler: undefined, toplamMetni: '5,00' })
+})
+
+test('whatever is typed and whatever happens to the debts, an amount changes only by typing, and what is shown is sent', () => {
   let kaydedilir = 0
   for (let tohum = 1; tohum <= 3000; tohum += 1) {
     const at = zar(tohum)
     const kurus = () => at(at(1) ? 300_00 : 3_000_000_00)
     let acik = borclar(Array.from({ length: at(6) }, kurus), at(1) ? kurus() : 0)
     let form = new OdemeFormu()
+    const hesapla = () => odemeHesabi(form, tahsilatTanimi, acik, secenekler)
+    const metinler = () => new Map(hesapla().satirlar.map(({ borc, metin }) => [borc.id, metin]))
+    /** What the user saw after typing last. */
+    let gorulen = metinler()
     const yaz = (tutar: Para) => [Bicim.paraGirdisi(tutar), Bicim.para(tutar), `${tutar.kurus / 100}`][at(2)]!
-    for (let adim = 0; adim <= at(5); adim += 1) {
+    /** Somebody else settles a debt or a part of it, adds to one, or writes a new one. */
+    const baskaKasa = () => {
       const secilen = acik.satirlar[at(acik.satirlar.length)]
-      if (at(4) === 0 && secilen) {
-        // Somebody else settles a debt meanwhile.
-        acik = { ...acik, satirlar: acik.satirlar.filter((borc) => borc !== secilen) }
-      } else if (at(1) && secilen) {
-        const metin = yaz(new Para(at(secilen.kalan.kurus + 1)))
-        form = new OdemeFormu({ ...form, ...satirTutariYaz(form, acik, secilen.id, metin) })
-      } else {
-        const metin = yaz(new Para(at(kalanToplam(acik).kurus + 1)))
-        form = new OdemeFormu({ ...form, ...toplamYaz(form, metin) })
+      const kalan = new Para([0, secilen ? at(secilen.kalan.kurus) : 0, kurus()][at(2)]!)
+      const digerleri = acik.satirlar.filter((borc) => borc !== secilen)
+      const borc = { ...(secilen ?? { id: `yeni${at(1e6)}`, turEtiketi: 'Kira' }), kalan }
+      acik = {
+        ...acik,
+        satirlar: kalan.kurus === 0 ? digerleri : [...digerleri, borc],
+        belgeDisiBakiye: at(3) ? acik.belgeDisiBakiye : new Para(at(1) ? kurus() : 0),
       }
     }
+    for (let adim = 0; adim <= at(5); adim += 1) {
+      const secilen = acik.satirlar[at(acik.satirlar.length)]
+      if (at(3) === 0) baskaKasa()
+      const alanlar =
+        at(1) && secilen
+          ? satirTutariYaz(form, acik, secilen.id, yaz(new Para(at(secilen.kalan.kurus + 1))))
+          : toplamYaz(form, acik, yaz(new Para(at(kalanToplam(acik).kurus + 1))))
+      form = new OdemeFormu({ ...form, ...alanlar })
+      gorulen = metinler()
+    }
+    for (let kez = at(2); kez > 0; kez -= 1) baskaKasa()
 
-    const { satirlar, toplam, toplamMetni, hata, kalemler } = odemeHesabi(
-      form,
-      tahsilatTanimi,
-      acik,
-      secenekler,
-    )
+    for (const [id, metin] of metinler()) expect(metin).toBe(gorulen.get(id) ?? '')
+    const { satirlar, toplam, toplamMetni, hata, kalemler } = hesapla()
     if (hata) continue
     kaydedilir += 1
     const istek = {

@@ -1,9 +1,10 @@
+import { Bicim } from '#common/core/l10n/bicim.ts'
 import { Para } from '#common/core/para/para.ts'
 import { etkinHesap, type ParaHesaplari } from '#product/shared/kasa/para_hesabi.ts'
 import { tutarMetni, yazilanTutar } from '#product/shared/kasa/yazilan_tutar.ts'
 import { type AcikBorc, type AcikBorclar, borcAdi } from './acik_borc.ts'
 import type { MakbuzKalemi } from './makbuz_istegi.ts'
-import { devirId, kalanToplam, type OdemeFormu, odemeSatirlari } from './odeme_formu.ts'
+import { devirId, dusenTutarlar, type OdemeFormu, odemeSatirlari, tutarlarToplami } from './odeme_formu.ts'
 import type { OdemeTanimi } from './odeme_tanimi.ts'
 
 export interface OdemeSatiri {
@@ -25,11 +26,15 @@ export interface OdemeHesabi {
   /** What stands in the field of the total. */
   readonly toplamMetni: string
   readonly toplamHatasi: string | undefined
+  /** Amounts that are gone, because their debts are. */
+  readonly dusenler: string | undefined
   /** What keeps the form from being saved. */
   readonly hata: string | undefined
   /** The lines of the receipt. */
   readonly kalemler: readonly MakbuzKalemi[]
 }
+
+const tutarYok = 'Tutar girin.'
 
 export function odemeHesabi(
   form: OdemeFormu,
@@ -50,16 +55,21 @@ export function odemeHesabi(
   })
   const dolular = satirlar.filter(({ tutar }) => tutar.kurus > 0)
   const toplam = Para.topla(dolular.map(({ tutar }) => tutar))
-  const toplamHatasi = toplaminHatasi(form, tanim, borclar)
+  const toplamHatasi = toplaminHatasi(form, tanim)
+  const hata =
+    toplamHatasi ?? (satirlar.some((satir) => satir.hata) ? 'Satırlardaki hataları düzeltin.' : undefined)
+  // The first field is where an amount is missing.
+  const eksik = form.denendi && !hata && dolular.length === 0 ? tutarYok : undefined
   return {
-    satirlar,
+    satirlar:
+      borclar.satirlar.length > 0
+        ? satirlar
+        : satirlar.map((satir) => ({ ...satir, hata: satir.hata ?? eksik })),
     toplam,
-    toplamMetni: form.toplam?.metin ?? tutarMetni(toplam),
-    toplamHatasi,
-    hata:
-      toplamHatasi ??
-      (satirlar.some(({ hata }) => hata) ? 'Satırlardaki hataları düzeltin.' : undefined) ??
-      (dolular.length === 0 ? 'En az bir ödeme kalemi ekleyin.' : undefined),
+    toplamMetni: toplamHatasi || yazilanToplam(form)?.esit(toplam) ? form.toplam! : tutarMetni(toplam),
+    toplamHatasi: toplamHatasi ?? eksik,
+    dusenler: dusenlerMetni(form, borclar),
+    hata: hata ?? (dolular.length === 0 ? 'En az bir ödeme kalemi ekleyin.' : undefined),
     kalemler: dolular.flatMap(({ borc, tutar, hesapId }) =>
       hesapId
         ? [{ kaynakBelgeId: borc.kaynakBelgeId, belge: borcAdi(borc), karsiHesapId: hesapId, tutar }]
@@ -68,14 +78,21 @@ export function odemeHesabi(
   }
 }
 
-function toplaminHatasi(
-  { toplam }: OdemeFormu,
-  tanim: OdemeTanimi,
-  borclar: AcikBorclar,
-): string | undefined {
-  if (!toplam) return undefined
-  if (!yazilanTutar(toplam.metin)) return 'Tutar girin.'
-  return toplam.tutar && toplam.tutar.kurus > kalanToplam(borclar).kurus ? tanim.toplamAsimi : undefined
+const yazilanToplam = ({ toplam }: OdemeFormu) => (toplam === undefined ? undefined : yazilanTutar(toplam))
+
+function toplaminHatasi(form: OdemeFormu, tanim: OdemeTanimi): string | undefined {
+  if (form.toplam === undefined) return undefined
+  const yazilan = yazilanToplam(form)
+  if (!yazilan) return tutarYok
+  const dagitilan = tutarlarToplami(form.tutarlar)
+  return yazilan.kurus > dagitilan.kurus ? tanim.toplamAsimi : undefined
+}
+
+function dusenlerMetni(form: OdemeFormu, borclar: AcikBorclar): string | undefined {
+  const dusenler = dusenTutarlar(form, borclar)
+  const adlar = Object.values(dusenler).map(({ ad }) => ad)
+  if (adlar.length === 0) return undefined
+  return `${adlar.join(', ')} artık açık değil; ${Bicim.para(tutarlarToplami(dusenler))} formdan çıkarıldı.`
 }
 
 function satirHatasi(
@@ -84,7 +101,7 @@ function satirHatasi(
   tutar: Para | undefined,
   hesapId: string | undefined,
 ): string | undefined {
-  if (!tutar) return 'Tutar girin.'
+  if (!tutar) return tutarYok
   if (tutar.kurus === 0) return undefined
   if (tutar.kurus > borc.kalan.kurus) return borc.id === devirId ? tanim.toplamAsimi : tanim.belgeAsimi
   return hesapId ? undefined : 'Kasa/banka seçin.'

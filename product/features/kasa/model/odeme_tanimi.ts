@@ -1,5 +1,16 @@
+import type { Para } from '#common/core/para/para.ts'
 import type { CariKartTuru } from '#product/shared/cari/cari_kart_turu.ts'
 import type { MakbuzTuru } from '#product/shared/kasa/makbuz_turu.ts'
+
+/** What a form that settles open items was opened for. */
+export interface OdemeKonumu {
+  readonly tur: MakbuzTuru
+  readonly cari: string | undefined
+  /** The only purchase to pay. */
+  readonly alis?: string | undefined
+  /** The sum that is asked for. */
+  readonly tutar?: Para | undefined
+}
 
 /** What tells the two forms apart that settle open items. */
 export interface OdemeTanimi {

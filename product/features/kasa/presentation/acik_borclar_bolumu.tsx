@@ -3,6 +3,7 @@ import { birlestir } from '#common/core/l10n/birlestir.ts'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { BilgiSatiri } from '#common/widgets/temel/bilgi_satiri.tsx'
 import { BosDurum } from '#common/widgets/temel/bos_durum.tsx'
+import { MesajKutusu } from '#common/widgets/temel/mesaj_kutusu.tsx'
 import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
 import { NorvaCard } from '#common/widgets/temel/norva_card.tsx'
 import { NorvaPill } from '#common/widgets/temel/norva_pill.tsx'
@@ -27,19 +28,31 @@ interface Ozellikler {
 
 /** What is open, and how much of it is settled: by one total, or line by line. */
 export function AcikBorclarBolumu({ tanim, borclar, hesap, hesaplar, form, onDegisti }: Ozellikler) {
-  if (hesap.satirlar.length === 0) return <BosDurum mesaj={tanim.bos} ikon={AppIcons.kasa} />
   const kalan = kalanToplam(borclar)
+  const dusenler = hesap.dusenler && <MesajKutusu ton="uyari" mesaj={hesap.dusenler} />
+  if (hesap.satirlar.length === 0) {
+    return (
+      <>
+        {dusenler}
+        <BosDurum mesaj={tanim.bos} ikon={AppIcons.kasa} />
+      </>
+    )
+  }
   return (
     <section className={s.bolum}>
       <div className={s.baslik}>
         <h2>{tanim.baslik}</h2>
-        <span>Kalan {Bicim.para(kalan)}</span>
+        <div className={s.kalan}>
+          <span>Kalan {Bicim.para(kalan)}</span>
+          {borclar.alacak.kurus > 0 && <span className={s.alacak}>Alacağı {Bicim.para(borclar.alacak)}</span>}
+        </div>
       </div>
+      {dusenler}
       <div>
         <NorvaButton
           etiket={`Tamamı · ${Bicim.tamPara(kalan)}`}
           kompakt
-          onPressed={() => onDegisti(toplamYaz(form, tutarMetni(kalan)))}
+          onPressed={() => onDegisti(toplamYaz(form, borclar, tutarMetni(kalan)))}
         />
       </div>
       {borclar.satirlar.length > 0 && (
@@ -48,7 +61,7 @@ export function AcikBorclarBolumu({ tanim, borclar, hesap, hesaplar, form, onDeg
           aciklama="Girilen tutar belgelere sırayla paylaştırılır."
           deger={hesap.toplamMetni}
           hata={hesap.toplamHatasi}
-          onDegisti={(metin) => onDegisti(toplamYaz(form, metin))}
+          onDegisti={(metin) => onDegisti(toplamYaz(form, borclar, metin))}
         />
       )}
       {hesap.satirlar.map((satir) => (

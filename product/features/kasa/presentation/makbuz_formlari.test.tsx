@@ -66,21 +66,22 @@ const yol = '/api/CariBelge/CreateTahsilat'
 const tutar = (ad: string) => page.getByRole('group', { name: ad }).getByLabelText('Tutar')
 
 test.each([409, 400])(
-  'debts that a refusal (%i) speaks of are read again, and the total is spread anew',
+  'debts that a refusal (%i) speaks of are read again: an amount goes with its debt, and the others stay',
   async (durum) => {
     const { sunucu } = await ac(<TahsilatEkrani tur="tahsilat" cari={undefined} />, (hazirlanan) => {
       hazirlanan.cevapla(
         '/api/CariBelge/GetAcikBorclar',
         zarf({ satirlar: [borc('K-1', 100), borc('K-2', 50)] }),
-        zarf({ satirlar: [borc('K-1', 30.5), borc('K-2', 50)] }),
+        zarf({ satirlar: [borc('K-2', 50)] }),
       )
-      hazirlanan.cevapla(yol, ret(durum, undefined, ['K-1 değişti.']), zarf({ id: 't1', tutar: 70 }))
+      hazirlanan.cevapla(yol, ret(durum, undefined, ['K-1 değişti.']), zarf({ id: 't1', tutar: 20 }))
     })
-    await page.getByLabelText('Tahsil Edilecek Tutar').fill('70')
+    await page.getByLabelText('Tahsil Edilecek Tutar').fill('120')
     await kaydet.click()
     await expect.element(page.getByText('K-1 değişti.')).toBeVisible()
-    await expect.element(tutar('K-1')).toHaveValue('30,50')
-    await expect.element(tutar('K-2')).toHaveValue('39,50')
+    await expect.element(page.getByText('K-1 artık açık değil; 100,00 ₺ formdan çıkarıldı.')).toBeVisible()
+    await expect.element(tutar('K-2')).toHaveValue('20,00')
+    await expect.element(page.getByLabelText('Tahsil Edilecek Tutar')).toHaveValue('20,00')
     await erisilebilir()
 
     await kaydet.click()
@@ -88,7 +89,7 @@ test.each([409, 400])(
     const [ilk, ikinci] = sunucu.gelenler(yol).map(({ govde }) => govde)
     expect(ikinci).toMatchObject({
       islemAnahtari: (ilk as { islemAnahtari: string }).islemAnahtari,
-      kalemler: [{ tutar: 30.5 }, { tutar: 39.5 }],
+      kalemler: [{ kaynakBelgeId: 'K-2', tutar: 20 }],
     })
   },
 )

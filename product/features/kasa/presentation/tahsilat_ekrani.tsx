@@ -1,65 +1,78 @@
+import { useState } from 'react'
 import { Bicim } from '#common/core/l10n/bicim.ts'
 import { useContainer, useWatch, useWatchIf } from '#common/platform/durum/react.ts'
-import { useOverlays } from '#common/platform/gezinme/react.ts'
+import { useOverlays, useRouter } from '#common/platform/gezinme/react.ts'
+import { NorvaUstCubuk } from '#common/widgets/sayfa/norva_ust_cubuk.tsx'
 import { BilgiSatiri } from '#common/widgets/temel/bilgi_satiri.tsx'
 import { Durumlu } from '#common/widgets/temel/durumlu.tsx'
 import { CariAlani, useFormCarisi } from '#product/shared/cari/cari_alani.tsx'
 import { cariSec } from '#product/shared/cari/cari_sec.ts'
 import { cariProvider } from '#product/shared/cari/cari_secenek_repository.ts'
 import { HesapSecici } from '#product/shared/kasa/hesap_secici.tsx'
-import type { MakbuzTuru } from '#product/shared/kasa/makbuz_turu.ts'
+import { makbuzTuruEtiketleri } from '#product/shared/kasa/makbuz_turu.ts'
 import { etkinHesap } from '#product/shared/kasa/para_hesabi.ts'
 import { Rotalar } from '#product/shared/rotalar.ts'
-import { acikAlimlarProvider, acikBorclarProvider } from '../application/kasa_provider.ts'
+import { acikKalemlerProvider } from '../application/kasa_provider.ts'
 import { odemeFormuProvider } from '../application/makbuz_formlari.ts'
 import { istekToplami, type MakbuzIcerigi, type MakbuzSecenekleri } from '../model/makbuz_istegi.ts'
+import { OdemeFormu } from '../model/odeme_formu.ts'
 import { odemeHesabi } from '../model/odeme_hesabi.ts'
-import { alimTediyeTanimi, tahsilatTanimi } from '../model/odeme_tanimi.ts'
+import { alimTediyeTanimi, type OdemeKonumu, tahsilatTanimi } from '../model/odeme_tanimi.ts'
 import { AcikBorclarBolumu } from './acik_borclar_bolumu.tsx'
 import { type MakbuzCercevesi, MakbuzKabugu, useMakbuzCercevesi } from './makbuz_cercevesi.tsx'
 import { MakbuzFormu } from './makbuz_formu.tsx'
 import { MakbuzKalemleri } from './makbuz_kalemleri.tsx'
 
-interface Konum {
-  tur: MakbuzTuru
-  cari: string | undefined
-  /** The only purchase to pay. */
-  alis?: string | undefined
+/** Takes money for what a customer owes, or pays a supplier for purchases. */
+export function TahsilatEkrani(konum: OdemeKonumu) {
+  const router = useRouter()
+  const [acildi, setAcildi] = useState(konum.tutar === undefined)
+  const beklenen = acildi ? undefined : acikKalemlerProvider(konum)
+  const borclar = useWatchIf(beklenen)
+  if (!borclar) return <OdemeSayfasi {...konum} />
+  // The sum that is asked for stands in the form from its first moment: nobody has typed it.
+  if (borclar.hasValue) setAcildi(true)
+  return (
+    <>
+      <NorvaUstCubuk
+        baslik={makbuzTuruEtiketleri[konum.tur]}
+        onGeri={() => router.popOrGo('/finans/defter')}
+      />
+      <Durumlu deger={borclar} tekrar={beklenen}>
+        {() => undefined}
+      </Durumlu>
+    </>
+  )
 }
 
-/** Takes money for what a customer owes, or pays a supplier for purchases. */
-export function TahsilatEkrani(konum: Konum) {
-  const { tur, cari, alis } = konum
+function OdemeSayfasi(konum: OdemeKonumu) {
+  const { tur, cari, alis: alisId, tutar } = konum
   const rota =
-    tur === 'tahsilat' ? Rotalar.tahsilat({ cariHesapId: cari }) : Rotalar.alimTediye(cari, { alisId: alis })
-  const form = odemeFormuProvider(rota)
+    tur === 'tahsilat' ? Rotalar.tahsilat({ cariHesapId: cari, tutar }) : Rotalar.alimTediye(cari, { alisId })
+  const form = odemeFormuProvider(konum)
   const cerceve = useMakbuzCercevesi(rota, form)
   // Asked for at once, beside what the form offers.
   const onceden = useWatch(cerceve.kayit).asama === 'tamam' ? undefined : cari
   useWatchIf(onceden === undefined ? undefined : cariProvider(onceden))
-  useWatchIf(acikProvider(konum, onceden))
+  useWatchIf(acikKalemlerProvider({ ...konum, cari: onceden }))
   return (
     <MakbuzKabugu tur={tur} cerceve={cerceve}>
       {(secenekler) => (
-        <OdemeFormuGorunumu {...konum} form={form} cerceve={cerceve} secenekler={secenekler} />
+        <OdemeFormuGorunumu konum={konum} form={form} cerceve={cerceve} secenekler={secenekler} />
       )}
     </MakbuzKabugu>
   )
 }
 
-/** What an account owes, or is owed for purchases. */
-function acikProvider({ tur, alis: alisId }: Pick<Konum, 'tur' | 'alis'>, cariId: string | undefined) {
-  if (cariId === undefined) return undefined
-  return tur === 'tahsilat' ? acikBorclarProvider(cariId) : acikAlimlarProvider({ cariId, alisId })
-}
-
-interface Ozellikler extends Konum {
+interface Ozellikler {
+  konum: OdemeKonumu
   form: ReturnType<typeof odemeFormuProvider>
   cerceve: MakbuzCercevesi
   secenekler: MakbuzSecenekleri
 }
 
-function OdemeFormuGorunumu({ tur, cari: rotadaki, alis, cerceve, secenekler, ...o }: Ozellikler) {
+function OdemeFormuGorunumu({ konum, cerceve, secenekler, ...o }: Ozellikler) {
+  const { tur, cari: rotadaki, alis } = konum
   const container = useContainer()
   const overlays = useOverlays()
   const tanim = tur === 'tahsilat' ? tahsilatTanimi : alimTediyeTanimi
@@ -71,7 +84,7 @@ function OdemeFormuGorunumu({ tur, cari: rotadaki, alis, cerceve, secenekler, ..
     varsayilan: secenekler.varsayilanCari,
   })
   const cariId = cari.cari?.id
-  const borclarProvider = acikProvider({ tur, alis }, cariId)
+  const borclarProvider = acikKalemlerProvider({ ...konum, cari: cariId })
   const borclar = useWatchIf(borclarProvider)
   const { asama, istek, tekrar } = useWatch(cerceve.kayit)
   // While an outcome is open, what was sent stays on show: the debts may have changed since.
@@ -80,7 +93,9 @@ function OdemeFormuGorunumu({ tur, cari: rotadaki, alis, cerceve, secenekler, ..
 
   const cariDegistir = async () => {
     const secilen = await cariSec(overlays, [tanim.cariTuru])
-    if (secilen) islemler.degistir({ cari: secilen, toplam: undefined, tutarlar: {}, satirHesaplari: {} })
+    if (!secilen) return
+    const { toplam, tutarlar, dusenler, satirHesaplari } = new OdemeFormu()
+    islemler.degistir({ cari: secilen, toplam, tutarlar, dusenler, satirHesaplari })
   }
   const icerik = (): MakbuzIcerigi | string => {
     if (cariId === undefined) return tanim.cariYok

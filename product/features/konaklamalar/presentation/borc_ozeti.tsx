@@ -41,7 +41,7 @@ export function BorcOzeti({ onizleme, cariHesapId }: Ozellikler) {
           rol="create"
           ikon={AppIcons.tahsilat}
           tamGenislik
-          onPressed={() => void router.push(Rotalar.tahsilat({ cariHesapId }))}
+          onPressed={() => void router.push(Rotalar.tahsilat({ cariHesapId, tutar: kalanBorc }))}
         />
       )}
     </>

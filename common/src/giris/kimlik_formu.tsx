@@ -1,8 +1,10 @@
 import { type FormEvent, useRef, useState } from 'react'
+import { afterPaint } from '#common/platform/after_paint.ts'
 import { useContainer } from '#common/platform/durum/react.ts'
 import { MetinAlani } from '#common/widgets/alan/metin_alani.tsx'
 import { NorvaTotem } from '#common/widgets/marka/norva_totem.tsx'
 import { ilkIkonlar } from '#common/widgets/temel/ilk_ikonlar.ts'
+import { gercekKlavyeVar, klavyeyiKapat } from '#common/widgets/temel/klavye.ts'
 import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
 import { DuzIkonDugmesi } from '#common/widgets/temel/norva_ikon_dugmesi.tsx'
 import { useKisaBildirim } from '#common/widgets/yuzey/kisa_bildirim.tsx'
@@ -23,13 +25,17 @@ export function KimlikFormu({ isleniyor, gizli }: { isleniyor: boolean; gizli: b
   const sifreAlani = useRef<HTMLInputElement & HTMLTextAreaElement>(null)
   const ad = kullaniciAdi.trim()
 
-  const gonder = (olay: FormEvent) => {
+  const gonder = async (olay: FormEvent) => {
     olay.preventDefault()
     setDenendi(true)
-    if (ad && sifre) {
-      if (document.activeElement instanceof HTMLElement) document.activeElement.blur()
-      void container.read(girisProvider.notifier).girisYap(ad, sifre)
-    } else bildirim.goster('Eksik zorunlu alan')
+    if (!ad || !sifre) {
+      bildirim.goster('Eksik zorunlu alan')
+      return
+    }
+    klavyeyiKapat()
+    await container.read(girisProvider.notifier).girisYap(ad, sifre)
+    // Refused, it is typed anew, not behind the old one.
+    if (gercekKlavyeVar()) afterPaint(() => sifreAlani.current?.select())
   }
 
   return (

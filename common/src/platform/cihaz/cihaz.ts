@@ -22,7 +22,10 @@ export interface GeriTusu {
 export interface PencereHali {
   /** 1 for the size that most people leave their texts at. */
   yaziOlcegi: number
+  /** The one on the screen. */
   klavyeAcik: boolean
+  /** Real keys are connected, be it those of a hand scanner. */
+  gercekKlavye?: boolean
 }
 
 export interface PencereBilgisi {

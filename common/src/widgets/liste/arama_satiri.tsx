@@ -2,6 +2,7 @@ import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 're
 import { siniflar } from '#common/theme/siniflar.ts'
 import alan from '../alan/alan.module.css'
 import { AppIcons } from '../temel/app_icons.ts'
+import { gercekKlavyeVar, klavyeyiKapat } from '../temel/klavye.ts'
 import { NorvaIcon } from '../temel/norva_icon.tsx'
 import { DuzIkonDugmesi } from '../temel/norva_ikon_dugmesi.tsx'
 import s from './liste_parcalari.module.css'
@@ -23,6 +24,8 @@ export function AramaSatiri({ onDegisti, ipucu, baslangic = '', gecikme = 400, o
   const [metin, setMetin] = useState(baslangic)
   const bekleyen = useRef<ReturnType<typeof setTimeout>>(undefined)
   const giris = useRef<HTMLInputElement>(null)
+  // What was searched for is done with: whatever comes next takes its place, also after a click into the field.
+  const arandi = useRef(false)
   const son = useSonHali(onDegisti)
   useEffect(() => () => clearTimeout(bekleyen.current), [])
   useLayoutEffect(() => {
@@ -49,14 +52,22 @@ export function AramaSatiri({ onDegisti, ipucu, baslangic = '', gecikme = 400, o
         aria-label={ipucu}
         value={metin}
         onChange={({ target }) => {
+          arandi.current = false
           setMetin(target.value)
           bildir(target.value, gecikme)
+        }}
+        onClick={({ currentTarget }) => {
+          // The click itself ends with setting the cursor.
+          if (arandi.current) setTimeout(() => currentTarget.select())
+          arandi.current = false
         }}
         onKeyDown={(olay) => {
           if (olay.key !== 'Enter' || olay.nativeEvent.isComposing) return
           bildir(metin)
-          // The keyboard has done its work; the list needs the room.
-          giris.current?.blur()
+          // The screen's keyboard has done its work, and the list needs the room. A hand scanner goes on.
+          if (!gercekKlavyeVar() && klavyeyiKapat()) return
+          olay.currentTarget.select()
+          arandi.current = true
         }}
       />
       {metin !== '' && (

@@ -3,6 +3,7 @@ import type { AsyncProvider } from '#common/platform/durum/provider.ts'
 import { useWatch } from '#common/platform/durum/react.ts'
 import type { Overlays } from '#common/platform/gezinme/react.ts'
 import { Durumlu } from '../temel/durumlu.tsx'
+import { gercekKlavyeVar } from '../temel/klavye.ts'
 import type { NorvaIkonu } from '../temel/norva_icon.tsx'
 import { NorvaSatir } from '../temel/norva_satir.tsx'
 import { AltYuzey, YuzeySatirlari } from '../yuzey/alt_yuzey.tsx'
@@ -42,7 +43,7 @@ function AramaliSecim<T, K>({ turler = [], onSec, ...o }: Secim<T, K> & { onSec:
       ust={
         <div className={s.ust}>
           {turler.length > 1 && <HizliSuzgecSatiri suzgecler={turler} secili={tur} onChanged={setTur} />}
-          <AramaSatiri ipucu={o.ipucu ?? 'Ara'} onDegisti={setAranan} />
+          <AramaSatiri ipucu={o.ipucu ?? 'Ara'} odakli={gercekKlavyeVar()} onDegisti={setAranan} />
         </div>
       }
     >

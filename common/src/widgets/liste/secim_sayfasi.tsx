@@ -3,6 +3,7 @@ import { icerir } from '#common/core/l10n/katla.ts'
 import type { Overlays } from '#common/platform/gezinme/react.ts'
 import { AppIcons } from '../temel/app_icons.ts'
 import { BosDurum } from '../temel/bos_durum.tsx'
+import { gercekKlavyeVar } from '../temel/klavye.ts'
 import { NorvaSatir } from '../temel/norva_satir.tsx'
 import { AltYuzey, YuzeySatirlari } from '../yuzey/alt_yuzey.tsx'
 import { AramaSatiri } from './arama_satiri.tsx'
@@ -42,7 +43,7 @@ function SecimSayfasi({ baslik, secenekler, bosMesaj, onSec }: SayfaOzellikleri)
       yuksek
       ust={
         <div className={arama.ust}>
-          <AramaSatiri ipucu="Ara" gecikme={0} onDegisti={setAranan} />
+          <AramaSatiri ipucu="Ara" gecikme={0} odakli={gercekKlavyeVar()} onDegisti={setAranan} />
         </div>
       }
     >

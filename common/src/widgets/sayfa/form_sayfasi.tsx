@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { useKlavyeAcik } from '../temel/klavye.ts'
+import { klavyeyiKapat, useKlavyeAcik } from '../temel/klavye.ts'
 import { BolumBasligi } from './bolum_basligi.tsx'
 import s from './form_sayfasi.module.css'
 
@@ -12,9 +12,6 @@ interface Ozellikler {
 /** The scrolling column of a form below the bar of its page. */
 export function FormSayfasi({ children, altCubuk }: Ozellikler) {
   const klavyeAcik = useKlavyeAcik()
-  const klavyeyiKapat = () => {
-    if (klavyeAcik) (document.activeElement as HTMLElement | null)?.blur()
-  }
   return (
     <>
       <div className={s.govde} onTouchMove={klavyeyiKapat}>

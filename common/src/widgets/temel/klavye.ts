@@ -4,6 +4,7 @@ import { Izlenen, useIzlenen } from './izlenen.ts'
 const enAzYukseklik = 120
 
 const acik = new Izlenen(false)
+let tuslar = false
 
 /** How much of the page lies under the keyboard: `--klavye`. Where the page has made room itself, nothing. */
 function olc(): number {
@@ -28,8 +29,14 @@ export function pencereyiIzle(pencere: PencereBilgisi | undefined): () => void {
   }
   for (const olay of ['resize', 'scroll'])
     globalThis.visualViewport?.addEventListener(olay, olculdu, { signal: bitis.signal })
-  const birak = pencere?.dinle(({ klavyeAcik, yaziOlcegi }) => {
+  // A key of the screen's keyboard has no place on a real one.
+  const basildi = ({ code }: KeyboardEvent) => {
+    tuslar ||= !pencere && code !== ''
+  }
+  addEventListener('keydown', basildi, { capture: true, signal: bitis.signal })
+  const birak = pencere?.dinle(({ klavyeAcik, gercekKlavye = false, yaziOlcegi }) => {
     acik.deger = klavyeAcik
+    tuslar = gercekKlavye
     document.documentElement.style.fontSize = `${yaziOlcegi * 100}%`
   })
   return () => {
@@ -41,4 +48,19 @@ export function pencereyiIzle(pencere: PencereBilgisi | undefined): () => void {
 /** Whether the on-screen keyboard is open. */
 export function useKlavyeAcik(): boolean {
   return useIzlenen(acik)
+}
+
+/** Puts the on-screen keyboard away, if it is open: its field gives up the focus. */
+export function klavyeyiKapat(): boolean {
+  const acikti = acik.deger
+  if (acikti) (document.activeElement as HTMLElement | null)?.blur()
+  return acikti
+}
+
+/**
+ * Whether there are real keys, be it those of a hand scanner: then a field may take the focus unasked, which would
+ * otherwise bring up the on-screen keyboard.
+ */
+export function gercekKlavyeVar(): boolean {
+  return tuslar || matchMedia('(pointer: fine)').matches
 }

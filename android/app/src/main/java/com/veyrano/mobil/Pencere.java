@@ -39,8 +39,10 @@ public class Pencere extends Plugin {
     }
 
     private JSObject hal() {
-        double olcek = getActivity().getResources().getConfiguration().fontScale;
-        return new JSObject().put("yaziOlcegi", olcek).put("klavyeAcik", klavyeAcik);
+        Configuration ayar = getActivity().getResources().getConfiguration();
+        double olcek = ayar.fontScale;
+        boolean tuslar = ayar.keyboard == Configuration.KEYBOARD_QWERTY;
+        return new JSObject().put("yaziOlcegi", olcek).put("klavyeAcik", klavyeAcik).put("gercekKlavye", tuslar);
     }
 
     /**

@@ -1,6 +1,8 @@
 import { useState } from 'react'
 import { afterEach, expect, test, vi } from 'vitest'
+import { userEvent } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
+import { duruldu } from '#common/core/test/bekle.ts'
 import { bindHistory } from './browser_history.ts'
 import { lazyScreen } from './lazy_screen.ts'
 import { useOverlays, usePageGuard, useRouter } from './react.ts'
@@ -134,6 +136,92 @@ test('a hidden tab keeps what was typed and where it was scrolled, and cannot be
   await screen.getByRole('button', { name: 'A' }).click()
   await expect.element(screen.getByRole('textbox', { name: 'a' })).toHaveValue('yarım')
   expect(a.scrollTop).toBe(900)
+})
+
+function GecGelen() {
+  const [geldi, setGeldi] = useState(false)
+  return (
+    <>
+      <button type="button" onClick={() => setGeldi(true)}>
+        Getir
+      </button>
+      {geldi && <h1>Ayşe Çelik</h1>}
+    </>
+  )
+}
+
+test('a page and the document are called after its heading, also when that comes late', async () => {
+  const router = new Router({
+    routes: [
+      { path: '/', page: () => <h1>Müşteriler</h1> },
+      { path: '/kart', page: () => <GecGelen /> },
+    ],
+  })
+  const screen = await show(router)
+  await expect.element(screen.getByRole('main', { name: 'Müşteriler' })).toBeVisible()
+  void router.push('/kart')
+  await screen.getByRole('button', { name: 'Getir' }).click()
+  await expect.element(screen.getByRole('main', { name: 'Ayşe Çelik' })).toBeVisible()
+  expect(document.title).toBe('Ayşe Çelik')
+  router.pop()
+  await expect.poll(() => document.title).toBe('Müşteriler')
+})
+
+function Satirlar({ sil }: { sil: (satir: string) => void }) {
+  const [satirlar, setSatirlar] = useState(['Bir', 'İki'])
+  const [kilitli, setKilitli] = useState(false)
+  const kaydet = () => {
+    setKilitli(true)
+    setTimeout(() => setKilitli(false), 200)
+  }
+  return (
+    <>
+      <h1>Satış</h1>
+      {satirlar.map((satir) => (
+        <div key={satir}>
+          <button type="button">{satir}</button>
+          <button
+            type="button"
+            aria-label="Satırı sil"
+            onClick={() => {
+              sil(satir)
+              setSatirlar(satirlar.filter((diger) => diger !== satir))
+            }}
+          >
+            ×
+          </button>
+        </div>
+      ))}
+      <input aria-label="Not" />
+      <button type="button" disabled={kilitli} onClick={kaydet}>
+        Kaydet
+      </button>
+    </>
+  )
+}
+
+test('the focus outlives what had it: it waits for what is locked and goes on from what is gone', async () => {
+  const sil = vi.fn()
+  const screen = await show(new Router({ routes: [{ path: '/', page: () => <Satirlar sil={sil} /> }] }))
+  const odakli = () => document.activeElement?.textContent
+  screen.getByRole('button', { name: 'Satırı sil' }).first().element().focus()
+  await userEvent.keyboard('{Enter}')
+  await expect.poll(odakli).toBe('İki')
+  // Pressed once more, the key does not do the same to the next one.
+  await userEvent.keyboard('{Enter}{Tab}{Enter}')
+  expect(sil.mock.calls).toEqual([['Bir'], ['İki']])
+  // No field that would bring up a keyboard.
+  await expect.poll(odakli).toBe('Kaydet')
+
+  await userEvent.keyboard('{Enter}')
+  await expect.poll(() => document.activeElement).toBe(document.body)
+  await expect.poll(odakli).toBe('Kaydet')
+
+  const not = screen.getByRole('textbox', { name: 'Not' }).element()
+  not.focus()
+  not.blur()
+  await duruldu()
+  expect(document.activeElement).toBe(document.body)
 })
 
 test('a screen that could not be fetched is fetched again on request', async () => {

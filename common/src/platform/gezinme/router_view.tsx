@@ -1,14 +1,17 @@
 import {
   memo,
   type ReactNode,
+  type RefObject,
   useContext,
   useEffect,
   useLayoutEffect,
   useRef,
+  useState,
   useSyncExternalStore,
 } from 'react'
 import { afterPaint } from '../after_paint.ts'
 import { StageScope } from '../durum/react.ts'
+import { keepFocus } from './keep_focus.ts'
 import type { Content, Layer } from './layer.ts'
 import { PageBoundary, type PageStates, States } from './page_boundary.tsx'
 import { LayerContext, RouterContext } from './react.ts'
@@ -26,11 +29,12 @@ export function RouterView({ router, states = {} }: { router: Router; states?: P
       <States value={states}>
         <div className={css.alan}>
           <Stack layers={layers} />
-          {notices.map((notice) => (
-            <div key={notice.id} className={css.bildirim}>
-              <LayerContent layer={notice} content={notice.content} />
-            </div>
-          ))}
+          {/* A screen reader tells what comes into a region that it knows already. */}
+          <div className={css.bildirim} aria-live="polite" role={notices.length > 0 ? 'status' : undefined}>
+            {notices.map((notice) => (
+              <LayerContent key={notice.id} layer={notice} content={notice.content} />
+            ))}
+          </div>
         </div>
       </States>
     </RouterContext>
@@ -69,6 +73,10 @@ interface LayerBoxProps {
 function LayerBox({ layer, locked, hidden, children }: LayerBoxProps) {
   const box = useRef<HTMLDivElement>(null)
   const lastFocus = useRef<HTMLElement>(null)
+  // The tab shell is no page of its own.
+  const onTop = !locked && !layer.is('shell')
+  const name = useHeading(box, onTop)
+  const named = name !== undefined
   useLayoutEffect(() => {
     // Before the first touch or key there is no focus to move, and moving it would hold up the first page.
     if (!navigator.userActivation.hasBeenActive) return
@@ -76,16 +84,19 @@ function LayerBox({ layer, locked, hidden, children }: LayerBoxProps) {
     return afterPaint(() => {
       const active = document.activeElement
       if (active && active !== document.body && !active.closest('[inert]')) return
-      const target = lastFocus.current?.isConnected ? lastFocus.current : box.current
-      target?.focus({ preventScroll: true })
+      // A page that is not there yet would be read out without its name.
+      const target = lastFocus.current?.isConnected ? lastFocus.current : named && box.current
+      if (target) target.focus({ preventScroll: true })
     })
-  }, [locked])
+  }, [locked, named])
+  useEffect(() => (onTop ? keepFocus(box.current!) : undefined), [onTop])
   const Box = layer.is('page') ? 'main' : 'div'
   return (
     <Box
       ref={box}
       className={layer.is('overlay') ? css.ustte : css.sayfa}
       data-hidden={hidden || undefined}
+      aria-label={layer.is('page') ? name : undefined}
       inert={locked}
       tabIndex={-1}
       onFocus={(event) => {
@@ -97,6 +108,23 @@ function LayerBox({ layer, locked, hidden, children }: LayerBoxProps) {
       </StageScope>
     </Box>
   )
+}
+
+/** What a page or sheet is called, which may be known later than it is shown. The document bears the name of the one on top. */
+function useHeading(box: RefObject<HTMLElement | null>, onTop: boolean): string | undefined {
+  const [name, setName] = useState<string>()
+  useEffect(() => {
+    if (!onTop) return
+    const read = () => setName(box.current?.querySelector('h1, h2')?.textContent || undefined)
+    read()
+    const observer = new MutationObserver(read)
+    observer.observe(box.current!, { subtree: true, childList: true, characterData: true })
+    return () => observer.disconnect()
+  }, [box, onTop])
+  useEffect(() => {
+    if (onTop && name) document.title = name
+  }, [onTop, name])
+  return name
 }
 
 /** `content` is what tells a changed layer from an unchanged one: covered pages are not drawn again. */

@@ -55,9 +55,5 @@ function Bildirim({ mesaj, sure, son, kapat }: BildirimOzellikleri) {
       son.removeEventListener('abort', kapat)
     }
   }, [])
-  return (
-    <div role="status" className={s.bildirim}>
-      {mesaj}
-    </div>
-  )
+  return <div className={s.bildirim}>{mesaj}</div>
 }

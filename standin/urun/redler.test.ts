@@ -42,8 +42,8 @@ test('an update changes the lines that it calls changed, and no other', async ()
     rowState: RowStateTip.Unchanged,
     aciklama: 'Yok sayılır',
     hareketler: [
-      { ...SatisHareketCreateDTO.al(anahtar!), rowState: RowStateTip.Unchanged, birimFiyat: 1 },
-      { ...SatisHareketCreateDTO.al(kilit!), rowState: RowStateTip.Modified, miktar: 2 },
+      SatisHareketCreateDTO.al({ ...anahtar, rowState: RowStateTip.Unchanged, birimFiyat: 1 }),
+      SatisHareketCreateDTO.al({ ...kilit, rowState: RowStateTip.Modified, miktar: 2 }),
     ],
     maliKalemler: [],
   }

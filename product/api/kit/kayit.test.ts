@@ -16,6 +16,7 @@ import {
   StokTip,
   StringObjectDictionaryCustomResponse,
 } from '../model/ortak.ts'
+import { type StokListeDTO, StokUpdateDTO } from '../model/stok.ts'
 import { jsonYaz, OkumaHatasi } from './kayit.ts'
 import { kodTablosu } from './kodlar.ts'
 
@@ -110,6 +111,19 @@ describe('writing', () => {
       expect(() => jsonYaz(StringObjectDictionaryCustomResponse, { data: { a: [satisFiyati] } })).toThrow()
     },
   )
+})
+
+test('an update takes from a stored record all that it knows, and the compiler tells what is not there', () => {
+  const kayitli = { id: 's1', ad: ' Su ', satisFiyati: 0.0375, kalan: 4 }
+  const yeni = { icBarkodOtomatik: false, icBarkodYenile: false }
+  expect(StokUpdateDTO.al({ ...(kayitli as StokListeDTO), ...yeni })).toStrictEqual({
+    id: 's1',
+    ad: ' Su ',
+    satisFiyati: 0.0375,
+    ...yeni,
+  })
+  // @ts-expect-error: nothing says what becomes of the internal barcode
+  StokUpdateDTO.al(kayitli as StokListeDTO)
 })
 
 test('records are equal field by field, lists only when they are the same list', () => {

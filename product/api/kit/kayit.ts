@@ -6,8 +6,11 @@ type Alanlar = Readonly<Record<string, Tur<unknown>>>
 /** A record: a plain read-only object in which every field may be absent. */
 export interface KayitTuru<T> extends Tur<T> {
   toJson(deger: T): Record<string, unknown>
-  /** The fields that another record shares with this one. */
-  al(kaynak: object): T
+  /**
+   * Takes what another record has of this one, as it came: for an update, which empties whatever it leaves out. A
+   * field that the other record does not have must be given as well.
+   */
+  al<K extends T>(kaynak: K & Readonly<Record<Exclude<keyof T, keyof K>, unknown>>): T
   /** The record as text, for diagnostics, without passwords and tokens. It holds guests' data: never show or log it. */
   metni(deger: T): string
 }

@@ -13,6 +13,7 @@ const tarih = Temporal.PlainDateTime.from('2026-06-01')
 async function odemeFormu() {
   const { container, sunucu, oturumAc } = denemeOrtami()
   await oturumAc()
+  sunucu.cevapla(yol('GetById'), zarf({ cariHesapId: 'c1', odemePeriyodu: 3 }))
   sunucu.cevapla(yol('SonrakiOdemeOnerisi'), zarf({ damga: 'eski' }), zarf({ damga: 'yeni' }))
   sunucu.cevapla(yol('OdemePeriyoduDegistir'), zarf('k1'))
   sunucu.cevapla(yol('SonrakiOdemeTarihiDegistir'), zarf({}))
@@ -32,7 +33,7 @@ test('period and date are changed one after the other, each with the stay’s ve
   const { sunucu, islemler, durum, surum } = await odemeFormu()
   const [ilk, ikinci] = [islemler.kaydet('haftalik', tarih), islemler.kaydet('aylik', undefined)]
   await Promise.all([ilk, ikinci])
-  expect(sunucu.istekler.slice(1).map((istek) => [istek.yol, istek.govde])).toEqual([
+  expect(sunucu.istekler.slice(3).map((istek) => [istek.yol, istek.govde])).toEqual([
     [yol('OdemePeriyoduDegistir'), { konaklamaId: 'k1', yeniPeriyot: 2 }],
     [yol('SonrakiOdemeOnerisi'), undefined],
     [yol('SonrakiOdemeTarihiDegistir'), { id: 'k1', tarih: '2026-06-01T00:00:00.000', damga: 'yeni' }],
@@ -91,7 +92,18 @@ test('nothing is sent without a change', async () => {
   const { sunucu, islemler, durum } = await odemeFormu()
   await islemler.kaydet(undefined, undefined)
   expect(durum()?.hata).toBe('Değişiklik yok.')
-  expect(sunucu.istekler).toHaveLength(1)
+  expect(sunucu.istekler).toHaveLength(2)
+})
+
+test.each([
+  ['has made it another one', 2, 1],
+  ['has chosen the same', 3, 0],
+])('a chosen period counts also where the sheet showed it, when a colleague %s', async (_, simdiki, kez) => {
+  const { sunucu, islemler, durum } = await odemeFormu()
+  sunucu.cevapla(yol('GetById'), zarf({ cariHesapId: 'c1', odemePeriyodu: simdiki }))
+  await islemler.kaydet('aylik', undefined)
+  expect(sunucu.gelenler(yol('OdemePeriyoduDegistir'))).toHaveLength(kez)
+  expect(durum()?.tamam).toBe(true)
 })
 
 test('a cancellation carries the version of its preview and the choice of the moment; the history tells an open outcome', async () => {

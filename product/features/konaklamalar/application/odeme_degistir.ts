@@ -9,9 +9,11 @@ import type { OdemePeriyot, SonrakiOdemeOnerisi } from '../model/konaklama_model
 import { konaklamaRepositoryProvider } from './konaklama_provider.ts'
 
 interface OdemeDegistirDurumu {
+  /** Both are those of the stay as it was read last. */
   readonly oneri: SonrakiOdemeOnerisi
-  /** The period that an attempt has already given the stay. */
-  readonly periyot?: OdemePeriyot
+  readonly periyot: OdemePeriyot | undefined
+  /** The stay has another version since, by a change made here. */
+  readonly oneriEskidi: boolean
   readonly gonderiliyor: boolean
   readonly hata?: string | undefined
   readonly tamam: boolean
@@ -24,13 +26,21 @@ class OdemeDegistirNotifier extends AsyncNotifier<OdemeDegistirDurumu> {
   }
 
   override async build(): Promise<OdemeDegistirDurumu> {
-    const oneri = deger(
-      await this.ref.watch(konaklamaRepositoryProvider).sonrakiOdemeOnerisi(this.konaklamaId),
-    )
-    return { oneri, gonderiliyor: false, tamam: false }
+    const depo = this.ref.watch(konaklamaRepositoryProvider)
+    const [konaklama, oneri] = await Promise.all([
+      depo.detay(this.konaklamaId),
+      depo.sonrakiOdemeOnerisi(this.konaklamaId),
+    ])
+    return {
+      oneri: deger(oneri),
+      periyot: deger(konaklama).periyot,
+      oneriEskidi: false,
+      gonderiliyor: false,
+      tamam: false,
+    }
   }
 
-  /** What is not given stays as it is. */
+  /** Takes what was chosen, also where it is what the stay seems to have. What is not given stays as it is. */
   async kaydet(periyot: OdemePeriyot | undefined, tarih: TarihSaat | undefined): Promise<void> {
     const { ref } = this
     const durum = this.state.current
@@ -51,39 +61,47 @@ class OdemeDegistirNotifier extends AsyncNotifier<OdemeDegistirDurumu> {
   async #gonder(
     periyot: OdemePeriyot | undefined,
     tarih: TarihSaat | undefined,
-    { oneri, periyot: degismisPeriyot }: OdemeDegistirDurumu,
+    durum: OdemeDegistirDurumu,
   ): Promise<Partial<OdemeDegistirDurumu>> {
     const { ref, konaklamaId } = this
     const depo = ref.read(konaklamaRepositoryProvider)
-    const periyotla = periyot && { periyot }
-    const yarida = (hata: string) => (periyot ? `Periyot değişti, tarih değişmedi: ${hata}` : hata)
-    let son = oneri
+    let { oneri, oneriEskidi } = durum
 
-    if (periyot) {
+    // Somebody else may have changed it since the sheet was opened.
+    const konaklama = periyot && (await depo.detay(konaklamaId))
+    if (konaklama instanceof Basarisiz) return { hata: eylemHatasi(konaklama.hata, true) }
+    const yeniPeriyot = konaklama && konaklama.deger.periyot !== periyot ? periyot : undefined
+    if (yeniPeriyot) {
       const sonuc = await degistir(ref, {
-        gonder: () => depo.odemePeriyoduDegistir(konaklamaId, periyot),
-        olduMu: () => okunanda(depo.detay(konaklamaId), (konaklama) => konaklama.periyot === periyot),
+        gonder: () => depo.odemePeriyoduDegistir(konaklamaId, yeniPeriyot),
+        olduMu: () => okunanda(depo.detay(konaklamaId), (simdiki) => simdiki.periyot === yeniPeriyot),
       })
       if (sonuc.durum !== 'tamam') return { hata: sonuc.hata }
+      oneriEskidi = true
     }
-    if (!tarih || !ref.mounted) return { ...periyotla, tamam: true }
-    if (periyot ?? degismisPeriyot) {
-      // The change of the period has made the stay a new version.
+    if (!tarih || !ref.mounted) return { tamam: true }
+    const yarida = (hata: string) => ({
+      ...(periyot && { periyot }),
+      oneri,
+      oneriEskidi,
+      hata: yeniPeriyot ? `Periyot değişti, tarih değişmedi: ${hata}` : hata,
+    })
+    if (oneriEskidi) {
       const yeni = await depo.sonrakiOdemeOnerisi(konaklamaId)
-      if (yeni instanceof Basarisiz) return { ...periyotla, hata: yarida(eylemHatasi(yeni.hata)) }
-      son = yeni.deger
+      if (yeni instanceof Basarisiz) return yarida(eylemHatasi(yeni.hata))
+      oneri = yeni.deger
+      oneriEskidi = false
     }
     const sonuc = await degistir(ref, {
-      gonder: () => depo.sonrakiOdemeTarihiDegistir(konaklamaId, tarih, son.damga),
+      gonder: () => depo.sonrakiOdemeTarihiDegistir(konaklamaId, tarih, oneri.damga),
       olduMu: () =>
         okunanda(depo.sonrakiOdemeOnerisi(konaklamaId), (simdiki) => {
-          son = simdiki
+          // The next attempt goes by what the stay is now.
+          oneri = simdiki
           return simdiki.mevcutTarih !== undefined && ayniGun(simdiki.mevcutTarih, tarih)
         }),
     })
-    if (sonuc.durum === 'tamam') return { tamam: true }
-    // The next attempt goes by what the stay is now.
-    return { ...periyotla, oneri: son, hata: yarida(sonuc.hata) }
+    return sonuc.durum === 'tamam' ? { tamam: true } : yarida(sonuc.hata)
   }
 }
 

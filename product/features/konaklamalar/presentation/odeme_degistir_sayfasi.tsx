@@ -41,11 +41,9 @@ function OdemeDegistirSayfasi({ konaklama, kapat }: { konaklama: AktifKonaklama;
   const durum = deger.current
   const gonderiliyor = durum?.gonderiliyor ?? false
   const mevcut = durum?.oneri.mevcutTarih ?? konaklama.sonrakiOdemeTarihi
-  const mevcutPeriyot = durum?.periyot ?? konaklama.periyot
-  const yeniPeriyot = periyot === mevcutPeriyot ? undefined : periyot
   const yeniTarih = tarih && mevcut && ayniGun(tarih, mevcut) ? undefined : tarih
-  const degisti = yeniPeriyot !== undefined || yeniTarih !== undefined
-  const kaydet = () => void container.read(provider.notifier).kaydet(yeniPeriyot, yeniTarih)
+  const degisti = (periyot !== undefined && periyot !== durum?.periyot) || yeniTarih !== undefined
+  const kaydet = () => void container.read(provider.notifier).kaydet(periyot, yeniTarih)
 
   return (
     <NorvaAltSayfa
@@ -67,7 +65,7 @@ function OdemeDegistirSayfasi({ konaklama, kapat }: { konaklama: AktifKonaklama;
                 <h3 className={s.baslik}>Ödeme Periyodu</h3>
                 <NorvaSegment
                   secenekler={periyotSecenekleri}
-                  secili={periyot ?? mevcutPeriyot ?? 'aylik'}
+                  secili={periyot ?? durum?.periyot ?? 'aylik'}
                   onChanged={setPeriyot}
                 />
               </div>

@@ -47,10 +47,10 @@ export const cariKayitlari: Record<string, KayitTanimi> = {
     async kur(o) {
       const depo = o.container.read(cariRepositoryProvider)
       const id = deger(await depo.kaydet({ tur: 'musteri', girdi: yeniGirdi() }, crypto.randomUUID()))
-      const { damga, girdi: eski } = deger(await depo.kart(id))
-      const girdi = { ...eski, aciklama: 'Değişti' }
+      const kart = deger(await depo.kart(id))
+      const girdi = { ...kart.girdi, aciklama: 'Değişti' }
       return {
-        kaydet: o.form(cariKayitProvider({ tur: 'musteri', id }), { tur: 'musteri', id, damga, girdi }),
+        kaydet: o.form(cariKayitProvider({ tur: 'musteri', id }), { tur: 'musteri', kart, girdi }),
         sayi: () => Number(o.dunya.hesaplar.find((hesap) => hesap.id === id)?.aciklama === 'Değişti'),
       }
     },

@@ -215,8 +215,8 @@ export const cariHesap: Sunan<CariHesapApi> = {
     kartIste(kullanici, hesap.kartTuru)
     damgaDenetle(hesap, kart.damga)
     kartiDenetle(dunya, kart, hesap)
-    const { id, hesapKodu, kartTuru, qrKodu, belgeler, portaldaGoster } = hesap
-    const korunan = { id, damga: '', kartTuru, qrKodu, belgeler, portaldaGoster }
+    const { id, hesapKodu, kartTuru, qrKodu, belgeler } = hesap
+    const korunan = { id, damga: '', kartTuru, qrKodu, belgeler }
     // The card comes whole: what it leaves out is empty now.
     for (const alan of Object.keys(hesap)) delete hesap[alan as keyof Hesap]
     Object.assign(hesap, kart, korunan, {

@@ -1,8 +1,9 @@
 import { expect, test } from 'vitest'
+import { deger } from '#common/core/errors/sonuc.ts'
 import { denemeOrtami } from '#common/core/test/deneme_ortami.ts'
 import { ret, zarf } from '#common/core/test/deneme_sunucusu.ts'
 import { MenuEnum } from '#product/api/model/ortak.ts'
-import { bosCariGirdisi, type CariGirdisi } from '../model/cari_girdisi.ts'
+import { bosCariGirdisi, type CariGirdisi, cariGirdisiniDogrula } from '../model/cari_girdisi.ts'
 import type { CariKaydiIstegi } from '../model/cari_modelleri.ts'
 import {
   cariEkstresiProvider,
@@ -106,49 +107,65 @@ test.each<[string, CariKaydiIstegi, object]>([
       islemAnahtari: 'a1',
     },
   ],
-  [
-    'a changed customer from abroad',
-    { tur: 'musteri', id: 'c1', damga: 'd1', girdi: { ...ali, ...pasaport, uyruk: 'yabanci', iban: 'TR1' } },
-    {
-      ...ortak,
-      kartTuru: 1,
-      uyruk: 2,
-      pasaportNo: 'U1',
-      uyrukUlke: 'Gürcistan',
-      dogumTarihi: gonderilenDogum,
-      iban: 'TR1',
-      id: 'c1',
-      damga: 'd1',
-    },
-  ],
 ])('sends %s', async (_, istek, govde) => {
   const { sunucu, depo } = await ortam()
-  for (const islem of ['Create', 'Update']) sunucu.cevapla(yol(islem), zarf({ id: 'c1' }))
+  sunucu.cevapla(yol('Create'), zarf({ id: 'c1' }))
   expect(await depo.kaydet(istek, 'a1')).toMatchObject({ deger: 'c1' })
   expect(sunucu.istekler.at(-1)?.govde).toEqual(govde)
 })
 
-const kayitli = { id: 'c1', kartTuru: 1, hesapKodu: 'M7', ad: 'Ali', iskontoOrani: 12.5, damga: 'd2' }
+/** An account as the server has it, read for a form. */
+async function acilan(dto: object) {
+  const { sunucu, depo, ...kalan } = await ortam()
+  sunucu.cevapla(yol('GetById'), zarf(dto))
+  sunucu.cevapla(yol('GetOzet'), zarf())
+  return { ...kalan, sunucu, depo, kart: deger(await depo.kart('c1')) }
+}
+
+const kayitli = { id: 'c1', damga: 'd1', hesapKodu: 'M7', iban: 'TR1', portaldaGoster: true }
+const pasaportlu = { kartTuru: 1, ad: ' Ali ', pasaportNo: 'U1', uyrukUlke: 'Gürcistan' }
+
+test.each<[string, object, Partial<CariGirdisi>, object]>([
+  [
+    'of a member of staff the birthday stays',
+    { kartTuru: 4, ad: 'Ali', dogumTarihi: gonderilenDogum },
+    { telefon1: ' 0532 ' },
+    { telefon1: '0532' },
+  ],
+  ['a passport without a nationality stays', pasaportlu, { telefon1: '0532' }, { telefon1: '0532' }],
+  ['a citizen keeps a passport', { ...pasaportlu, uyruk: 1 }, { soyad: 'Kaya' }, { soyad: 'Kaya' }],
+  ['who becomes a citizen does, too', { ...pasaportlu, uyruk: 2 }, { uyruk: 'tcVatandasi' }, { uyruk: 1 }],
+  [
+    'a company needs no name, and a finer rate no rounding',
+    { kartTuru: 7, kimlikTuru: 2, unvan: 'Güven', iskontoOrani: 12.345 },
+    { unvan: 'Güven Gıda' },
+    { unvan: 'Güven Gıda' },
+  ],
+])('a change leaves the rest of a card as it came: %s', async (_, dto, degisen, beklenen) => {
+  const { sunucu, depo, kart } = await acilan({ ...kayitli, ...dto })
+  sunucu.cevapla(yol('Update'), zarf({ id: 'c1' }))
+  const girdi = { ...kart.girdi, ...degisen }
+  expect(cariGirdisiniDogrula(girdi, kart.tur === 'musteri', kart.girdi)).toEqual({})
+  expect(await depo.kaydet({ tur: kart.tur, kart, girdi }, 'a1')).toMatchObject({ deger: 'c1' })
+  expect(sunucu.istekler.at(-1)?.govde).toEqual({ ...kayitli, ...dto, ...beklenen })
+})
 
 test.each<[string, Partial<CariGirdisi>, object, string]>([
-  ['as the server writes it', { ad: ' Ali ', iskontoOrani: '12,50', ulke: '' }, {}, 'tamam'],
-  ['without what it did not send', { pasaportNo: 'U1' }, { pasaportNo: 'U2' }, 'tamam'],
+  ['as the server writes it', { ad: ' Veli ', iskontoOrani: '12,50' }, { ad: 'Veli' }, 'tamam'],
+  ['with the country that stands in for none', { ulke: '' }, { ulke: 'Türkiye' }, 'tamam'],
+  ['with the country that was taken away', { ulke: '' }, {}, 'duzenleniyor'],
   ['on the day that it sent', { dogumTarihi: dogum }, { dogumTarihi: '1990-05-15T00:00:00' }, 'tamam'],
   ['with another phone', { telefon1: '0532' }, { telefon1: '0533' }, 'duzenleniyor'],
-])('a change whose answer got lost is found on the card %s', async (_, girdi, kart, asama) => {
-  const { container, sunucu } = await ortam()
+])('a change whose answer got lost is found on the card %s', async (_, degisen, sonra, asama) => {
+  const dto = { ...kayitli, kartTuru: 1, ad: 'Ali', iskontoOrani: 12.5, ulke: 'Gürcistan' }
+  const { container, sunucu, kart } = await acilan(dto)
   sunucu.cevapla(yol('Update'), 'yok')
-  sunucu.cevapla(yol('GetById'), zarf({ ...kayitli, ...kart }))
-  sunucu.cevapla(yol('GetOzet'), zarf())
+  sunucu.cevapla(yol('GetById'), zarf({ ...dto, damga: 'd2', ...sonra }))
   const kayit = cariKayitProvider({ tur: 'musteri', id: 'c1' })
   container.subscribe(kayit, () => {})
-  const istek: CariKaydiIstegi = {
-    tur: 'musteri',
-    id: 'c1',
-    damga: 'd1',
-    girdi: { ...ali, iskontoOrani: '12.5', ...girdi },
-  }
-  await container.read(kayit.notifier).ilkGonder(istek)
+  await container
+    .read(kayit.notifier)
+    .ilkGonder({ tur: 'musteri', kart, girdi: { ...kart.girdi, ...degisen } })
   expect(container.read(kayit).asama).toBe(asama)
 })
 

@@ -46,16 +46,15 @@ class CariKayitNotifier extends IslemKayitNotifier<CariKaydiIstegi, string> {
 
   protected override istekTanimi(istek: CariKaydiIstegi): IstekTanimi<string> {
     const depo = this.ref.read(cariRepositoryProvider)
-    const kart = async (id: string) => deger(await depo.kart(id))
-    const { id, damga } = istek
-    if (id === undefined)
-      return { tur: 'yeni', ayniMi: async (yeniId) => istendigiGibi(istek, await kart(yeniId)) }
+    const oku = async (id: string) => deger(await depo.kart(id))
+    const { kart } = istek
+    if (!kart) return { tur: 'yeni', ayniMi: async (id) => istendigiGibi(istek, await oku(id)) }
     return {
       tur: 'degisiklik',
-      surum: damga,
+      surum: kart.damga,
       async oku() {
-        const simdiki = await kart(id)
-        return { surum: simdiki.damga, sonuc: istendigiGibi(istek, simdiki) ? id : undefined }
+        const simdiki = await oku(kart.id)
+        return { surum: simdiki.damga, sonuc: istendigiGibi(istek, simdiki) ? kart.id : undefined }
       },
     }
   }

@@ -1,3 +1,5 @@
+import { degisenler } from '#common/core/kayit/degisenler.ts'
+import { dolu } from '#common/core/model/metin.ts'
 import { gunBasi } from '#common/core/model/tarih_saat.ts'
 import { Para } from '#common/core/para/para.ts'
 import { kodTablosu } from '#product/api/kit/kodlar.ts'
@@ -56,9 +58,8 @@ export function cariGirdisi(dto: CariHesapDetayDTO): CariGirdisi {
     aktif: dto.aktif ?? true,
     adres: metin(dto.adres),
     aciklama: metin(dto.aciklama),
-    iban: dolu(dto.iban),
-    postaKodu: dolu(dto.postaKodu),
-    uyruk: uyruklar.oku(dto.uyruk) ?? 'tcVatandasi',
+    // Older cards of foreign guests say no more than this.
+    uyruk: uyruklar.oku(dto.uyruk) ?? (dto.pasaportNo ? 'yabanci' : 'tcVatandasi'),
     pasaportNo: metin(dto.pasaportNo),
     uyrukUlke: metin(dto.uyrukUlke),
     pasaportGecerlilik: dto.pasaportGecerlilikTarihi,
@@ -66,16 +67,16 @@ export function cariGirdisi(dto: CariHesapDetayDTO): CariGirdisi {
   }
 }
 
-/** What a save sends of a card. Only customers have a nationality, and only foreign ones a passport. */
-export function kartAlanlari(
-  tur: CariKartTuru,
-  girdi: CariGirdisi,
-): Omit<CariHesapUpdateDTO, 'id' | 'damga'> {
-  const musteri = tur === 'musteri'
-  const yabanci = musteri && girdi.uyruk === 'yabanci'
+/** Every field of the record but those that the form does not have: of a stored card they go back as they came. */
+type FormAlani = Exclude<
+  keyof CariHesapUpdateDTO,
+  'id' | 'damga' | 'kartTuru' | 'postaKodu' | 'iban' | 'portaldaGoster'
+>
+type KartAlanlari = { readonly [A in FormAlani]: CariHesapUpdateDTO[A] }
+
+function kartAlanlari(girdi: CariGirdisi): KartAlanlari {
   return {
     hesapKodu: dolu(girdi.hesapKodu),
-    kartTuru: kartTurleri.kod(tur),
     aktif: girdi.aktif,
     kimlikTuru: kimlikler.kod(girdi.kimlik),
     ad: dolu(girdi.ad),
@@ -93,46 +94,49 @@ export function kartAlanlari(
     adres: dolu(girdi.adres),
     il: dolu(girdi.il),
     ilce: dolu(girdi.ilce),
-    postaKodu: girdi.postaKodu,
-    iban: girdi.iban,
     iskontoOrani: oranDegeri(girdi.iskontoOrani),
     vadeGunu: vadeDegeri(girdi.vadeGunu),
     aciklama: dolu(girdi.aciklama),
-    ...(musteri && {
-      uyruk: uyruklar.kod(girdi.uyruk),
-      dogumTarihi: girdi.dogumTarihi,
-    }),
-    ...(yabanci && {
-      pasaportNo: dolu(girdi.pasaportNo),
-      uyrukUlke: dolu(girdi.uyrukUlke),
-      pasaportGecerlilikTarihi: girdi.pasaportGecerlilik,
-    }),
+    uyruk: uyruklar.kod(girdi.uyruk),
+    dogumTarihi: girdi.dogumTarihi,
+    pasaportNo: dolu(girdi.pasaportNo),
+    uyrukUlke: dolu(girdi.uyrukUlke),
+    pasaportGecerlilikTarihi: girdi.pasaportGecerlilik,
   }
 }
 
-/** Whether a stored card says all that a save has sent. */
-export function istendigiGibi({ tur, girdi }: CariKaydiIstegi, { girdi: kayitli }: CariKarti): boolean {
-  const gonderilen = {
-    ...girdi,
-    // What the server fills in where it gets nothing.
-    hesapKodu: girdi.hesapKodu.trim() || kayitli.hesapKodu,
-    ulke: girdi.ulke.trim() || varsayilanUlke,
-  }
-  return ayniKart(kartAlanlari(tur, gonderilen), kartAlanlari(tur, kayitli))
+const pasaport: readonly FormAlani[] = ['pasaportNo', 'uyrukUlke', 'pasaportGecerlilikTarihi']
+
+/** Only customers have a nationality and a birthday on the form, and only foreign ones a passport. */
+function gizliAlanlar(tur: CariKartTuru, { uyruk }: CariGirdisi): readonly string[] {
+  if (tur !== 'musteri') return ['uyruk', 'dogumTarihi', ...pasaport]
+  return uyruk === 'yabanci' ? [] : pasaport
 }
 
-/** Days count as this device shows them. */
-function ayniKart(gonderilen: CariHesapUpdateDTO, kayitli: CariHesapUpdateDTO): boolean {
-  const gun = (deger: unknown) =>
+/** What a save writes: what the form shows, and of a stored card only what was changed there. */
+export function yazilanAlanlar({ tur, kart, girdi }: CariKaydiIstegi): Partial<KartAlanlari> {
+  const alanlar = kartAlanlari(girdi)
+  const gizliler = gizliAlanlar(tur, girdi)
+  const yazilan = Object.entries(kart ? degisenler(kartAlanlari(kart.girdi), alanlar) : alanlar)
+  return Object.fromEntries(yazilan.filter(([alan]) => !gizliler.includes(alan)))
+}
+
+/** Whether a stored card says all that a save has written. Days count as this device shows them. */
+export function istendigiGibi(istek: CariKaydiIstegi, { girdi: kayitli }: CariKarti): boolean {
+  const { girdi } = istek
+  const istenen = yazilanAlanlar({
+    ...istek,
+    girdi: {
+      ...girdi,
+      // What the server fills in where it gets nothing.
+      hesapKodu: girdi.hesapKodu.trim() || kayitli.hesapKodu,
+      ulke: girdi.ulke.trim() || varsayilanUlke,
+    },
+  })
+  const gunuyle = (deger: unknown) =>
     deger instanceof Temporal.PlainDateTime || deger instanceof Temporal.Instant
       ? String(gunBasi(deger))
       : deger
-  const alanlar = new Set([...Object.keys(gonderilen), ...Object.keys(kayitli)]) as Set<
-    keyof CariHesapUpdateDTO
-  >
-  return [...alanlar].every((alan) => gun(gonderilen[alan]) === gun(kayitli[alan]))
-}
-
-function dolu(metin: string | undefined): string | undefined {
-  return metin?.trim() || undefined
+  const alanlar: Readonly<Record<string, unknown>> = kartAlanlari(kayitli)
+  return Object.entries(istenen).every(([alan, deger]) => gunuyle(deger) === gunuyle(alanlar[alan]))
 }

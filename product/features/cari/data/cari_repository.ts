@@ -4,6 +4,7 @@ import { Basarili, type Sonuc, sonucAl } from '#common/core/errors/sonuc.ts'
 import { SayfaliListe } from '#common/core/model/sayfali_liste.ts'
 import { Para } from '#common/core/para/para.ts'
 import { CariHesapApi } from '#product/api/api/cari_hesap_api.ts'
+import { CariHesapUpdateDTO } from '#product/api/model/cari_hesap.ts'
 import { listeSayfasi, oku, yaz, yazId } from '#product/api/veri.ts'
 import { kartTurleri } from '#product/shared/cari/cari_cevirileri.ts'
 import { type CariKartTuru, cariKartTurleri } from '#product/shared/cari/cari_kart_turu.ts'
@@ -16,7 +17,7 @@ import type {
   CariSatiri,
   EkstreFiltresi,
 } from '../model/cari_modelleri.ts'
-import { cariGirdisi, cariSatiri, gorunenAd, kartAlanlari } from './cari_cevirileri.ts'
+import { cariGirdisi, cariSatiri, gorunenAd, yazilanAlanlar } from './cari_cevirileri.ts'
 
 const sayfaBoyu = 20
 const aktiflik = { tumu: undefined, aktif: true, pasif: false }
@@ -35,7 +36,13 @@ export class CariRepository {
       const [kart, detay] = await hesapKartiOku(this.#api, id, yedek)
       const tur = kartTurleri.oku(detay.kartTuru)
       if (!tur) throw new IsHatasi('Bu kart bu ekranda açılamaz.')
-      return { ...kart, tur, gorunenAd: gorunenAd(detay), girdi: cariGirdisi(detay) }
+      return {
+        ...kart,
+        tur,
+        gorunenAd: gorunenAd(detay),
+        girdi: cariGirdisi(detay),
+        kayit: CariHesapUpdateDTO.al({ ...detay, id: kart.id }),
+      }
     }, yedek)
   }
 
@@ -83,16 +90,17 @@ export class CariRepository {
   }
 
   /** Gives the id of the saved account. */
-  async kaydet({ tur, id, damga, girdi }: CariKaydiIstegi, islemAnahtari: string): Promise<Sonuc<string>> {
+  async kaydet(istek: CariKaydiIstegi, islemAnahtari: string): Promise<Sonuc<string>> {
     const yedek = 'Cari kart kaydedilemedi.'
-    const alanlar = kartAlanlari(tur, girdi)
-    if (id !== undefined) {
-      const sonuc = await yaz(() => this.#api.apiCariHesapUpdatePost({ id, damga, ...alanlar }), yedek)
-      return sonuc instanceof Basarili ? new Basarili(id) : sonuc
+    const { tur, kart } = istek
+    const alanlar = yazilanAlanlar(istek)
+    if (kart) {
+      const sonuc = await yaz(() => this.#api.apiCariHesapUpdatePost({ ...kart.kayit, ...alanlar }), yedek)
+      return sonuc instanceof Basarili ? new Basarili(kart.id) : sonuc
     }
-    const kodOtomatik = alanlar.hesapKodu === undefined
+    const kimlik = { islemAnahtari, kartTuru: kartTurleri.kod(tur), kodOtomatik: !alanlar.hesapKodu }
     return yazId(
-      () => this.#api.apiCariHesapCreatePost({ islemAnahtari, kodOtomatik, ...alanlar }),
+      () => this.#api.apiCariHesapCreatePost({ ...kimlik, ...alanlar }),
       yedek,
       'Kayıt oluşturuldu ancak kayıt kimliği alınamadı.',
     )

@@ -26,6 +26,16 @@ test.each<[Partial<CariGirdisi>, CariHatalari]>([
   expect(cariGirdisiniDogrula({ ...ali, ...alanlar }, false)).toEqual(hatalar)
 })
 
+test.each<[string, Partial<CariGirdisi>, Partial<CariGirdisi>, string[]]>([
+  ['what came that way', { ad: '', vadeGunu: '-5' }, { soyad: 'Kaya' }, []],
+  ['a name taken away', {}, { ad: '' }, ['ad']],
+  ['a foreign guest without a passport', { uyruk: 'yabanci' }, { soyad: 'Kaya' }, []],
+  ['a guest who is found to be foreign', {}, { uyruk: 'yabanci' }, ['pasaportNo', 'uyrukUlke']],
+])('of a stored card only a change is judged: %s', (_, kart, degisen, hatalar) => {
+  const acilan = { ...ali, ...kart }
+  expect(Object.keys(cariGirdisiniDogrula({ ...acilan, ...degisen }, true, acilan))).toEqual(hatalar)
+})
+
 test('only customers need a passport, and a birthday that has been', () => {
   const yarin = { ...yabanci, dogumTarihi: simdi().add({ days: 1 }) }
   expect(cariGirdisiniDogrula(yarin, false)).toEqual({})

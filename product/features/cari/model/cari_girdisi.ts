@@ -1,3 +1,4 @@
+import { degisenler } from '#common/core/kayit/degisenler.ts'
 import { gunBasi, simdi, type TarihSaat } from '#common/core/model/tarih_saat.ts'
 
 export const cariKimlikEtiketleri = { bireysel: 'Bireysel', kurumsal: 'Kurumsal' }
@@ -39,9 +40,6 @@ export interface CariGirdisi extends Readonly<Record<CariMetni, string>> {
   readonly uyruk: CariUyruk
   readonly pasaportGecerlilik?: TarihSaat | undefined
   readonly dogumTarihi?: TarihSaat | undefined
-  /** Not on the form: these two go back as they came. */
-  readonly iban?: string | undefined
-  readonly postaKodu?: string | undefined
 }
 
 export const varsayilanUlke = 'Türkiye'
@@ -87,8 +85,24 @@ export function vadeDegeri(metin: string): number | undefined {
 
 export type CariHatalari = Readonly<Partial<Record<CariMetni | 'dogumTarihi', string>>>
 
-/** What is wrong with an input, by field. Only customers have a nationality and a birthday. */
-export function cariGirdisiniDogrula(girdi: CariGirdisi, musteriMi: boolean): CariHatalari {
+/**
+ * What is wrong with an input, by field. Of a stored card, which came as `acilan`, only what was changed is judged; a
+ * new nationality asks for its passport.
+ */
+export function cariGirdisiniDogrula(
+  girdi: CariGirdisi,
+  musteriMi: boolean,
+  acilan?: CariGirdisi,
+): CariHatalari {
+  const hatalar = tumHatalar(girdi, musteriMi)
+  if (!acilan) return hatalar
+  const degisen = degisenler(acilan, girdi)
+  const yargilanan = 'uyruk' in degisen ? { ...degisen, pasaportNo: '', uyrukUlke: '' } : degisen
+  return Object.fromEntries(Object.entries(hatalar).filter(([alan]) => alan in yargilanan))
+}
+
+/** Only customers have a nationality and a birthday. */
+function tumHatalar(girdi: CariGirdisi, musteriMi: boolean): CariHatalari {
   const yabanci = musteriMi && girdi.uyruk === 'yabanci'
   return {
     ...uzunluklariDogrula(girdi),

@@ -1,6 +1,7 @@
 import type { SayfaliListe } from '#common/core/model/sayfali_liste.ts'
 import type { TarihAraligi } from '#common/core/model/tarih_araligi.ts'
 import type { Para } from '#common/core/para/para.ts'
+import type { CariHesapUpdateDTO } from '#product/api/model/cari_hesap.ts'
 import type { CariKartTuru } from '#product/shared/cari/cari_kart_turu.ts'
 import type { HesapHareketi, HesapKarti } from '#product/shared/hesap/hesap_modelleri.ts'
 import type { CariGirdisi } from './cari_girdisi.ts'
@@ -10,14 +11,14 @@ export interface CariKarti extends HesapKarti {
   readonly tur: CariKartTuru
   readonly gorunenAd: string
   readonly girdi: CariGirdisi
+  /** The card as it came, to go back with a change. */
+  readonly kayit: CariHesapUpdateDTO
 }
 
 export interface CariKaydiIstegi {
   readonly tur: CariKartTuru
-  /** Missing for a new account. */
-  readonly id?: string | undefined
-  /** Of the card that the form was opened with. */
-  readonly damga?: string | undefined
+  /** The card being changed, as it was when the form opened; none for a new account. */
+  readonly kart?: CariKarti | undefined
   readonly girdi: CariGirdisi
 }
 

@@ -43,7 +43,7 @@ export function CariFormuGorunumu({ formu, kart, cerceve }: Ozellikler) {
   const { id } = formu
   const tur = kart?.tur ?? formu.tur
   const girdi = { ...(kart?.girdi ?? bosCariGirdisi), ...degisen }
-  const hatalar = cariGirdisiniDogrula(girdi, tur === 'musteri')
+  const hatalar = cariGirdisiniDogrula(girdi, tur === 'musteri', kart?.girdi)
   const hatali = Object.keys(hatalar).length > 0
 
   const kaydet = () => {
@@ -55,7 +55,7 @@ export function CariFormuGorunumu({ formu, kart, cerceve }: Ozellikler) {
       )
       return
     }
-    void container.read(cariKayitProvider(formu).notifier).ilkGonder({ tur, id, damga: kart?.damga, girdi })
+    void container.read(cariKayitProvider(formu).notifier).ilkGonder({ tur, kart, girdi })
   }
   /** Starts again from the card as it is now; what was typed belongs to one that is no more. */
   const yenile = (degisenId: string) => {
@@ -78,7 +78,7 @@ export function CariFormuGorunumu({ formu, kart, cerceve }: Ozellikler) {
         <div ref={alanlar} style={{ display: 'contents' }}>
           <Alanlar
             tur={tur}
-            yeni={!kart}
+            kart={kart}
             girdi={girdi}
             hatalar={denendi ? hatalar : {}}
             yaz={(yeni) => container.read(form.notifier).yaz(yeni)}
@@ -91,13 +91,13 @@ export function CariFormuGorunumu({ formu, kart, cerceve }: Ozellikler) {
 
 interface AlanOzellikleri {
   tur: CariKartTuru
-  yeni: boolean
+  kart: CariKarti | undefined
   girdi: CariGirdisi
   hatalar: CariHatalari
   yaz: (alanlar: Partial<CariGirdisi>) => void
 }
 
-function Alanlar({ tur, yeni, girdi, hatalar, yaz }: AlanOzellikleri) {
+function Alanlar({ tur, kart, girdi, hatalar, yaz }: AlanOzellikleri) {
   const alan = (ad: CariMetni, etiket: string, ek: Partial<ComponentProps<typeof MetinAlani>> = {}) => (
     <MetinAlani
       ad={`cari-${ad}`}
@@ -113,14 +113,14 @@ function Alanlar({ tur, yeni, girdi, hatalar, yaz }: AlanOzellikleri) {
   return (
     <Sutunlar>
       <Sutun>
-        {alan('hesapKodu', yeni ? 'Hesap Kodu (boşsa otomatik)' : 'Hesap Kodu')}
+        {alan('hesapKodu', kart ? 'Hesap Kodu' : 'Hesap Kodu (boşsa otomatik)')}
         <SecimCipleri
           etiket="Tip"
           secenekler={secenekler(cariKimlikEtiketleri)}
           secili={girdi.kimlik}
           onSec={(kimlik) => yaz({ kimlik })}
         />
-        {alan('ad', kurumsal ? 'Yetkili ad' : 'Ad', { zorunlu: true })}
+        {alan('ad', kurumsal ? 'Yetkili ad' : 'Ad', { zorunlu: kart?.girdi.ad !== '' })}
         {alan('soyad', kurumsal ? 'Yetkili soyad' : 'Soyad')}
         {alan('unvan', 'Ünvan')}
         {alan('irtibat1', 'İrtibat adı soyadı 1')}

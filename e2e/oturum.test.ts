@@ -76,7 +76,7 @@ test.each<[string, { kullanici?: string; mesaj: string; boz: () => unknown }]>([
     'a clock an hour ahead of a short-lived token',
     {
       kullanici: 'kisa',
-      mesaj: 'Oturum açılamadı. Tekrar giriş yapın.',
+      mesaj: 'Cihazın tarih ve saatini kontrol edin.',
       boz: () => u.page.clock.install({ time: Date.now() + 3_600_000 }),
     },
   ],
@@ -196,4 +196,24 @@ test('nobody is signed in when the app is closed during a slow sign-out', async 
   await kapanan.close()
   await u.page.goto('/')
   await girisEkrani()
+})
+
+test('whoever has two tabs open stays signed in in both', async () => {
+  await u.girisYap()
+  await anaSayfa()
+  const ikinci = await u.page.context().newPage()
+  await ikinci.goto('/')
+  await ikinci.getByText('Defne Konukevi').first().waitFor()
+
+  const hatirlaticilar = async (sayfa: typeof u.page) => {
+    u.sunucu.jetonlar.reddet('urun')
+    await sayfa.locator('#hatirlatici-seridi').click()
+    await sayfa.getByText(/Hatırlatıcılar · \d/).waitFor()
+  }
+  await hatirlaticilar(u.page)
+  await u.page.goBack()
+  await hatirlaticilar(u.page)
+  await ikinci.locator('#hatirlatici-seridi').click()
+  await ikinci.getByText(/Hatırlatıcılar · \d/).waitFor()
+  expect(gelenler('/Yenile').map(({ durum }) => durum)).toEqual([200, 200])
 })

@@ -94,6 +94,7 @@ test.each<[string, ReturnType<typeof zarf>, string, string[]]>([
   expect(cikanlar()).toEqual(cikan)
 })
 
+const saat = 'Cihazın tarih ve saatini kontrol edin.'
 const acilamadi = 'Oturum açılamadı. Tekrar giriş yapın.'
 
 test.each<[string, () => ReturnType<typeof zarf>, string, string]>([
@@ -110,7 +111,7 @@ test.each<[string, () => ReturnType<typeof zarf>, string, string]>([
     acilamadi,
     'y1',
   ],
-  ['about to expire', () => zarf({ token: jeton({ saniye: 20 }), yenilemeToken: 'y1' }), acilamadi, 'y1'],
+  ['about to expire', () => zarf({ token: jeton({ saniye: 20 }), yenilemeToken: 'y1' }), saat, 'y1'],
   ['no token', () => zarf({ yenilemeToken: 'y1' }), acilamadi, 'y1'],
 ])('a confirmation that is %s signs out what it leaves behind', async (_, cevap, beklenen, cikan) => {
   const { sunucu, servis, cikanlar } = kur()

@@ -12,6 +12,8 @@ import { sozlesmeMesaji, sozlesmeOnayiGerekliMi } from './sozlesme_onayi.ts'
 export const sifreMesaji =
   'Şifrenizi değiştirmeniz gerekiyor. Web panelinden giriş yapıp şifrenizi değiştirin.'
 
+export const saatMesaji = 'Cihazın tarih ve saatini kontrol edin.'
+
 /** A company to choose at sign-in. */
 export interface TenantSecenegi {
   readonly tenantId: string
@@ -88,9 +90,11 @@ class GirisServisi {
 
     const yanit = onay.deger
     const yuk = yanit.token ? JwtYuku.coz(yanit.token) : undefined
-    if (!yanit.token || !yuk?.urunOturumuMu(this.urun.appId, this.saat(), secenek.tenantId)) {
+    const beklenen = [this.urun.appId, this.saat(), secenek.tenantId] as const
+    if (!yanit.token || !yuk?.urunOturumuMu(...beklenen)) {
       this.istemci.cikisDene(yanit.yenilemeToken)
-      return new Basarisiz(new TeknikHata('Oturum açılamadı. Tekrar giriş yapın.'))
+      const mesaj = yuk?.saatYanlisMi(...beklenen) ? saatMesaji : 'Oturum açılamadı. Tekrar giriş yapın.'
+      return new Basarisiz(new TeknikHata(mesaj))
     }
     return new Basarili(
       new OturumAcildi(

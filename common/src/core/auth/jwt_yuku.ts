@@ -49,6 +49,11 @@ export class JwtYuku {
       Temporal.Instant.compare(this.exp, simdi.add(enAzSure)) > 0
     )
   }
+
+  /** For a token that was issued just now: seems it to have expired, the device's clock is wrong. */
+  saatYanlisMi(appId: string, simdi: Temporal.Instant, beklenenTenantId?: string): boolean {
+    return this.ayniUrunMu(appId, beklenenTenantId) && !this.urunOturumuMu(appId, simdi, beklenenTenantId)
+  }
 }
 
 /** Ids are the same in every letter case. */

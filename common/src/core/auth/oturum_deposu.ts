@@ -10,6 +10,8 @@ import { Oturum } from './oturum.ts'
 class OturumDeposu {
   /** One at a time and in order: a slow write must not undo the removal that came after it. */
   #sonIslem: Promise<unknown> = Promise.resolve()
+  /** The entry as this window has last read or written it. */
+  #bilinen: string | undefined
 
   constructor(
     private readonly depo: SifreliDepo,
@@ -32,9 +34,25 @@ class OturumDeposu {
   async oku(): Promise<Oturum | undefined> {
     try {
       const metin = await this.#sirayla(() => this.depo.oku(this.anahtar))
+      this.#bilinen = metin
       return metin == null ? undefined : oturumCoz(JSON.parse(metin))
     } catch {
       await this.sil()
+      return undefined
+    }
+  }
+
+  /** What another browser tab has stored since for the user and company of this session: the newer tokens. */
+  async yenisi({ urunToken }: Oturum): Promise<Oturum | undefined> {
+    try {
+      const metin = await this.#sirayla(() => this.depo.oku(this.anahtar))
+      if (metin === undefined || metin === this.#bilinen) return undefined
+      const kayitli = oturumCoz(JSON.parse(metin))
+      const sahip = tokenSahibi(kayitli.urunToken)
+      if (sahip === undefined || sahip !== tokenSahibi(urunToken)) return undefined
+      this.#bilinen = metin
+      return kayitli
+    } catch {
       return undefined
     }
   }
@@ -53,7 +71,9 @@ class OturumDeposu {
   async #yaz(oturum: Oturum): Promise<void> {
     const { urunToken, kullaniciAdi, adSoyad = null, tenantAd, roller, yenilemeToken, sub } = oturum
     const kayit = { urunToken, kullaniciAdi, adSoyad, tenantAd, roller, yenilemeToken, sub }
-    await this.depo.yaz(this.anahtar, JSON.stringify(kayit))
+    const metin = JSON.stringify(kayit)
+    await this.depo.yaz(this.anahtar, metin)
+    this.#bilinen = metin
   }
 
   /** Whether the entry belongs to the user and company of this session. An unreadable one belongs to nobody else. */

@@ -64,7 +64,7 @@ class OturumNotifier extends OturumYasami {
         return oturumBitti()
       }
       if (!urunToken || !yenilemeToken || !this.tutarliMi(oturum, yanit, secenek.tenantId, true)) {
-        return this.#degismedi(oturum, yenilemeToken)
+        return this.#degismedi(oturum, yenilemeToken, this.saatHatasi(urunToken, secenek.tenantId))
       }
       const yeni = new Oturum({
         ...oturum,
@@ -119,9 +119,9 @@ class OturumNotifier extends OturumYasami {
   }
 
   /** Ends a session whose change of company went wrong half-way. */
-  async #degismedi(oturum: Oturum, cikisToken?: string): Promise<Basarisiz> {
-    await this.dus(oturum.urunToken, { neden: degismediMesaji, cikisToken })
-    return new Basarisiz(new TeknikHata(degismediMesaji))
+  async #degismedi(oturum: Oturum, cikisToken?: string, neden = degismediMesaji): Promise<Basarisiz> {
+    await this.dus(oturum.urunToken, { neden, cikisToken })
+    return new Basarisiz(new TeknikHata(neden))
   }
 }
 

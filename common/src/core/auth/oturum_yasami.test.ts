@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { sonucAl } from '../errors/sonuc.ts'
 import { urunDioProvider } from '../http/urun_dio.ts'
 import { formTaslagiProvider } from '../taslak/form_taslagi_deposu.ts'
 import { denemeOrtami, denemeOturumu, denemeUrunu, jeton } from '../test/deneme_ortami.ts'
@@ -92,7 +93,18 @@ test('a renewal without an answer is tried once more, then left for later', asyn
   expect(acikToken()).toBe(urunToken)
 })
 
+test('a request refused while the central server cannot be reached says so, and the session lives', async () => {
+  const { container, sunucu, oturumAc, acikToken } = kur()
+  const { urunToken } = await oturumAc()
+  sunucu.cevapla('/api/X', ret(401))
+  sunucu.cevapla(yenile, ret(503))
+  const sonuc = await sonucAl(() => container.read(urunDioProvider).post('/api/X'), '')
+  expect(sonuc).toMatchObject({ hata: { yedek: 'API’ye bağlanılamadı.', gonderilmedi: true } })
+  expect(acikToken()).toBe(urunToken)
+})
+
 const sozlesme = 'Sözleşme onayı gerekiyor. Web panelinden giriş yapıp sözleşmeyi onaylayın.'
+const saat = 'Cihazın tarih ve saatini kontrol edin.'
 const sifre = 'Şifrenizi değiştirmeniz gerekiyor. Web panelinden giriş yapıp şifrenizi değiştirin.'
 
 test.each<[string, () => Parameters<ReturnType<typeof kur>['sunucu']['cevapla']>[1], string, string[]]>([
@@ -103,7 +115,7 @@ test.each<[string, () => Parameters<ReturnType<typeof kur>['sunucu']['cevapla']>
   ['for another user', () => yeniJetonlar({ sub: 'u2' }), bitti, ['y2']],
   ['for another company', () => yeniJetonlar({ tenantId: 't2' }), bitti, ['y2']],
   ['for another product', () => yeniJetonlar({ appId: 'baska' }), bitti, ['y2']],
-  ['about to expire', () => yeniJetonlar({ saniye: 30 }), bitti, ['y2']],
+  ['about to expire', () => yeniJetonlar({ saniye: 30 }), saat, ['y2']],
   ['without a renewal token', () => zarf({ urunToken: jeton() }), bitti, []],
   ['asking for a new password', () => zarf({ yenilemeToken: 'y2', sifreDegistirmeli: true }), sifre, ['y2']],
 ])('a renewal that is %s ends the session', async (_, cevap, mesaj, cikan) => {
@@ -208,6 +220,7 @@ test('a renewal of an earlier session is not shared with the next', async () => 
   const { cevap, birak } = bekleyen(yeniJetonlar())
   sunucu.cevapla(yenile, cevap, () => yeniJetonlar({ sub: 'u2' }))
   const eski = notifier.yenile()
+  await vi.advanceTimersByTimeAsync(0)
   const { urunToken } = await oturumAc(denemeOturumu({ sub: 'u2' }))
   const yeni = notifier.yenile()
   birak()

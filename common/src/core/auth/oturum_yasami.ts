@@ -1,11 +1,13 @@
+import { cihazProvider } from '#common/platform/cihaz/cihaz.ts'
 import { Notifier } from '#common/platform/durum/notifier.ts'
 import { provider } from '#common/platform/durum/provider.ts'
 import { FormatError } from '#common/platform/hatalar.ts'
+import { ulasmadi } from '../errors/hata.ts'
 import { hataya } from '../errors/hataya.ts'
 import { IstekHatasi } from '../http/istek_hatasi.ts'
 import { formTaslagiProvider } from '../taslak/form_taslagi_deposu.ts'
 import { urunProvider } from '../urun/urun_yapilandirmasi.ts'
-import { girisServisiProvider, sifreMesaji } from './giris_servisi.ts'
+import { girisServisiProvider, saatMesaji, sifreMesaji } from './giris_servisi.ts'
 import { ayniKimlikMi, JwtYuku, tokenSahibi } from './jwt_yuku.ts'
 import { masterAuthIstemcisiProvider } from './master_auth_istemcisi.ts'
 import { YenileYaniti } from './master_auth_yanitlari.ts'
@@ -39,6 +41,9 @@ interface DusmeSecenekleri {
  *
  * Whatever waits here asks afterwards whether the state is still its own: meanwhile the session may have ended,
  * and another may have been opened. A renewal token that is left over then is signed out in the background.
+ *
+ * The tabs of a browser share one stored session, whose renewal token can be used only once. So they take turns, and
+ * whoever's turn it is first takes over what another has stored meanwhile.
  */
 export abstract class OturumYasami extends Notifier<OturumDurumu> {
   #kuyruk: Promise<unknown> = Promise.resolve()
@@ -79,7 +84,10 @@ export abstract class OturumYasami extends Notifier<OturumDurumu> {
     if (this.state instanceof OturumYok) return
     this.ref.read(girisServisiProvider).vazgec()
     this.taslaklar.temizle()
-    await this.#bitir(this.acikOturum?.yenilemeToken)
+    const oturum = this.acikOturum
+    const yenisi = oturum && this.depo.yenisi(oturum)
+    await this.#bitir(oturum?.yenilemeToken)
+    this.istemci.cikisDene((await yenisi)?.yenilemeToken)
   }
 
   /** Renews the tokens. All who ask during a renewal share it. */
@@ -95,7 +103,10 @@ export abstract class OturumYasami extends Notifier<OturumDurumu> {
     return yenileme.sonuc
   }
 
-  /** The token with which a request that was refused with this one may be sent again. */
+  /**
+   * The token with which a request that was refused with this one may be sent again. Throws when the central server
+   * cannot be reached: the session may well be alive, and the request has not been carried out.
+   */
   async tekrarTokeni(reddedilen: string): Promise<string | undefined> {
     const sahip = tokenSahibi(reddedilen)
     const ayniSahibin = (token: string | undefined) =>
@@ -108,7 +119,10 @@ export abstract class OturumYasami extends Notifier<OturumDurumu> {
       return undefined
     }
     if (simdiki !== reddedilen) return simdiki
-    return (await this.yenile()) === 'yenilendi' ? ayniSahibin(this.urunToken) : undefined
+    const sonuc = await this.yenile()
+    if (sonuc === 'gecici')
+      throw new IstekHatasi('baglanti', 'The session could not be renewed.', { cause: ulasmadi })
+    return sonuc === 'yenilendi' ? ayniSahibin(this.urunToken) : undefined
   }
 
   /** The server no longer accepts this token. */
@@ -140,15 +154,21 @@ export abstract class OturumYasami extends Notifier<OturumDurumu> {
     return this.ref.read(formTaslagiProvider)
   }
 
-  /** Runs an operation when all that were queued before it are done. */
+  /** Runs an operation when all that were queued before it are done, here and in other tabs. */
   protected sirada<T>(islem: () => Promise<T>): Promise<T> {
-    const sonuc = this.#kuyruk.then(islem)
+    const { tekBasina } = this.ref.read(cihazProvider)
+    const sirasi = async () => {
+      await this.#yenisiniAl()
+      return islem()
+    }
+    const sonuc = this.#kuyruk.then(() => (tekBasina ? tekBasina('oturum', sirasi) : sirasi()))
     this.#kuyruk = sonuc.catch(() => {})
     return sonuc
   }
 
   /** Ends the session by force, keeping the open form. A token that is no longer the session's ends nothing. */
   protected async dus(urunToken: string, { neden, cikisToken }: DusmeSecenekleri = {}): Promise<void> {
+    await this.#yenisiniAl()
     const oturum = this.acikOturum
     if (oturum?.urunToken !== urunToken) {
       this.istemci.cikisDene(cikisToken ?? undefined)
@@ -165,7 +185,7 @@ export abstract class OturumYasami extends Notifier<OturumDurumu> {
   protected async yenileBir(durum: OturumDurumu): Promise<YenilemeSonucu> {
     const oturum = this.acikOturum
     if (!oturum) return 'bitti'
-    if (this.state !== durum) return 'yenilendi'
+    if (this.state !== durum && this.#gecerliMi(oturum)) return 'yenilendi'
     if (!oturum.yenilemeToken) return 'yok'
 
     let yanit: YenileYaniti
@@ -182,7 +202,7 @@ export abstract class OturumYasami extends Notifier<OturumDurumu> {
     }
     const tenantId = JwtYuku.coz(oturum.urunToken)?.tenantId
     if (yanit.sifreDegistirmeli || !urunToken || !yenilemeToken || !this.tutarliMi(oturum, yanit, tenantId)) {
-      const neden = yanit.sifreDegistirmeli ? sifreMesaji : undefined
+      const neden = yanit.sifreDegistirmeli ? sifreMesaji : this.saatHatasi(urunToken, tenantId)
       await this.dus(oturum.urunToken, { neden, cikisToken: yenilemeToken ?? null })
       return 'bitti'
     }
@@ -228,13 +248,32 @@ export abstract class OturumYasami extends Notifier<OturumDurumu> {
     )
   }
 
+  /** What to tell the user where a token just given in exchange seems to have expired. */
+  protected saatHatasi(urunToken: string | undefined, tenantId: string | undefined): string | undefined {
+    const { appId } = this.ref.read(urunProvider)
+    const yuk = JwtYuku.coz(urunToken ?? '')
+    return yuk?.saatYanlisMi(appId, this.ref.read(saatProvider)(), tenantId) ? saatMesaji : undefined
+  }
+
+  #gecerliMi({ urunToken }: Oturum): boolean {
+    const { appId } = this.ref.read(urunProvider)
+    return JwtYuku.coz(urunToken)?.urunOturumuMu(appId, this.ref.read(saatProvider)()) ?? false
+  }
+
+  /** Goes on with the tokens that another tab has got for the same user and company, if there are any. */
+  async #yenisiniAl(): Promise<void> {
+    const oturum = this.acikOturum
+    const yenisi = oturum && (await this.depo.yenisi(oturum))
+    if (yenisi && this.acikOturum === oturum) this.state = new OturumAcik(yenisi)
+  }
+
   async #yukle(ilk: OturumDurumu, appId: string): Promise<void> {
     const oturum = await this.depo.oku()
     if (this.state !== ilk) return
     if (oturum) {
       const yuk = JwtYuku.coz(oturum.urunToken)
       const tutarli = yuk?.ayniUrunMu(appId) && (oturum.sub === undefined || oturum.sub === yuk.sub)
-      const gecerli = yuk?.urunOturumuMu(appId, this.ref.read(saatProvider)())
+      const gecerli = this.#gecerliMi(oturum)
       if (tutarli && (gecerli || oturum.yenilemeToken)) {
         this.state = new OturumAcik(oturum)
         if (!gecerli) await this.yenile()
@@ -269,7 +308,7 @@ export abstract class OturumYasami extends Notifier<OturumDurumu> {
       neden: sozlesmeOnayiGerekliMi(hata) ? sozlesmeMesaji : undefined,
       cikisToken: (durum === 403 && YenileYaniti.hatadanToken(hata.yanit?.data)) || null,
     })
-    return 'bitti'
+    return this.acikOturum ? 'yenilendi' : 'bitti'
   }
 
   /** Ends whatever session there is: on the device at once, at the server in the background. */

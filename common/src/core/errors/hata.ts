@@ -27,6 +27,9 @@ export class TeknikHata extends Hata {
   override readonly name = 'TeknikHata'
 }
 
+/** No connection, and nothing that a server could have acted on. */
+export const ulasmadi = new TeknikHata('API’ye bağlanılamadı.', undefined, undefined, true)
+
 /** A refusal that the server explained; the message is its own text. */
 export class IsHatasi extends Hata {
   override readonly name = 'IsHatasi'

@@ -1,5 +1,5 @@
 import type { AxiosResponse, InternalAxiosRequestConfig } from 'axios'
-import { TeknikHata } from '../errors/hata.ts'
+import { ulasmadi } from '../errors/hata.ts'
 import type { HttpKancasi } from './http_kancasi.ts'
 import { IstekHatasi } from './istek_hatasi.ts'
 
@@ -11,7 +11,6 @@ declare module 'axios' {
 }
 
 const agYok = () => navigator.onLine === false
-const gitmedi = new TeknikHata('API’ye bağlanılamadı.', undefined, undefined, true)
 
 /**
  * Tells a request that cannot have left the device from one that may have arrived: there was no network before and
@@ -26,7 +25,7 @@ export class AgsizKancasi implements HttpKancasi {
   async hata(hata: IstekHatasi): Promise<AxiosResponse> {
     const { tur, message, istek } = hata
     if (tur === 'baglanti' && istek?.norvaAgsiz && agYok())
-      throw new IstekHatasi(tur, message, { istek, cause: gitmedi })
+      throw new IstekHatasi(tur, message, { istek, cause: ulasmadi })
     throw hata
   }
 }

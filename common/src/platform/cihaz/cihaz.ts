@@ -51,6 +51,8 @@ export interface Paylasim {
 /** What the app needs of the device it runs on, beyond what every browser engine offers. */
 export interface Cihaz {
   readonly depo: SifreliDepo
+  /** Runs an operation while no other tab runs one of this name. Missing where the app has only one window. */
+  readonly tekBasina?: <T>(ad: string, islem: () => Promise<T>) => Promise<T>
   /** Sends a request. `timeout` counts from the connection on, which has a time-out of its own. */
   readonly http: AxiosAdapter
   readonly yasamDongusu: YasamDongusu

@@ -7,11 +7,29 @@ import { webPaylasim } from './web_paylasim.ts'
 
 const titresimSuresi: Record<TitresimTuru, number> = { secim: 10, orta: 30, agir: 60 }
 
+/** How long, in milliseconds, to wait for a tab that the browser may have put to sleep in the middle of its turn. */
+const enUzunBekleme = 20_000
+
+async function tekBasina<T>(ad: string, islem: () => Promise<T>): Promise<T> {
+  let basladi = false
+  const sirasi = () => {
+    basladi = true
+    return islem()
+  }
+  try {
+    return await navigator.locks.request(ad, { signal: AbortSignal.timeout(enUzunBekleme) }, sirasi)
+  } catch (hata) {
+    if (basladi) throw hata
+    return islem()
+  }
+}
+
 export function webCihaz(): Cihaz {
   const yasamDongusu = new YasamDinleyicileri()
   document.addEventListener('visibilitychange', () => yasamDongusu.bildir(!document.hidden))
   return {
     depo: webDepo,
+    tekBasina,
     http: webHttp,
     yasamDongusu,
     geriBildirim: {

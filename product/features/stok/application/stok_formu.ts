@@ -47,7 +47,10 @@ export class StokFormu {
 
   istek(temel: StokFormuTemeli): StokKaydiIstegi {
     const { kart, onerilenKod } = temel
-    const bilgiler = girdidenBilgiler(this.girdi(temel), kart?.aktif ?? true)
+    const yazilan = girdidenBilgiler(this.girdi(temel), kart?.aktif ?? true)
+    // What the form shows where a card says nothing is no change.
+    const { sinif = kart?.sinif, birim = kart?.birim } = this
+    const bilgiler = kart ? { ...yazilan, sinif, birim } : yazilan
     return {
       kart,
       bilgiler,

@@ -40,12 +40,13 @@ async function ac(yazilan: Partial<StokFormu> = { metinler: { ad: 'Su 0,5 L' } }
   }
 }
 
-test('a card is sent as it was, with what was typed', async () => {
-  const { sunucu, kaydet, gonderilenler } = await ac()
+test('a card is sent as it came, with what was typed', async () => {
+  const kart = { ...kayitli, kod: ' SU ', tip: undefined, satisFiyati: 0.0375 }
+  const { sunucu, kaydet, gonderilenler } = await ac(undefined, kart)
   sunucu.cevapla(yaz, zarf())
   await kaydet()
   const bayraklar = { icBarkodOtomatik: false, icBarkodYenile: false }
-  expect(gonderilenler()).toEqual([{ ...kayitli, ad: 'Su 0,5 L', ...bayraklar }])
+  expect(gonderilenler()).toEqual([{ ...kart, ad: 'Su 0,5 L', ...bayraklar }])
 })
 
 test('a new picture does not stand in the way of a save, a new price does', async () => {

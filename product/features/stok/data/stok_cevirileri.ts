@@ -9,6 +9,7 @@ import {
   StokIslemTip,
   type StokListeDTO,
   type StokOzetDTO,
+  StokUpdateDTO,
 } from '#product/api/model/stok.ts'
 import { birimler } from '#product/shared/stok/birimler.ts'
 import type { StokHareketi, StokHareketKaynagi, StokHareketTuru, StokOzeti } from '../model/stok_hareketi.ts'
@@ -54,6 +55,7 @@ export function stokKarti(id: string, dto: StokListeDTO): StokKarti {
     raf: dolu(dto.raf),
     resimVar: dto.resimVar ?? false,
     kalan: dto.kalan,
+    kayit: StokUpdateDTO.al({ ...dto, id, icBarkodOtomatik: false, icBarkodYenile: false }),
   }
 }
 

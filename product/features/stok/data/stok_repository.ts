@@ -1,12 +1,19 @@
 import type { AxiosInstance } from 'axios'
 import { TeknikHata } from '#common/core/errors/hata.ts'
 import type { Sonuc } from '#common/core/errors/sonuc.ts'
+import { degisenler } from '#common/core/kayit/degisenler.ts'
 import { dolu } from '#common/core/model/metin.ts'
 import type { SayfaliListe } from '#common/core/model/sayfali_liste.ts'
 import { StokApi } from '#product/api/api/stok_api.ts'
 import { listeSayfasi, oku, okuVarsa, yaz } from '#product/api/veri.ts'
 import type { StokHareketFiltresi, StokHareketi, StokOzeti } from '../model/stok_hareketi.ts'
-import type { StokFiltresi, StokKarti, StokKaydi, StokKaydiIstegi } from '../model/stok_modelleri.ts'
+import {
+  type StokFiltresi,
+  type StokKarti,
+  type StokKaydi,
+  type StokKaydiIstegi,
+  stokBilgileri,
+} from '../model/stok_modelleri.ts'
 import type { StokSinifi } from '../model/stok_sinifi.ts'
 import {
   hareketTurleri,
@@ -117,15 +124,16 @@ export class StokRepository {
     return this.#api.apiStokCreatePost({ ...kartAlanlari(bilgiler), kodOtomatik })
   }
 
-  #degistir({ id, damga, icBarkod }: StokKarti, { bilgiler, icBarkodOtomatik = false }: StokKaydiIstegi) {
-    const alanlar = kartAlanlari(bilgiler)
+  #degistir(kart: StokKarti, { bilgiler, icBarkodOtomatik }: StokKaydiIstegi) {
+    const yeniBarkod = {
+      icBarkod: undefined,
+      icBarkodOtomatik: true,
+      icBarkodYenile: kart.icBarkod !== undefined,
+    }
     return this.#api.apiStokUpdatePut({
-      ...alanlar,
-      id,
-      damga,
-      icBarkod: icBarkodOtomatik ? undefined : alanlar.icBarkod,
-      icBarkodOtomatik,
-      icBarkodYenile: icBarkodOtomatik && icBarkod !== undefined,
+      ...kart.kayit,
+      ...degisenler(kartAlanlari(stokBilgileri(kart)), kartAlanlari(bilgiler)),
+      ...(icBarkodOtomatik && yeniBarkod),
     })
   }
 

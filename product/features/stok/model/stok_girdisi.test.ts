@@ -17,6 +17,12 @@ test.each<[Partial<StokMetinleri>, object]>([
   expect(stokGirdisiniDogrula(girdi(metinler))).toEqual(hatalar)
 })
 
+test('of a stored card only a change is judged', () => {
+  const acilan = girdi({ kod: '', icBarkod: '2000000000007', depo: 'x'.repeat(101) })
+  const simdiki = { ...acilan, metinler: { ...acilan.metinler, ad: '', raf: 'A1' } }
+  expect(stokGirdisiniDogrula(simdiki, acilan)).toEqual({ ad: 'Ad zorunlu alan' })
+})
+
 test.each<[Partial<StokMetinleri>, string]>([
   [{ kod: '', ad: ' ' }, 'Kod, Ad alanları boş. Hatalı alanlar kırmızı çerçeveyle işaretlendi.'],
   [{ ad: '', satisFiyati: 'x' }, 'Ad alanı boş. Hatalı alanlar kırmızı çerçeveyle işaretlendi.'],

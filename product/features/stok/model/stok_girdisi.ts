@@ -1,3 +1,4 @@
+import { degisenler } from '#common/core/kayit/degisenler.ts'
 import { Bicim } from '#common/core/l10n/bicim.ts'
 import { Para } from '#common/core/para/para.ts'
 import type { StokBirimi } from '#product/shared/stok/stok_birimi.ts'
@@ -72,7 +73,15 @@ export function girdidenBilgiler({ metinler, sinif, birim }: StokGirdisi, aktif:
 
 export type StokHatalari = Partial<Record<StokAlan, string>>
 
-export function stokGirdisiniDogrula({ metinler }: StokGirdisi): StokHatalari {
+/** Of a stored card, which came as `acilan`, only what was changed is judged. */
+export function stokGirdisiniDogrula({ metinler }: StokGirdisi, acilan?: StokGirdisi): StokHatalari {
+  const hatalar = tumHatalar(metinler)
+  if (!acilan) return hatalar
+  const degisen = degisenler(acilan.metinler, metinler)
+  return Object.fromEntries(Object.entries(hatalar).filter(([alan]) => alan in degisen))
+}
+
+function tumHatalar(metinler: StokMetinleri): StokHatalari {
   const hatalar: StokHatalari = {}
   for (const [alan, { mesajEtiketi, enFazla = Number.POSITIVE_INFINITY, zorunlu }] of alanlar) {
     const metin = metinler[alan].trim()

@@ -1,6 +1,7 @@
 import { birlestir } from '#common/core/l10n/birlestir.ts'
 import type { Para } from '#common/core/para/para.ts'
 import { valueKey } from '#common/platform/durum/value_key.ts'
+import type { StokUpdateDTO } from '#product/api/model/stok.ts'
 import { type StokBirimi, stokBirimEtiketleri } from '#product/shared/stok/stok_birimi.ts'
 import { type StokSinifi, stokSinifEtiketleri } from './stok_sinifi.ts'
 
@@ -29,6 +30,8 @@ export interface StokKarti extends StokBilgileri {
   readonly resimVar: boolean
   /** How much is left, where that is counted. */
   readonly kalan?: number | undefined
+  /** The card as it came, to go back with a change. */
+  readonly kayit: StokUpdateDTO
 }
 
 export const stokDurumEtiketleri = { tumu: 'Tüm durumlar', aktif: 'Aktif', pasif: 'Pasif' }

@@ -17,7 +17,13 @@ import { type StokBirimi, stokBirimEtiketleri } from '#product/shared/stok/stok_
 import { sonrakiStokKoduProvider, type stokFormuProvider } from '../application/stok_formu.ts'
 import type { stokKayitProvider } from '../application/stok_kaydi.ts'
 import { stokRepositoryProvider } from '../application/stok_provider.ts'
-import { type StokAlan, stokAlanlari, stokGirdisiniDogrula, stokHataOzeti } from '../model/stok_girdisi.ts'
+import {
+  karttanGirdi,
+  type StokAlan,
+  stokAlanlari,
+  stokGirdisiniDogrula,
+  stokHataOzeti,
+} from '../model/stok_girdisi.ts'
 import type { StokKarti } from '../model/stok_modelleri.ts'
 import { type StokSinifi, stokSinifEtiketleri } from '../model/stok_sinifi.ts'
 import s from './stok_formu.module.css'
@@ -45,12 +51,12 @@ export function StokFormuGorunumu({ kart, form, kayit, belirsizMesaji, kapat, on
   const onerilenKod = useWatchIf(kart ? undefined : sonrakiStokKoduProvider(formu.sinif ?? 'mal'))?.value
   const temel = { kart, onerilenKod }
   const girdi = formu.girdi(temel)
-  const hatalar = formu.denendi ? stokGirdisiniDogrula(girdi) : {}
+  const engeller = stokGirdisiniDogrula(girdi, kart && karttanGirdi(kart))
+  const hatalar = formu.denendi ? engeller : {}
   const barkodUret = useBarkodUret(form, () => container.read(form).barkodUretOnayi(temel))
 
   const kaydet = () => {
     islemler.denendi()
-    const engeller = stokGirdisiniDogrula(girdi)
     if (Object.keys(engeller).length > 0) bildirim.goster(stokHataOzeti(girdi, engeller))
     else void container.read(kayit.notifier).ilkGonder(formu.istek(temel))
   }

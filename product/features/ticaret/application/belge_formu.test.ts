@@ -127,7 +127,15 @@ test('a scanned card is a new line, and then one piece more on it, to the last d
   const provider = satis.form({})
   container.subscribe(provider, () => {})
   const form = container.read(provider.notifier)
-  const stok = { id: 's1', kod: 'SU', ad: 'Su', satisFiyati: para(7.5), aktif: true, resimVar: false }
+  const stok = {
+    id: 's1',
+    kod: 'SU',
+    ad: 'Su',
+    satisFiyati: para(7.5),
+    aktif: true,
+    resimVar: false,
+    kayit: {},
+  }
   expect(form.stokOkutuldu(stok)).toBe('SU Su satır olarak eklendi.')
   const [satir] = container.read(provider).satirlar as [SatirGirdisi]
   expect(satir).toMatchObject({ stokId: 's1', miktar: '1', birimFiyat: '7,50' })

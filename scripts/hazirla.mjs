@@ -1,18 +1,40 @@
 // Brings a fresh machine to where the other scripts can run, then runs the one it is given with the project's own
 // Node. Plain JavaScript: it runs on whatever Node is there.
-import { execSync, spawn } from 'node:child_process'
-import { existsSync, statSync } from 'node:fs'
+import { spawn, spawnSync } from 'node:child_process'
+import { existsSync, mkdtempSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { delimiter, join } from 'node:path'
 import { fileURLToPath } from 'node:url'
 import { tarayiciYolu } from './tarayici.mjs'
 
 process.chdir(fileURLToPath(new URL('..', import.meta.url)))
 
-const calistir = (komut) => execSync(komut, { stdio: 'inherit' })
+/** Ends with the command if it fails: it has said why. */
+function calistir(komut, env = process.env) {
+  const { status } = spawnSync(komut, { shell: true, stdio: 'inherit', env })
+  if (status !== 0) process.exit(status ?? 1)
+}
 
-const kurulu = 'node_modules/.package-lock.json'
+const npmSecenekleri = '--no-audit --no-fund --loglevel=error'
+
+/** npm leaves out whatever does not run on its own Node, so the project's own one has to install the rest. */
+function kur() {
+  const { version } = JSON.parse(readFileSync('package-lock.json', 'utf8')).packages['node_modules/node']
+  const klasor = mkdtempSync(join(tmpdir(), 'veyrano-node-'))
+  process.on('exit', () => rmSync(klasor, { recursive: true, force: true }))
+  const paket = { dependencies: { node: version }, allowScripts: { node: true } }
+  writeFileSync(join(klasor, 'package.json'), JSON.stringify(paket))
+  calistir(`npm install --prefix "${klasor}" ${npmSecenekleri}`)
+  const yol = [join(klasor, 'node_modules/.bin'), process.env.PATH].join(delimiter)
+  calistir(`npm ci ${npmSecenekleri}`, { ...process.env, PATH: yol })
+}
+
+/** Ours, not npm's: an installation that somebody made with another Node may lack something. */
+const kurulu = 'node_modules/.kuruldu'
 if (!existsSync(kurulu) || statSync(kurulu).mtimeMs < statSync('package-lock.json').mtimeMs) {
   console.log('Installing the dependencies …')
-  calistir('npm ci --no-audit --no-fund --loglevel=error')
+  kur()
+  writeFileSync(kurulu, '')
 }
 
 const [betik, ...secenekler] = process.argv.slice(2).filter((secenek) => secenek !== '--tarayici')

@@ -1,5 +1,6 @@
 import react from '@vitejs/plugin-react'
 import { defineConfig, type Plugin } from 'vite'
+import { ayarDenetimi } from './scripts/ayar_denetimi.ts'
 import { icerikGuvenligi } from './scripts/icerik_guvenligi.ts'
 
 /** The oldest WebView the app promises to run in; the Android project checks the same number. */
@@ -34,7 +35,7 @@ const dosyalar = [
 ]
 
 export default defineConfig({
-  plugins: [react(), icerikGuvenligi(), onDerleme],
+  plugins: [react(), ayarDenetimi(), icerikGuvenligi(), onDerleme],
   // Build-time settings: MASTER_BASE_URL, VY_BASE_URL, VY_WEB_BASE_URL, VY_MESAJ_BASE_URL, VY_APP_ID.
   envPrefix: ['MASTER_BASE_URL', 'VY_'],
   // Found only when the scanner or a menu opens, and the page would be loaded anew then.

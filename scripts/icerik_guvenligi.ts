@@ -14,15 +14,16 @@ const dokunmaKurali = `@layer {
  * styles stand inline in the page.
  */
 export function icerikGuvenligi(): Plugin {
-  let sunucular: string[] = []
+  let adresler: string[] = []
   return {
     name: 'icerik-guvenligi',
     configResolved({ env }) {
-      sunucular = [env.MASTER_BASE_URL, env.VY_BASE_URL].filter(Boolean).map((adres) => new URL(adres).origin)
+      adresler = [env.MASTER_BASE_URL, env.VY_BASE_URL].filter(Boolean)
     },
     transformIndexHtml(_html, { server }) {
       // The component tests bring a page of their own.
       if (server && process.env.VITEST) return []
+      const sunucular = adresler.map((adres) => new URL(adres).origin)
       const ozet = createHash('sha256').update(dokunmaKurali).digest('base64')
       const ilke = {
         'default-src': ["'none'"],

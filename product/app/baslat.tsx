@@ -15,7 +15,7 @@ import type { Override, Provider } from '#common/platform/durum/provider.ts'
 import { ContainerScope } from '#common/platform/durum/react.ts'
 import { StateError } from '#common/platform/hatalar.ts'
 import type { TemaSecenegi } from '#common/theme/tema.ts'
-import { adresHttpsDenetimi, httpsDenetimi, mesajTabani, vyUrunu, vyWebTabani } from '#product/core/urun.ts'
+import { ayarHatalari, vyUrunu } from '#product/core/urun.ts'
 import { vyEkranOverrides } from './ekran_yapilandirmasi.ts'
 import { Kabuk } from './ekranlar.ts'
 import { onHazirlik } from './on_hazirlik.ts'
@@ -31,12 +31,8 @@ interface BaslangicSecenekleri {
 
 /** Starts the application. Fails, and shows nothing, when a server address is not safe. */
 export async function baslat({ cihaz, httpAdapter }: BaslangicSecenekleri = {}): Promise<Container> {
-  const eksikler = [
-    ...httpsDenetimi(),
-    ...adresHttpsDenetimi(vyWebTabani, 'VY_WEB_BASE_URL'),
-    ...adresHttpsDenetimi(mesajTabani, 'VY_MESAJ_BASE_URL'),
-  ]
-  if (eksikler.length > 0) throw new StateError(eksikler.join(' '))
+  const hatalar = ayarHatalari()
+  if (hatalar.length > 0) throw new StateError(hatalar.join(' '))
   if (!('Temporal' in globalThis)) await import('temporal-polyfill/global')
 
   const aygit = cihaz ?? (await cihazSec())

@@ -1,13 +1,9 @@
 import { expect, test } from 'vitest'
 import { UrunYapilandirmasi } from '#common/core/urun/urun_yapilandirmasi.ts'
-import { adresHttpsDenetimi, httpsDenetimi, mesajTabani, vyUrunu, vyWebTabani } from './urun.ts'
+import { adresHttpsDenetimi, ayarHatalari, httpsDenetimi, vyUrunu } from './urun.ts'
 
 test('the addresses built into the product are safe', () => {
-  expect([
-    ...httpsDenetimi(),
-    ...adresHttpsDenetimi(vyWebTabani, 'VY_WEB_BASE_URL'),
-    ...adresHttpsDenetimi(mesajTabani, 'VY_MESAJ_BASE_URL'),
-  ]).toEqual([])
+  expect(ayarHatalari()).toEqual([])
 })
 
 test('every address without https is named', () => {

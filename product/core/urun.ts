@@ -1,4 +1,5 @@
 import { UrunYapilandirmasi } from '#common/core/urun/urun_yapilandirmasi.ts'
+import { ArgumentError } from '#common/platform/hatalar.ts'
 
 const urunTabani: string = import.meta.env.VY_BASE_URL || 'https://panel.veyrano.example'
 
@@ -16,10 +17,26 @@ export const vyUrunu = new UrunYapilandirmasi({
 })
 
 /** The web panel. Scanned addresses are recognised against it. */
-export const vyWebTabani = new URL(import.meta.env.VY_WEB_BASE_URL || urunTabani)
+export const vyWebTabani = import.meta.env.VY_WEB_BASE_URL
+  ? adres(import.meta.env.VY_WEB_BASE_URL, 'VY_WEB_BASE_URL')
+  : adres(urunTabani, 'VY_BASE_URL')
 
 /** The messaging service that opens a chat with a number: `<address>/<number>?text=<message>`. */
-export const mesajTabani = new URL(import.meta.env.VY_MESAJ_BASE_URL || 'https://wa.me')
+export const mesajTabani = adres(import.meta.env.VY_MESAJ_BASE_URL || 'https://wa.me', 'VY_MESAJ_BASE_URL')
+
+function adres(metin: string, ayarAdi: string): URL {
+  if (!URL.canParse(metin)) throw new ArgumentError(ayarAdi, 'adres olmalı', metin)
+  return new URL(metin)
+}
+
+/** What the app refuses to start with. The build asks, too: whoever uses it sees nothing but an empty page. */
+export function ayarHatalari(): string[] {
+  return [
+    ...httpsDenetimi(),
+    ...adresHttpsDenetimi(vyWebTabani, 'VY_WEB_BASE_URL'),
+    ...adresHttpsDenetimi(mesajTabani, 'VY_MESAJ_BASE_URL'),
+  ]
+}
 
 /** What is wrong with the two server addresses: start-up must not go on with an open connection. */
 export function httpsDenetimi({ yapilandirma } = vyUrunu): string[] {

@@ -20,7 +20,11 @@ const ortak: InlineConfig = {
   plugins: [standinGirisi],
   // Tests use the default one at the same time, with other settings.
   cacheDir: `${kok}/node_modules/.vite-standin`,
+  // Whatever is set here is meant for a real build.
   define: {
+    'import.meta.env.MASTER_BASE_URL': '""',
+    'import.meta.env.VY_BASE_URL': '""',
+    'import.meta.env.VY_MESAJ_BASE_URL': '""',
     'import.meta.env.VY_APP_ID': JSON.stringify(uygulamaKimligi),
     'import.meta.env.VY_WEB_BASE_URL': JSON.stringify(webTabani),
   },

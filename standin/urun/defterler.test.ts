@@ -155,6 +155,29 @@ const islemler: Record<string, () => Promise<unknown>> = {
   },
 }
 
+test('a refund that was reduced by an unpaid sale settles it: who has left is not asked for it again', async () => {
+  const iadesi = ({ id }: { id: string }) =>
+    veri(konaklama.apiKonaklamaCikisOnizlePost({ konaklamaId: id, cikisTarihi: bugun }))
+  const iadeler = await Promise.all(
+    dunya.aktifler().map(async (k) => [k, (await iadesi(k)).iadeTutari ?? 0] as const),
+  )
+  const [{ id, hesap }, once] = iadeler.find(([, iade]) => iade > 100)!
+  const satir = { rowState: RowStateTip.Added, aciklama: 'Anahtar', miktar: 1, birimFiyat: 40 }
+  await satis.apiSatisBelgeCreatePost({ ...belge(hesap), hareketler: [satir] })
+  const { iadeTutari = 0 } = await iadesi({ id })
+  expect(iadeTutari).toBeLessThan(once)
+  await konaklama.apiKonaklamaCikisPost({
+    konaklamaId: id,
+    cikisTarihi: bugun,
+    iadeyiOnayla: true,
+    iadeHesapId: paraHesabi(),
+    iadeIslemTip: CariIslemTip.Nakit,
+    iadeIslemAnahtari: anahtar(),
+  })
+  const { satirlar } = await veri(cariBelge.apiCariBelgeGetAcikBorclarGet({ cariHesapId: hesap.id }))
+  expect(satirlar).toEqual([])
+})
+
 /** Nothing is paid beyond a document's amount, and what is not paid is open. */
 function belgeDenetle({ tutar, odenen = 0, kalan = 0, iptalMi }: KaynakBelgeOzetDTO): void {
   expect(Math.min(odenen, kalan)).toBeGreaterThanOrEqual(0)
@@ -221,7 +244,7 @@ test('after any series of operations every screen tells the same story, to the k
     if (kart.kalan === undefined) continue
     const { pageData } = await veri(stok.apiStokGetHareketlerPost({ ...hepsi, stokId: kart.id }))
     const { giren = 0, cikan = 0 } = await veri(stok.apiStokGetOzetGet({ id: kart.id! }))
-    expect(pageData!.reduce((t, { etki = 0 }) => t + etki, 0)).toBeCloseTo(kart.kalan, 6)
+    expect(pageData!.reduce((t, { etki = 0, iptal }) => (iptal ? t : t + etki), 0)).toBeCloseTo(kart.kalan, 6)
     expect(giren - cikan).toBeCloseTo(kart.kalan, 6)
   }
 })

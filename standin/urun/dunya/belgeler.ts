@@ -55,8 +55,9 @@ interface BelgeHesabi {
   tutar: number
 }
 
+/** In whole thousandths and kuruş: 0.145 × 100 alone would be a little less than half a kuruş. */
 export const satirTutari = ({ miktar, birimFiyat }: Pick<BelgeSatiri, 'miktar' | 'birimFiyat'>): number =>
-  Math.round(miktar * birimFiyat)
+  Math.round((Math.round(miktar * 1000) * birimFiyat) / 1000)
 
 /** The totals of a sale or a purchase: the discount comes off the lines, the tax on what remains. */
 export function belgeHesapla(
@@ -66,6 +67,6 @@ export function belgeHesapla(
 ): BelgeHesabi {
   const araTutar = satirlar.reduce((toplam, satir) => toplam + satirTutari(satir), 0)
   const matrah = Math.max(0, araTutar - iskonto)
-  const kdv = Math.round((matrah * kdvOrani) / 100)
+  const kdv = Math.round((matrah * Math.round(kdvOrani * 100)) / 10_000)
   return { araTutar, matrah, kdv, tutar: matrah + kdv }
 }

@@ -38,8 +38,8 @@ export function stokHareketleri(dunya: Dunya, stok: Stok): StokHareketi[] {
   return eskidenYeniye<StokHareketi>([...fisler, ...satirlar])
 }
 
-export const etkisi = ({ yon, miktar, iptal }: StokHareketi): number =>
-  iptal ? 0 : yon === StokYon.Giris ? miktar : -miktar
+/** What it put on the shelves, or took from them: also what was cancelled tells how much that had been. */
+export const etkisi = ({ yon, miktar }: StokHareketi): number => (yon === StokYon.Giris ? miktar : -miktar)
 
 /** Quantities have at most three decimals; a sum of them has no more. */
 export const miktarTopla = (miktarlar: readonly number[]): number =>
@@ -47,4 +47,10 @@ export const miktarTopla = (miktarlar: readonly number[]): number =>
 
 /** What lies on the shelves; nothing for a service. */
 export const kalanMiktar = (dunya: Dunya, stok: Stok): number | undefined =>
-  stok.tip === StokTip.Mal ? miktarTopla(stokHareketleri(dunya, stok).map(etkisi)) : undefined
+  stok.tip === StokTip.Mal
+    ? miktarTopla(
+        stokHareketleri(dunya, stok)
+          .filter(({ iptal }) => !iptal)
+          .map(etkisi),
+      )
+    : undefined

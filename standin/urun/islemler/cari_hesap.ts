@@ -1,11 +1,11 @@
 import type { CariHesapApi } from '#product/api/api/cari_hesap_api.ts'
 import type { CariHesapCreateDTO, CariHesapHareketSatirDTO } from '#product/api/model/cari_hesap.ts'
-import { CariBATip, CariBelgeTip, CariHesapKartTip, TicariIslemTip } from '#product/api/model/ortak.ts'
+import { CariBATip, CariBelgeTip, type CariHesapKartTip, TicariIslemTip } from '#product/api/model/ortak.ts'
 import { Ret } from '../../http/yanit.ts'
 import { webTabani } from '../../uygulama.ts'
 import { type Hareket, makbuzTutari, musteriMi } from '../dunya/defter.ts'
 import { bul, type Dunya, damgaDenetle } from '../dunya/dunya.ts'
-import type { Hesap } from '../dunya/kayitlar.ts'
+import type { Hesap, TicariBelge } from '../dunya/kayitlar.ts'
 import { aralikta, bugun, eskidenYeniye, once } from '../dunya/zaman.ts'
 import { hesapOnEki, qrKoduUret } from '../uret/hesaplar.ts'
 import { kartIste } from '../yetkiler.ts'
@@ -120,16 +120,15 @@ export const cariHesap: Sunan<CariHesapApi> = {
     const hesap = bul(dunya.hesaplar, id, 'Cari hesap')
     kartIste(kullanici, hesap.kartTuru)
     const { borc, alacak, bakiye, acikBelgeler } = dunya.defter.hesap(hesap)
-    const borcumuz = bakiye < 0
-    // A customer in credit has nothing that falls due; a supplier has.
-    const acik = borcumuz && hesap.kartTuru !== CariHesapKartTip.Satici ? 0 : Math.abs(bakiye)
-    const gecenler = acikBelgeler.filter(
-      (belge) => once(belge.vade, bugun()) && borcumuz === (belge.islem === TicariIslemTip.Alis),
-    )
-    const gecen = Math.min(
-      acik,
-      topla(gecenler, (belge) => dunya.defter.kalan(belge)),
-    )
+    // Only documents fall due, and no more of them than the balance leaves open.
+    const acik = acikBelgeler.filter((belge) => bakiye < 0 === (belge.islem === TicariIslemTip.Alis))
+    const gecenler = acik.filter((belge) => once(belge.vade, bugun()))
+    const kalan = (belgeler: TicariBelge[]) =>
+      Math.min(
+        Math.abs(bakiye),
+        topla(belgeler, (belge) => dunya.defter.kalan(belge)),
+      )
+    const gecen = kalan(gecenler)
     const son = hareketler(dunya, hesap)
       .map(({ makbuz }) => makbuz)
       .find((m) => m && !m.iptal && m.hesap === hesap && m.tur <= CariBelgeTip.TediyeMakbuzu)
@@ -138,7 +137,7 @@ export const cariHesap: Sunan<CariHesapApi> = {
       alacak: lira(alacak),
       bakiye: lira(bakiye),
       vadesiGecen: lira(gecen),
-      vadesiGelmemis: lira(acik - gecen),
+      vadesiGelmemis: lira(kalan(acik) - gecen),
       gecikmisAdet: gecen > 0 ? gecenler.length : 0,
       gecikmisGun: gecen > 0 ? gecenler[0]?.vade.until(bugun()).days : 0,
       sonTahsilatTarihi: son?.tarih,

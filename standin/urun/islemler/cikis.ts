@@ -1,12 +1,13 @@
 import type { KonaklamaApi } from '#product/api/api/konaklama_api.ts'
-import { CariBelgeTip } from '#product/api/model/ortak.ts'
+import { CariBATip, CariBelgeTip, CariIslemTip } from '#product/api/model/ortak.ts'
 import { Ret } from '../../http/yanit.ts'
+import { makbuzOlustur } from '../dunya/belgeler.ts'
 import { aktifMi, bul, type Dunya, yeri, yerMetni } from '../dunya/dunya.ts'
-import type { Donem, Gun, Konaklama, TicariBelge } from '../dunya/kayitlar.ts'
+import type { Donem, Gun, Hesap, Konaklama, TicariBelge } from '../dunya/kayitlar.ts'
 import { bekleyenDonemler, donemFiyati, type KalinanUcret, kalinanUcret, yerFiyati } from '../dunya/kira.ts'
 import { bugun, gunBasi, once, simdi } from '../dunya/zaman.ts'
 import { odemeYaz } from './makbuz.ts'
-import { gerekli, gorunenAd, gunOku, lira, liraOlsa } from './ortak.ts'
+import { gerekli, gorunenAd, gunOku, lira, liraOlsa, topla } from './ortak.ts'
 import type { Sunan } from './sunan.ts'
 
 export function surenKonaklama(dunya: Dunya, id: string | undefined): Konaklama {
@@ -47,6 +48,29 @@ function cikisHesabi(dunya: Dunya, konaklama: Konaklama, gun: Gun): CikisHesabi 
   const indirim = kiralar.reduce((toplam, { belge, ucret }) => toplam + belge.tutar - ucret.tutar, 0)
   const ek = ekDonemler.reduce((toplam, { ucret }) => toplam + ucret.tutar, 0)
   return { kiralar, ekDonemler, bakiye: eskiBakiye - indirim + ek }
+}
+
+/** What guests have to their credit settles what they still owe: nobody who has left is asked for it again. */
+function mahsupEt(dunya: Dunya, hesap: Hesap): void {
+  let alacak = -dunya.defter.belgeDisi(hesap)
+  const kalemler: { belge: TicariBelge; tutar: number }[] = []
+  for (const belge of dunya.defter.hesap(hesap).acikBelgeler) {
+    const tutar = Math.min(alacak, dunya.defter.kalan(belge))
+    if (tutar <= 0) break
+    kalemler.push({ belge, tutar })
+    alacak -= tutar
+  }
+  if (kalemler.length === 0) return
+  const fis = {
+    tur: CariBelgeTip.CariDevirFisi,
+    hesap,
+    islemTip: CariIslemTip.Devir,
+    tarih: simdi(),
+    aciklama: 'Çıkışta mahsup',
+  }
+  makbuzOlustur(dunya, { ...fis, ba: CariBATip.Alacak, kalemler })
+  makbuzOlustur(dunya, { ...fis, kalemler: [{ tutar: topla(kalemler, ({ tutar }) => tutar) }] })
+  dunya.degisti()
 }
 
 export const cikis = {
@@ -141,6 +165,7 @@ export const cikis = {
     yeri(konaklama).bitis = gun
     if (istek.notlar) konaklama.notlar = [konaklama.notlar, istek.notlar].filter(Boolean).join('\n')
     dunya.degisti(konaklama)
+    mahsupEt(dunya, konaklama.hesap)
     return konaklama.id
   },
 } satisfies Partial<Sunan<KonaklamaApi>>

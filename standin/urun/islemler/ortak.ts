@@ -65,10 +65,15 @@ const harfler: Record<string, string> = {
 export const sade = (metin: string): string =>
   metin.toLocaleLowerCase('tr').replace(/[çğıöşüâîû]/g, (harf) => harfler[harf] ?? harf)
 
-/** Whether every word of the search stands somewhere in the texts; Turkish letters match their plain twins. */
+/**
+ * Whether every word of the search stands somewhere in the texts; Turkish letters match their plain twins, and a
+ * number is found however it is grouped.
+ */
 export function bulunur(arama: string | undefined, ...metinler: (string | undefined)[]): boolean {
   if (!arama?.trim()) return true
-  const hepsi = sade(metinler.filter(Boolean).join(' '))
+  const dolular = metinler.filter((metin) => metin !== undefined)
+  const bitisik = dolular.map((metin) => metin.replace(/(?<=\d)\s+(?=\d)/g, ''))
+  const hepsi = sade([...dolular, ...bitisik].join(' '))
   return sade(arama.trim())
     .split(/\s+/)
     .every((sozcuk) => hepsi.includes(sozcuk))

@@ -3,6 +3,7 @@ import type { Kullanici } from '../../merkez/kullanicilar.ts'
 import type { Dunya } from '../dunya/dunya.ts'
 import type { Hatirlatici } from '../dunya/kayitlar.ts'
 import { bugun, gunBasi } from '../dunya/zaman.ts'
+import { gorunenler } from '../islemler/hatirlatici.ts'
 
 const { Personal, Business } = RecordVisibility
 
@@ -116,8 +117,9 @@ function hatirlaticiEkle(
 }
 
 /** More than one page of them, the latest four unread. */
-function bildirimleriUret(dunya: Dunya, { id: sahip }: Kullanici): void {
-  const konular = dunya.hatirlaticilar.filter((hatirlatici) => !hatirlatici.hesapId)
+function bildirimleriUret(dunya: Dunya, kullanici: Kullanici): void {
+  const sahip = kullanici.id
+  const konular = gorunenler(dunya.hatirlaticilar, kullanici).filter((hatirlatici) => !hatirlatici.hesapId)
   for (let i = 0; i < 27; i++) {
     const konu = konular[i % konular.length] as Hatirlatici
     const createdAt = gunBasi(bugun()).subtract({ hours: 2 + i * 19 })

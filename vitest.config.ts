@@ -34,7 +34,8 @@ export default mergeConfig(
         },
         {
           extends: true,
-          optimizeDeps: { include: ['jsqr', 'zxing-wasm/writer'] },
+          // Vitest names each test file by its whole path, which finds nothing below a folder such as `veyrano (1)`.
+          optimizeDeps: { include: ['jsqr', 'zxing-wasm/writer'], entries: ['**/*.test.tsx'] },
           test: {
             ...sabir,
             name: 'tarayici',

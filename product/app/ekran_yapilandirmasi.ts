@@ -7,6 +7,7 @@ import {
 import { musteriHatirlaticiKaynagiProvider } from '#common/ekranlar/musteri_hatirlaticilar/data/musteri_hatirlatici_kaynagi.ts'
 import { bildirimTercihKaynagiProvider } from '#common/ekranlar/profil/bildirim_tercih_kaynagi.ts'
 import type { Override, Ref } from '#common/platform/durum/provider.ts'
+import { loadCode } from '#common/platform/gezinme/load_code.ts'
 import { rolEtiket } from '#product/core/vy_rolleri.ts'
 import { fisYazdirmaKaynagiProvider } from '#product/shared/etiket/fis_yazdirma_kaynagi.ts'
 import { Rotalar } from '#product/shared/rotalar.ts'
@@ -34,7 +35,7 @@ function kaynakla<T>(ref: Ref, sinif: () => Promise<new (http: AxiosInstance) =>
   const http = import('#common/core/http/urun_dio.ts').then(({ urunDioProvider }) =>
     ref.read(urunDioProvider),
   )
-  return async () => new (await sinif())(await http)
+  return async () => new (await loadCode(sinif))(await http)
 }
 
 /** What the product gives to the extension points of the shared screens. */

@@ -5,6 +5,7 @@ import { temaSecenegiProvider } from '#common/ekranlar/profil/tema_secenegi.ts'
 import { cihazProvider } from '#common/platform/cihaz/cihaz.ts'
 import { useContainer, useWatch } from '#common/platform/durum/react.ts'
 import { bindHistory } from '#common/platform/gezinme/browser_history.ts'
+import { onOutdated } from '#common/platform/gezinme/load_code.ts'
 import type { Router } from '#common/platform/gezinme/router.ts'
 import { RouterView } from '#common/platform/gezinme/router_view.tsx'
 import { temaUygula } from '#common/theme/tema.ts'
@@ -35,6 +36,15 @@ export function Uygulama() {
     window.addEventListener('online', tazele)
     return () => window.removeEventListener('online', tazele)
   }, [container])
+  // The page asked for is one of another release: the app has to be that one, too.
+  useEffect(
+    () =>
+      onOutdated(() => {
+        const { location: konum } = router
+        router.leaveAll(() => location.replace(konum))
+      }),
+    [router],
+  )
   useTema()
   return (
     <OturumSuresiCercevesi>

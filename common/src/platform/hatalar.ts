@@ -32,4 +32,12 @@ export class KindError extends Error {
 /** A part of the app's own code did not arrive. */
 export class LoadError extends Error {
   override readonly name = 'LoadError'
+
+  /** The server has another release by now, and the files of this one are gone. */
+  readonly outdated: boolean
+
+  constructor(outdated: boolean, cause: unknown) {
+    super('A part of the code could not be loaded.', { cause })
+    this.outdated = outdated
+  }
 }

@@ -1,6 +1,7 @@
 import type { AxiosAdapter, AxiosInstance } from 'axios'
 import { cihazProvider } from '#common/platform/cihaz/cihaz.ts'
 import { provider } from '#common/platform/durum/provider.ts'
+import { loadCode } from '#common/platform/gezinme/load_code.ts'
 import { IstekHatasi } from '../http/istek_hatasi.ts'
 import { yapilandirmaProvider } from '../urun/urun_yapilandirmasi.ts'
 import {
@@ -77,7 +78,7 @@ export const masterDioProvider = provider(async (ref) => {
   const { masterTabani } = ref.watch(yapilandirmaProvider)
   const adaptor = ref.watch(httpAdapterProvider)
   try {
-    const { dioOlustur } = await import('../http/dio_olustur.ts')
+    const { dioOlustur } = await loadCode(() => import('../http/dio_olustur.ts'))
     return dioOlustur(masterTabani, adaptor)
   } catch (hata) {
     // The next request must fetch it again.

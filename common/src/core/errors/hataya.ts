@@ -4,13 +4,14 @@ import { zarfDetaylari, zarfHataKodu } from '../http/zarf.ts'
 import { Hata, IsHatasi, TeknikHata } from './hata.ts'
 
 const baglanilamadi = new TeknikHata('API’ye bağlanılamadı.')
+const yeniSurum = new TeknikHata('Uygulamanın yeni sürümü var; devam etmek için yeniden yüklenmeli.')
 const cokDeneme = new TeknikHata('Çok fazla deneme yapıldı. Biraz bekleyip tekrar deneyin.', 429)
 const yetkiYok = new TeknikHata('Bu işlem için yetkiniz yok.', 403)
 
 /** The error to show for anything that was thrown. `yedek` is used where no better text exists. */
 export function hataya(hata: unknown, yedek: string): Hata {
   if (hata instanceof Hata) return hata
-  if (hata instanceof LoadError) return baglanilamadi
+  if (hata instanceof LoadError) return hata.outdated ? yeniSurum : baglanilamadi
   if (!(hata instanceof IstekHatasi)) return new TeknikHata(yedek)
   if (hata.cause instanceof Hata) return hata.cause
   if (hata.tur === 'baglanti' || hata.tur === 'zamanAsimi') return baglanilamadi

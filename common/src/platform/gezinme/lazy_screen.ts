@@ -1,5 +1,5 @@
 import { type ComponentType, createElement, startTransition, useEffect, useState } from 'react'
-import { LoadError } from '../hatalar.ts'
+import { loadCode } from './load_code.ts'
 import { Busy } from './page_boundary.tsx'
 
 type LazyScreen<P> = ComponentType<P> & {
@@ -24,13 +24,13 @@ export function lazyScreen<P extends object>(load: () => Promise<ComponentType<P
       // Another one may have fetched it since this one was drawn.
       if (screen) redraw(true)
       else
-        load().then(
+        loadCode(load).then(
           (loaded) => {
             screen = loaded
             // Drawn bit by bit, so that it never holds up a finger.
             startTransition(() => redraw(true))
           },
-          (cause) => setFailure({ error: new LoadError('A screen could not be loaded.', { cause }) }),
+          (error) => setFailure({ error }),
         )
     }, [])
     if (failure) throw failure.error

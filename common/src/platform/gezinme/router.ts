@@ -126,6 +126,11 @@ export class Router {
     )
   }
 
+  /** Does what ends everything here, such as loading the app anew, once all pages may be left. */
+  leaveAll(goOn: () => void): void {
+    this.#leave(all(this.#state.layers), goOn)
+  }
+
   /** Goes on once all these pages may be left, the topmost being asked first. One that asks the user is uncovered for it. */
   #leave(pages: readonly Layer[], goOn: () => void): void {
     const asked = pages.filter(({ guards }) => guards.size > 0).reverse()

@@ -1,0 +1,36 @@
+import { LoadError } from '../hatalar.ts'
+
+const outdated = 'outdated'
+
+/** Fetches a part of the app's code. Its files are gone once the server has another release. */
+export async function loadCode<T>(load: () => Promise<T>): Promise<T> {
+  try {
+    return await load()
+  } catch (cause) {
+    const gone = await isOutdated()
+    if (gone) dispatchEvent(new Event(outdated))
+    throw new LoadError(gone, cause)
+  }
+}
+
+/** Whether the server answers with a page that starts with other files than this one. */
+async function isOutdated(): Promise<boolean> {
+  try {
+    const answer = await fetch('/', { cache: 'no-store' })
+    const page = new DOMParser().parseFromString(await answer.text(), 'text/html')
+    const start = startOf(page)
+    return answer.ok && start !== undefined && start !== startOf(document)
+  } catch {
+    return false
+  }
+}
+
+function startOf(page: Document): string | null | undefined {
+  return page.querySelector('script[type="module"]')?.getAttribute('src')
+}
+
+/** Calls `action` whenever code is missing because of another release. Returns the end of it. */
+export function onOutdated(action: () => void): () => void {
+  addEventListener(outdated, action)
+  return () => removeEventListener(outdated, action)
+}

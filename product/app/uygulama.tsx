@@ -1,5 +1,6 @@
 import { useEffect, useLayoutEffect } from 'react'
 import { hataMesaji } from '#common/core/errors/hataya.ts'
+import { gunuIzle } from '#common/core/veri/simdiki_an.ts'
 import { sayfalariIzle, tazelikProvider } from '#common/core/veri/tazelik.ts'
 import { temaSecenegiProvider } from '#common/ekranlar/profil/tema_secenegi.ts'
 import { cihazProvider } from '#common/platform/cihaz/cihaz.ts'
@@ -30,6 +31,7 @@ export function Uygulama() {
     return geriTusu ? geriTusu.dinle(geri) : bindHistory(router, geri)
   }, [geriTusu, router])
   useEffect(() => sayfalariIzle(router, container, yasamDongusu), [router, container, yasamDongusu])
+  useEffect(() => gunuIzle(container), [container])
   useEffect(() => {
     // What failed meanwhile is put right without a tap.
     const tazele = () => container.read(tazelikProvider.notifier).tazele()

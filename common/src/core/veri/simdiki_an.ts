@@ -1,6 +1,7 @@
+import type { Container } from '#common/platform/durum/container.ts'
 import { provider } from '#common/platform/durum/provider.ts'
-import { gunBasi, simdi } from '../model/tarih_saat.ts'
-import { tazeTut } from './tazelik.ts'
+import { simdi } from '../model/tarih_saat.ts'
+import { tazelikProvider, tazeTut } from './tazelik.ts'
 
 const dakika = 60_000
 
@@ -16,5 +17,28 @@ export const simdikiAnProvider = provider(
   { autoDispose: true },
 )
 
-/** The day it is, as its local midnight. */
-export const bugunProvider = provider((ref) => gunBasi(ref.watch(simdikiAnProvider)), { autoDispose: true })
+const gunProvider = provider((ref) => String(ref.watch(simdikiAnProvider).toPlainDate()), {
+  autoDispose: true,
+})
+
+/** The day it is, as its local midnight. It changes once a day. */
+export const bugunProvider = provider((ref) => Temporal.PlainDateTime.from(ref.watch(gunProvider)), {
+  autoDispose: true,
+})
+
+/**
+ * A page may stay open overnight: with the day, all that is on show is asked for again. The server's clock is not this
+ * one, so it is asked once more when it has surely come to the new day, too. Returns the end of it.
+ */
+export function gunuIzle(container: Container): () => void {
+  const tazele = () => container.read(tazelikProvider.notifier).tazele()
+  let ikinci: ReturnType<typeof setTimeout>
+  const gunler = container.listen(bugunProvider, () => {
+    tazele()
+    ikinci = setTimeout(tazele, 15 * dakika)
+  })
+  return () => {
+    gunler()
+    clearTimeout(ikinci)
+  }
+}

@@ -3,6 +3,7 @@ import { deger } from '#common/core/errors/sonuc.ts'
 import { Para } from '#common/core/para/para.ts'
 import { denemeOrtami } from '#common/core/test/deneme_ortami.ts'
 import { ret, zarf } from '#common/core/test/deneme_sunucusu.ts'
+import { gunuIzle } from '#common/core/veri/simdiki_an.ts'
 import type { Provider } from '#common/platform/durum/provider.ts'
 import {
   AnaSayfaYetkisiz,
@@ -66,15 +67,19 @@ test('the cash book is that of the local day, and only receipts say which way th
   })
 })
 
-test('a page that stays open overnight shows the figures of the new day', async () => {
+test('a page that stays open overnight shows the figures of the new day, also those of a server that lags behind', async () => {
   vi.useFakeTimers({ now: new Date(2026, 2, 18, 23, 59), toFake: ['Date', 'setTimeout', 'clearTimeout'] })
   const { container, sunucu } = await ortam()
   const yollar = ['/api/Kasa/GetDefter', '/api/Dashboard/Get']
   for (const yol of yollar) sunucu.cevapla(yol, zarf({}))
   const ozetler: Provider<unknown>[] = [gunlukDefterOzetiProvider('s1'), anaSayfaOzetiProvider('s1')]
   for (const ozet of ozetler) container.listen(ozet, () => {})
+  gunuIzle(container)
+  const sayilar = () => yollar.map((yol) => sunucu.gelenler(yol).length)
   await vi.advanceTimersByTimeAsync(3 * 60_000)
-  expect(yollar.map((yol) => sunucu.gelenler(yol).length)).toEqual([2, 2])
+  expect(sayilar()).toEqual([2, 2])
+  await vi.advanceTimersByTimeAsync(24 * 60 * 60_000 - 4 * 60_000)
+  expect(sayilar()).toEqual([3, 3])
   expect(sunucu.gelenler(yollar[0]!)[1]?.govde).toMatchObject({ tarih: '2026-03-19T00:00:00.000' })
   container.dispose()
   vi.useRealTimers()

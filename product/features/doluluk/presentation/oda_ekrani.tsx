@@ -1,4 +1,4 @@
-import { simdi } from '#common/core/model/tarih_saat.ts'
+import { bugunProvider } from '#common/core/veri/simdiki_an.ts'
 import { useContainer, useWatch } from '#common/platform/durum/react.ts'
 import { useRouter } from '#common/platform/gezinme/react.ts'
 import { Kaydirici } from '#common/widgets/liste/kaydirici.tsx'
@@ -58,7 +58,7 @@ export function OdaEkrani({ odaId }: { odaId: string }) {
 }
 
 function Yataklar({ pano }: { pano: OdaPano }) {
-  const an = simdi()
+  const bugun = useWatch(bugunProvider)
   return (
     <>
       {/* No pills: above them, those of the room say what it is. */}
@@ -80,7 +80,7 @@ function Yataklar({ pano }: { pano: OdaPano }) {
             // biome-ignore lint/suspicious/noArrayIndexKey: a bed is its place, and may lack an id
             key={i}
             yatak={yatak}
-            hal={yatakHali(yatak, an)}
+            hal={yatakHali(yatak, bugun)}
             odaId={pano.odaId}
           />
         ))}

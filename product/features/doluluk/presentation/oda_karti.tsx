@@ -1,6 +1,7 @@
 import { type CSSProperties, memo, useRef } from 'react'
 import { Bicim } from '#common/core/l10n/bicim.ts'
-import { simdi } from '#common/core/model/tarih_saat.ts'
+import { bugunProvider } from '#common/core/veri/simdiki_an.ts'
+import { useWatch } from '#common/platform/durum/react.ts'
 import { valueKey } from '#common/platform/durum/value_key.ts'
 import { useRouter } from '#common/platform/gezinme/react.ts'
 import { pillRenkleri } from '#common/theme/renk_rolleri.ts'
@@ -73,9 +74,9 @@ function Daireler({ oda, hal }: { oda: OdaOzeti; hal: DolulukHali }) {
 }
 
 function Yataklar({ yataklar }: { yataklar: readonly Yatak[] }) {
-  const an = simdi()
+  const bugun = useWatch(bugunProvider)
   return yataklar.map((yatak, i) => {
-    const hal = yatakHali(yatak, an)
+    const hal = yatakHali(yatak, bugun)
     const kim = hal === 'bos' || hal === 'pasif' ? yatakHaliEtiketleri[hal] : (yatak.musteriAdi ?? 'Müşteri')
     return (
       // biome-ignore lint/suspicious/noArrayIndexKey: a bed is its place, and its number need not be unique

@@ -7,38 +7,32 @@ import { tekrarsiz } from '../model/hatirlatici_tekrari.ts'
 import { ekKaydiProvider } from './ek_kaydi.ts'
 import { hatirlaticiSil, hatirlaticiTamamla } from './hatirlatici_degisiklikleri.ts'
 import { hatirlaticiKayitProvider } from './hatirlatici_kaydi.ts'
-import { bugunHatirlaticilariProvider, hatirlaticilarProvider } from './hatirlatici_provider.ts'
+import { bugunHatirlaticilariProvider } from './hatirlatici_provider.ts'
 
 beforeEach(() => {
-  vi.useFakeTimers({ now: new Date(2026, 2, 18, 12), toFake: ['Date', 'setInterval', 'clearInterval'] })
+  vi.useFakeTimers({ now: new Date(2026, 2, 18, 12), toFake: ['Date'] })
 })
 
 afterEach(() => {
   vi.useRealTimers()
 })
 
-test("today's reminders are those left undone until tonight, the oldest first", async () => {
+test("today's reminders are those left undone until tonight, the oldest first, whichever list has them", async () => {
+  vi.useFakeTimers({ now: new Date(2026, 2, 18, 23, 58) })
   const { container, sunucu } = denemeOrtami()
-  const satirlar = [
-    { id: 'gece', dueAt: '2026-03-18T23:59:00' },
-    { id: 'yarın', dueAt: '2026-03-19T00:00:00' },
-    { id: 'dün', dueAt: '2026-03-17T09:00:00' },
-    { id: 'yapıldı', dueAt: '2026-03-18T09:00:00', isCompleted: true },
-    { id: 'zamansız' },
-  ]
-  sunucu.cevapla('/api/Reminders/List', zarf(satirlar))
+  const dun = { id: 'dün', dueAt: '2026-03-17T09:00:00' }
+  const listeler: Record<number, object[]> = {
+    1: [dun, { id: 'yapıldı', dueAt: '2026-03-18T09:00:00', isCompleted: true }, { id: 'zamansız' }],
+    2: [{ id: 'gece', dueAt: '2026-03-18T23:59:00' }, { id: 'yarın', dueAt: '2026-03-19T00:00:00' }, dun],
+  }
+  sunucu.cevapla('/api/Reminders/List', ({ govde }) => zarf(listeler[(govde as { scope: number }).scope]))
   container.subscribe(bugunHatirlaticilariProvider, () => {})
   expect(container.read(bugunHatirlaticilariProvider)).toMatchObject({ loading: true, hasValue: false })
-  await container.read(hatirlaticilarProvider.future)
+  await vi.advanceTimersByTimeAsync(0)
   const idler = () => container.read(bugunHatirlaticilariProvider).value?.map(({ id }) => id)
   expect(idler()).toEqual(['dün', 'gece'])
-
-  vi.setSystemTime(new Date(2026, 2, 18, 23, 58))
-  await vi.advanceTimersByTimeAsync(60_000)
-  expect(sunucu.gelenler('/api/Reminders/List')).toHaveLength(1)
-  await vi.advanceTimersByTimeAsync(60_000)
+  await vi.advanceTimersByTimeAsync(2 * 60_000)
   expect(idler()).toEqual(['dün', 'gece', 'yarın'])
-  expect(sunucu.gelenler('/api/Reminders/List')).toHaveLength(2)
   container.dispose()
 })
 

@@ -1,5 +1,5 @@
 import { urunDioProvider } from '#common/core/http/urun_dio.ts'
-import { simdi } from '#common/core/model/tarih_saat.ts'
+import { bugunProvider } from '#common/core/veri/simdiki_an.ts'
 import { formVerisi, sunucuVerisi } from '#common/core/veri/sunucu_verisi.ts'
 import { family, provider } from '#common/platform/durum/provider.ts'
 import { zamanSirasi } from '../../ortak/zaman_sirasi.ts'
@@ -19,21 +19,18 @@ export const hatirlaticiSayilariProvider = sunucuVerisi((ref) =>
   ref.watch(hatirlaticiRepositoryProvider).sayilar(),
 )
 
+const bekleyenHatirlaticilarProvider = sunucuVerisi((ref) =>
+  ref.watch(hatirlaticiRepositoryProvider).bekleyenler(),
+)
+
 /** What is to be done today or was to be done before, the oldest first. */
 export const bugunHatirlaticilariProvider = provider(
   (ref) => {
-    const bugun = simdi().toPlainDate()
-    const yarin = bugun.add({ days: 1 }).toPlainDateTime()
-    // The home page of a tablet at the desk stays open overnight.
-    const sayac = setInterval(() => {
-      if (!simdi().toPlainDate().equals(bugun)) ref.invalidate(hatirlaticilarProvider)
-    }, 60_000)
-    ref.onDispose(() => clearInterval(sayac))
-
+    const yarin = ref.watch(bugunProvider).add({ days: 1 })
     const bugunluk = ({ tamamlandi, zaman }: Hatirlatici) =>
       !tamamlandi && zaman !== undefined && Temporal.PlainDateTime.compare(zaman, yarin) < 0
     return ref
-      .watch(hatirlaticilarProvider)
+      .watch(bekleyenHatirlaticilarProvider)
       .map((liste) => liste.filter(bugunluk).sort((a, b) => zamanSirasi(a.zaman, b.zaman)))
   },
   { autoDispose: true },

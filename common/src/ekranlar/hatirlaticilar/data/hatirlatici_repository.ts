@@ -20,19 +20,24 @@ import {
 import type { HatirlaticiTuru } from '../model/hatirlatici_turu.ts'
 import { ek, hatirlatici, hatirlaticiDuzenleme, not, notDuzenleme } from './hatirlatici_cevirileri.ts'
 
-/** The server's scope of all reminders; the screen filters them itself. */
-const tumKapsam = 4
+/** The lists that the server makes of the reminders, with their codes on the wire. */
+const kapsamKodlari = { bugun: 1, planlanan: 2, tumu: 4 }
 
 /** Reminders, notes and their files on the product server. Never throws. */
 export class HatirlaticiRepository {
   constructor(private readonly http: AxiosInstance) {}
 
+  /** All of them; the screen filters them itself. */
   liste(): Promise<Sonuc<Hatirlatici[]>> {
-    const yedek = 'Liste alınamadı.'
-    return sonucAl(async () => {
-      const yanit = await this.http.post('/api/Reminders/List', { scope: tumKapsam })
-      return listedekiler(zarfListesi(yanit, yedek), hatirlatici)
-    }, yedek)
+    return this.#listeler('tumu')
+  }
+
+  /**
+   * Those that are open and have a time. The server's day may not be ours yet, so both lists are asked for: what is due
+   * tonight may still be planned there.
+   */
+  bekleyenler(): Promise<Sonuc<Hatirlatici[]>> {
+    return this.#listeler('bugun', 'planlanan')
   }
 
   sayilar(): Promise<Sonuc<HatirlaticiSayilari>> {
@@ -157,6 +162,17 @@ export class HatirlaticiRepository {
 
   ekSil(ekId: string): Promise<Sonuc<void>> {
     return this.#sil('/api/ReminderAttachments/Delete', ekId, 'Dosya silinemedi.')
+  }
+
+  #listeler(...kapsamlar: (keyof typeof kapsamKodlari)[]): Promise<Sonuc<Hatirlatici[]>> {
+    const yedek = 'Liste alınamadı.'
+    return sonucAl(async () => {
+      const yanitlar = await Promise.all(
+        kapsamlar.map((kapsam) => this.http.post('/api/Reminders/List', { scope: kapsamKodlari[kapsam] })),
+      )
+      const satirlar = yanitlar.flatMap((yanit) => listedekiler(zarfListesi(yanit, yedek), hatirlatici))
+      return [...new Map(satirlar.map((satir) => [satir.id, satir])).values()]
+    }, yedek)
   }
 
   #olustur(yol: string, govde: object): Promise<Sonuc<string>> {

@@ -11,6 +11,7 @@ import {
 } from 'react'
 import { afterPaint } from '../after_paint.ts'
 import { StageScope } from '../durum/react.ts'
+import { guardHandScans } from './hand_scan.ts'
 import { keepFocus } from './keep_focus.ts'
 import type { Content, Layer } from './layer.ts'
 import { PageBoundary, type PageStates, States } from './page_boundary.tsx'
@@ -24,6 +25,7 @@ export function RouterView({ router, states = {} }: { router: Router; states?: P
   const { layers, notices } = useSyncExternalStore(router.subscribe, () => router.state)
   useEscape(router)
   useEffect(guardSecondTap, [])
+  useEffect(guardHandScans, [])
   return (
     <RouterContext value={router}>
       <States value={states}>

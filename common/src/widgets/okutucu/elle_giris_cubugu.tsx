@@ -1,4 +1,5 @@
 import { type FormEvent, useState } from 'react'
+import { forScans } from '#common/platform/gezinme/hand_scan.ts'
 import { AppIcons } from '../temel/app_icons.ts'
 import { NorvaIcon } from '../temel/norva_icon.tsx'
 import css from './elle_giris_cubugu.module.css'
@@ -10,22 +11,27 @@ interface Ozellikler {
   gonder: (metin: string) => void
 }
 
-/** For codes that the camera cannot read. While the button is disabled, the keyboard's send key does nothing either. */
+/** For codes that the camera cannot read, and for hand scanners: those go on while an earlier code is handled. */
 export function ElleGirisCubugu({ ipucu, dugmeMetni, mesgul, gonder }: Ozellikler) {
   const [metin, setMetin] = useState('')
   const kirpik = metin.trim()
   const elle = (olay: FormEvent) => {
     olay.preventDefault()
     setMetin('')
-    gonder(kirpik)
+    if (kirpik) gonder(kirpik)
   }
   return (
     <form className={css.cubuk} onSubmit={elle}>
       <NorvaIcon ikon={AppIcons.barcode} boyut={20} renk="var(--soluk-metin)" />
       <input
+        {...forScans}
         className={css.giris}
         value={metin}
         onChange={(olay) => setMetin(olay.target.value)}
+        onKeyDown={({ key, currentTarget }) => {
+          // A disabled button keeps the browser from sending the form.
+          if (key === 'Enter' && mesgul) currentTarget.form?.requestSubmit()
+        }}
         placeholder={ipucu}
         aria-label={ipucu}
         enterKeyHint="send"

@@ -42,7 +42,7 @@ async function goster(mod: OkutmaModu, isle: Isle) {
   return { kamera, okunan, unmount }
 }
 
-test('one at a time: the camera rests until the read was handled, and what comes meanwhile is dropped', async () => {
+test('one at a time: the camera rests until the read was handled, and what is typed meanwhile waits', async () => {
   const isler: (() => void)[] = []
   const { kamera, okunan, unmount } = await goster(
     'tek',
@@ -56,10 +56,14 @@ test('one at a time: the camera rests until the read was handled, and what comes
   await giris.fill('C')
   await expect.element(page.getByRole('button', { name: 'Gönder' })).toBeDisabled()
   await userEvent.keyboard('{Enter}')
-  isler[0]!()
-  await expect.poll(() => kamera.durum).toBe('okuyor')
+  await userEvent.keyboard('D{Enter}')
   expect(okunan).toEqual(['A'])
-  await expect.element(giris).toHaveValue('C')
+  for (const i of [0, 1, 2]) {
+    await expect.poll(() => isler.length).toBe(i + 1)
+    isler[i]!()
+  }
+  await expect.poll(() => kamera.durum).toBe('okuyor')
+  expect(okunan).toEqual(['A', 'C', 'D'])
 
   await unmount()
   expect(kamera.durum).toBe('kapali')

@@ -37,7 +37,8 @@ export function NorvaOkutucu({ okununca, mod, vizorBoyutu = 280, ustCubuk, ...o 
   const [kamera, setKamera] = useState<OkutucuKamerasi>()
   const [suzgec] = useState(() => new TekrarSuzgeci())
   const alan = useRef<HTMLDivElement>(null)
-  const mesgul = useRef(false)
+  /** The code that is being handled, and those typed meanwhile. */
+  const sira = useRef<string[]>([])
   // While nobody looks, a code that stays before the camera does not become a new one.
   const bakilmayan = useRef(0)
   // A new object for every read, so that the camera goes on after each one.
@@ -55,16 +56,15 @@ export function NorvaOkutucu({ okununca, mod, vizorBoyutu = 280, ustCubuk, ...o 
 
   const isle = async (metin: string) => {
     if (mod === 'surekli') return okununca(metin)
-    if (mesgul.current) return
-    mesgul.current = true
+    if (sira.current.push(metin) > 1) return
     const basladi = performance.now()
     setOkuma({ suruyor: true })
     try {
       await kamera?.duraklat()
-      await okununca(metin)
+      for (const siradaki of sira.current) if (alan.current) await okununca(siradaki)
     } finally {
       bakilmayan.current += performance.now() - basladi
-      mesgul.current = false
+      sira.current = []
       setOkuma({ suruyor: false })
     }
   }
@@ -72,7 +72,8 @@ export function NorvaOkutucu({ okununca, mod, vizorBoyutu = 280, ustCubuk, ...o 
   const kameradan = (metinler: readonly string[]) => {
     for (const metin of suzgec.yeniler(metinler, performance.now() - bakilmayan.current)) {
       void okutmaGeriBildirimiVer(container)
-      void isle(metin)
+      // What the camera saw while it was told to rest is no new read.
+      if (mod === 'surekli' || sira.current.length === 0) void isle(metin)
     }
   }
 

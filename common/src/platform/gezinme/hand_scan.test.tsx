@@ -1,0 +1,97 @@
+import { type FormEvent, useState } from 'react'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { page, userEvent } from 'vitest/browser'
+import { ekranAc } from '#common/core/test/ekran.tsx'
+import { MetinAlani } from '#common/widgets/alan/metin_alani.tsx'
+import { forScans } from './hand_scan.ts'
+
+const pressed = vi.fn()
+const scanned = vi.fn()
+/** When the next key is pressed, in ms. A busy machine would spoil real times. */
+let at = 1000
+
+beforeEach(() => {
+  vi.clearAllMocks()
+  vi.spyOn(KeyboardEvent.prototype, 'timeStamp', 'get').mockImplementation(() => at)
+})
+afterEach(() => vi.restoreAllMocks())
+
+function Codes() {
+  const [code, setCode] = useState('')
+  const send = (event: FormEvent) => {
+    event.preventDefault()
+    scanned(code)
+    setCode('')
+  }
+  return (
+    <form onSubmit={send}>
+      <input
+        {...forScans}
+        aria-label="Barkod"
+        value={code}
+        onChange={({ target }) => setCode(target.value)}
+      />
+    </form>
+  )
+}
+
+function Form({ codes }: { codes: boolean }) {
+  const [values, setValues] = useState<Record<string, string>>({ Tutar: '12', Adet: '3', Ad: '' })
+  const field = (etiket: string) => ({
+    etiket,
+    deger: values[etiket]!,
+    onDegisti: (deger: string) => setValues({ ...values, [etiket]: deger }),
+  })
+  return (
+    <>
+      <button type="button" onClick={pressed}>
+        Kaydet
+      </button>
+      <MetinAlani {...field('Tutar')} klavye="ondalik" kabul={/[\d.,]/} />
+      <MetinAlani {...field('Adet')} klavye="tamsayi" kabul={/\d/} enFazla={4} />
+      <MetinAlani {...field('Ad')} />
+      {codes && <Codes />}
+    </>
+  )
+}
+
+const focus = (element: ReturnType<typeof page.getByRole>) => (element.element() as HTMLElement).focus()
+const field = (name: string) => page.getByRole('textbox', { name })
+
+test('a scan presses no button and becomes no number, but goes to the field for codes', async () => {
+  await ekranAc(<Form codes />)
+  for (const place of [page.getByRole('button', { name: 'Kaydet' }), field('Tutar'), field('Adet')]) {
+    focus(place)
+    await userEvent.keyboard('8690 0012{Enter}')
+    await userEvent.keyboard('M0180{Enter}')
+    at += 1000
+  }
+  expect(scanned.mock.calls.flat()).toEqual(Array(3).fill(['8690 0012', 'M0180']).flat())
+  expect(pressed).not.toHaveBeenCalled()
+  await expect.element(field('Tutar')).toHaveValue('12')
+  await expect.element(field('Adet')).toHaveValue('3')
+})
+
+test('without such a field it stays in one for texts, and is nothing elsewhere', async () => {
+  await ekranAc(<Form codes={false} />)
+  focus(field('Ad'))
+  await userEvent.keyboard('86900012{Enter}')
+  await expect.element(field('Ad')).toHaveValue('86900012')
+  focus(page.getByRole('button', { name: 'Kaydet' }))
+  await userEvent.keyboard('86900012{Enter}')
+  expect(pressed).not.toHaveBeenCalled()
+  await userEvent.keyboard('{Enter}')
+  expect(pressed).toHaveBeenCalledOnce()
+})
+
+test('what a hand types is left alone', async () => {
+  await ekranAc(<Form codes />)
+  focus(field('Tutar'))
+  for (const digit of '12345678') {
+    await userEvent.keyboard(digit)
+    at += 60
+  }
+  await userEvent.keyboard('{Enter}')
+  await expect.element(field('Tutar')).toHaveValue('1212345678')
+  expect(scanned).not.toHaveBeenCalled()
+})

@@ -1,6 +1,7 @@
-import { type FormEvent, useState } from 'react'
+import { type FormEvent, useLayoutEffect, useRef, useState } from 'react'
 import { forScans } from '#common/platform/gezinme/hand_scan.ts'
 import { AppIcons } from '../temel/app_icons.ts'
+import { gercekKlavyeVar } from '../temel/klavye.ts'
 import { NorvaIcon } from '../temel/norva_icon.tsx'
 import css from './elle_giris_cubugu.module.css'
 
@@ -14,7 +15,11 @@ interface Ozellikler {
 /** For codes that the camera cannot read, and for hand scanners: those go on while an earlier code is handled. */
 export function ElleGirisCubugu({ ipucu, dugmeMetni, mesgul, gonder }: Ozellikler) {
   const [metin, setMetin] = useState('')
+  const giris = useRef<HTMLInputElement>(null)
   const kirpik = metin.trim()
+  useLayoutEffect(() => {
+    if (gercekKlavyeVar()) giris.current?.focus({ preventScroll: true })
+  }, [])
   const elle = (olay: FormEvent) => {
     olay.preventDefault()
     setMetin('')
@@ -25,6 +30,7 @@ export function ElleGirisCubugu({ ipucu, dugmeMetni, mesgul, gonder }: Ozellikle
       <NorvaIcon ikon={AppIcons.barcode} boyut={20} renk="var(--soluk-metin)" />
       <input
         {...forScans}
+        ref={giris}
         className={css.giris}
         value={metin}
         onChange={(olay) => setMetin(olay.target.value)}

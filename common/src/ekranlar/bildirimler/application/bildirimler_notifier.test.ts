@@ -173,6 +173,14 @@ it('knows a change whose answer got lost by sending it again', async () => {
   expect([durum().okunmamis, rozet()]).toEqual([43, 43])
 })
 
+it('says why a notification stays unread also when the list is read anew meanwhile', async () => {
+  const { notifier, durum } = await ac()
+  sunucu.okundu = async () => new Basarisiz(new IsHatasi('Bildirim kilitli.', 400))
+  const islem = notifier.okundu(durum().liste.satirlar[0]!)
+  kap.invalidate(bildirimlerProvider({ sadeceOkunmamis: false }))
+  expect(await islem).toBe('Bildirim kilitli.')
+})
+
 it('follows the count when something happens elsewhere', async () => {
   const { notifier, durum, idler } = await ac()
   sunucu.bildirimler.unshift({ id: 'yeni', baslik: '', govde: '' })

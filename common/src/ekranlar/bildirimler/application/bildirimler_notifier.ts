@@ -116,13 +116,17 @@ class BildirimlerNotifier extends SayfaliNotifier<BildirimSayfasi> {
         okunmamis = ikinci.deger
         return true
       },
+      // Told over whatever page is open by then, it has to say what it is about.
+      belirsizMesaji: 'Bildirimdeki değişiklik kaydedilmemiş olabilir.',
     })
-    if (!ref.mounted) return undefined
+    const mesaj = sonuc.durum === 'tamam' ? undefined : sonuc.hata
+    // Behind the page that the same tap has opened, the list is bound to be read again anyway.
+    if (!ref.mounted) return mesaj
     // Nobody can do anything any more with a row that is gone.
     if (yok && id !== undefined) this.#yaz(this.#cikaran(id))
     else if (sonuc.durum === 'tamam') this.#yaz(degistir, sonuc.deger ?? okunmamis)
     if (yok) ref.invalidate(okunmamisBildirimSayisiProvider)
-    return sonuc.durum === 'tamam' ? undefined : sonuc.hata
+    return mesaj
   }
 
   #cikaran(id: string): Degistir {

@@ -3,7 +3,7 @@ import { expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { duruldu } from '#common/core/test/bekle.ts'
 import { ekranAc } from '#common/core/test/ekran.tsx'
-import { ikiKezDokun, ortasi, parmakla } from '#common/widgets/test/dokunma.ts'
+import { dokun, ikiKezDokun, ortasi, parmakla } from '#common/widgets/test/dokunma.ts'
 import { useOverlays } from './react.ts'
 
 const done = vi.fn()
@@ -115,7 +115,7 @@ test('what the user has seen, a neighbour and the keyboard wait for nothing', as
       <Rows />
     </>,
   )
-  await ikiKezDokun(ortasi(button('Bir').element()), 600)
+  await ikiKezDokun(ortasi(button('Bir').element()), 900)
   await vi.waitFor(() => expect(done).toHaveBeenCalledTimes(2))
 
   const [x, y] = ortasi(button('+').element())
@@ -126,4 +126,37 @@ test('what the user has seen, a neighbour and the keyboard wait for nothing', as
   button('Üç').element().focus()
   await userEvent.keyboard('{Enter}')
   expect(done).toHaveBeenCalledTimes(5)
+})
+
+/** The answer comes late, and the row goes with it. */
+function Reminders({ answer }: { answer: number }) {
+  const [rows, setRows] = useState(['Bir', 'İki', 'Üç', 'Dört', 'Beş'])
+  const complete = (row: string) => {
+    done(row)
+    setTimeout(() => setRows((present) => present.filter((other) => other !== row)), answer)
+  }
+  return rows.map((row) => (
+    <div key={row} style={{ display: 'flex', height: 48 }}>
+      <button
+        type="button"
+        aria-label="Tamamlandı işaretle"
+        style={{ width: 48 }}
+        onClick={() => complete(row)}
+      />
+      {row}
+    </div>
+  ))
+}
+
+test.each([
+  ['a slow double tap', 0, [0, 850], 'Bir'],
+  ['whoever had to wait for the answer', 900, [0, 1100], 'Bir'],
+  ['whoever goes on at that pace', 0, [0, 750, 1500, 2250], 'Bir İki Üç'],
+  ['whoever looks first', 0, [0, 1250, 2500], 'Bir İki Üç'],
+])('%s: what looks the same comes under the finger', async (_, answer, taps, expected) => {
+  done.mockClear()
+  await ekranAc(<Reminders answer={answer} />)
+  await dokun(ortasi(button('Tamamlandı işaretle').first().element()), taps)
+  await duruldu()
+  expect(done.mock.calls.join(' ')).toBe(expected)
 })

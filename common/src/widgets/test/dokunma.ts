@@ -43,12 +43,15 @@ export async function parmakla(
   if (!birakma) await gonder('touchEnd', [], an + (dur ? 200 : 16))
 }
 
-/** Two taps at the same place, `ara` milliseconds apart. */
-export async function ikiKezDokun(yer: Nokta, ara = 300): Promise<void> {
-  const an = Date.now()
-  for (const basis of [an, an + ara]) {
-    await new Promise((gecti) => setTimeout(gecti, basis - Date.now()))
-    await gonder('touchStart', [yer], basis)
-    await gonder('touchEnd', [], basis + 50)
+/** Taps at one place, each so many milliseconds after the start. */
+export async function dokun(yer: Nokta, anlar: readonly number[]): Promise<void> {
+  const bas = Date.now()
+  for (const an of anlar) {
+    await new Promise((gecti) => setTimeout(gecti, bas + an - Date.now()))
+    await gonder('touchStart', [yer], bas + an)
+    await gonder('touchEnd', [], bas + an + 50)
   }
 }
+
+/** Two taps at the same place, `ara` milliseconds apart. */
+export const ikiKezDokun = (yer: Nokta, ara = 300): Promise<void> => dokun(yer, [0, ara])

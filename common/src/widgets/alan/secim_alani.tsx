@@ -31,17 +31,24 @@ export function SecimAlani({ etiket, ikon, deger, degerEki, onSec, yerTutucu, ha
         <div className={s.yazilar}>
           <small id={id}>{zorunlu ? <ZorunluEtiket etiket={etiket} /> : etiket}</small>
           <div className={s.secilen}>
-            <span className={deger ? s.deger : s.yerTutucu}>{deger ?? yerTutucu}</span>
+            <span id={`${id}-deger`} className={deger ? s.deger : s.yerTutucu}>
+              {deger ?? yerTutucu}
+            </span>
             {degerEki}
           </div>
           {hata && (
-            <span className={s.hata} role="alert">
+            <span id={`${id}-hata`} className={s.hata} role="alert">
               {hata}
             </span>
           )}
         </div>
         {onSec && (
-          <NorvaButton etiket={deger ? 'Değiştir' : 'Seç'} ikon={AppIcons.search} onPressed={onSec} />
+          <NorvaButton
+            etiket={deger ? 'Değiştir' : 'Seç'}
+            ikon={AppIcons.search}
+            aciklayan={`${id} ${id}-deger ${id}-hata`}
+            onPressed={onSec}
+          />
         )}
       </div>
     </NorvaCard>

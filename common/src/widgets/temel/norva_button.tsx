@@ -22,6 +22,8 @@ interface Ozellikler {
   kompakt?: boolean
   /** Tooltip and spoken name, where the label alone says too little. */
   ipucu?: string
+  /** Id of the text that tells a screen reader what the button is about, where several are called the same. */
+  aciklayan?: string | undefined
   /** Submits the form around it; the form's `onSubmit` then does the work. */
   gonderir?: boolean
 }
@@ -37,6 +39,7 @@ export function NorvaButton({
   duz,
   kompakt,
   ipucu,
+  aciklayan,
   gonderir = false,
 }: Ozellikler) {
   return (
@@ -55,6 +58,7 @@ export function NorvaButton({
       onClick={onPressed}
       title={ipucu}
       aria-label={ipucu}
+      aria-describedby={aciklayan}
     >
       {yukleniyor ? (
         <NorvaBekliyor mesaj="" kompakt renk="var(--pasif-metin)" />

@@ -40,11 +40,22 @@ interface DuzOzellikler {
   renk?: string
   /** The button opens a menu: whether it is open. */
   menuAcik?: boolean
+  /** As for a `NorvaButton`. */
+  aciklayan?: string | undefined
   ref?: Ref<HTMLButtonElement>
 }
 
 /** A bare icon in a round touch area, for bars and fields. */
-export function DuzIkonDugmesi({ ikon, etiket, onPressed, boyut = 20, renk, menuAcik, ref }: DuzOzellikler) {
+export function DuzIkonDugmesi({
+  ikon,
+  etiket,
+  onPressed,
+  boyut = 20,
+  renk,
+  menuAcik,
+  aciklayan,
+  ref,
+}: DuzOzellikler) {
   return (
     <button
       ref={ref}
@@ -56,6 +67,7 @@ export function DuzIkonDugmesi({ ikon, etiket, onPressed, boyut = 20, renk, menu
       aria-label={etiket}
       aria-haspopup={menuAcik === undefined ? undefined : 'menu'}
       aria-expanded={menuAcik}
+      aria-describedby={aciklayan}
     >
       <NorvaIcon ikon={ikon} boyut={boyut} renk={renk} />
     </button>

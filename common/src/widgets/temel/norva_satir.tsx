@@ -7,6 +7,8 @@ import { Parcalar } from './parcalar.tsx'
 
 interface Ozellikler {
   baslik: ReactNode
+  /** For what stands beside the row and is called the same in every row. */
+  baslikId?: string
   /** A text may take two lines. */
   altBaslik?: ReactNode
   /** Right after the title, such as a `NorvaPill`. */
@@ -38,7 +40,9 @@ export function NorvaSatir(o: Ozellikler) {
       <span className={s.govde}>
         <span className={s.orta}>
           <span className={s.ustSatir}>
-            <span className={siniflar(s.baslik, o.ikiSatir && s.ikiSatir)}>{o.baslik}</span>
+            <span id={o.baslikId} className={siniflar(s.baslik, o.ikiSatir && s.ikiSatir)}>
+              {o.baslik}
+            </span>
             {o.yanEk}
           </span>
           {o.altBaslik && (

@@ -1,4 +1,4 @@
-import { useEffect, useMemo } from 'react'
+import { useEffect, useEffectEvent, useMemo } from 'react'
 import { type Overlays, useOverlays } from '#common/platform/gezinme/react.ts'
 import s from './kisa_bildirim.module.css'
 
@@ -8,6 +8,8 @@ interface KisaBildirim {
    * is called.
    */
   goster(mesaj: string, sure?: number): () => void
+  /** Tells a screen reader what everybody else sees on the page. */
+  duyur(mesaj: string): void
   /** Takes down whatever is on show. */
   gizle(): void
 }
@@ -25,6 +27,8 @@ function kisaBildirim(overlays: Overlays): KisaBildirim {
       void overlays.open<void>(ciz, { modal: false })
       return () => bu.abort()
     },
+    duyur: (mesaj) =>
+      void overlays.open<void>((kapat) => <Duyuru mesaj={mesaj} kapat={kapat} />, { modal: false }),
     gizle: () => sonuncu.abort(),
   }
 }
@@ -56,4 +60,13 @@ function Bildirim({ mesaj, sure, son, kapat }: BildirimOzellikleri) {
     }
   }, [])
   return <div className={s.bildirim}>{mesaj}</div>
+}
+
+function Duyuru({ mesaj, kapat }: Pick<BildirimOzellikleri, 'mesaj' | 'kapat'>) {
+  const bitir = useEffectEvent(kapat)
+  useEffect(() => {
+    const sayac = setTimeout(() => bitir(), 4000)
+    return () => clearTimeout(sayac)
+  }, [])
+  return <div className="yalniz-okuyucu">{mesaj}</div>
 }

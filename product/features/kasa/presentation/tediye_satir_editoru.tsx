@@ -1,7 +1,9 @@
+import { useId } from 'react'
 import { MetinAlani } from '#common/widgets/alan/metin_alani.tsx'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { NorvaCard } from '#common/widgets/temel/norva_card.tsx'
 import { DuzIkonDugmesi } from '#common/widgets/temel/norva_ikon_dugmesi.tsx'
+import { useKisaBildirim } from '#common/widgets/yuzey/kisa_bildirim.tsx'
 import { HesapSecici } from '#product/shared/kasa/hesap_secici.tsx'
 import type { ParaHesabi } from '#product/shared/kasa/para_hesabi.ts'
 import { TutarAlani } from '#product/shared/kasa/tutar_alani.tsx'
@@ -24,13 +26,23 @@ interface Ozellikler {
 /** One line of a cash-out. */
 export function TediyeSatirEditoru({ sira, satir, hesapId, hesaplar, hata, onDegisti, onSil }: Ozellikler) {
   const ad = `Satır ${sira}`
+  const adId = useId()
+  const bildirim = useKisaBildirim()
+  const sil = () => {
+    onSil?.()
+    bildirim.duyur(`${ad} silindi.`)
+  }
   return (
     <NorvaCard>
       {/* biome-ignore lint/a11y/useSemanticElements: a fieldset has no box of its own here */}
-      <div role="group" aria-label={ad} className={s.satir}>
+      <div role="group" aria-labelledby={adId} className={s.satir}>
         <div className={s.toplam}>
-          <h3 className={s.satirAdi}>{ad}</h3>
-          {onSil && <DuzIkonDugmesi ikon={AppIcons.delete} etiket="Kaldır" onPressed={onSil} />}
+          <h3 id={adId} className={s.satirAdi}>
+            {ad}
+          </h3>
+          {onSil && (
+            <DuzIkonDugmesi ikon={AppIcons.delete} etiket="Kaldır" aciklayan={adId} onPressed={sil} />
+          )}
         </div>
         <HesapSecici hesaplar={hesaplar} secili={hesapId} onSec={(id) => onDegisti({ hesapId: id })} />
         <TutarAlani

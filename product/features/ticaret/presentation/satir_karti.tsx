@@ -1,10 +1,11 @@
-import { memo } from 'react'
+import { memo, useId } from 'react'
 import { Bicim } from '#common/core/l10n/bicim.ts'
 import { birlestir } from '#common/core/l10n/birlestir.ts'
 import { useOverlays } from '#common/platform/gezinme/react.ts'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { DuzIkonDugmesi } from '#common/widgets/temel/norva_ikon_dugmesi.tsx'
 import { NorvaSatir } from '#common/widgets/temel/norva_satir.tsx'
+import { useKisaBildirim } from '#common/widgets/yuzey/kisa_bildirim.tsx'
 import type { BelgeFormuNotifier } from '../application/belge_formu_notifier.ts'
 import type { SatirGirdisi } from '../application/satir_girdisi.ts'
 import type { BelgeTanimi } from '../model/belge_tanimi.ts'
@@ -24,6 +25,8 @@ export const SatirKarti = memo(function SatirKarti({ tur, satir, islemler }: Oze
   const overlays = useOverlays()
   const { fiyat, stokEtiketi, aciklama, miktar } = satir
   const hata = satir.hata(tur)
+  const baslikId = useId()
+  const bildirim = useKisaBildirim()
   const duzenle = async () => {
     const yeni = await satirDuzenle(overlays, tur, satir)
     if (yeni) islemler.satirYaz(yeni)
@@ -32,6 +35,7 @@ export const SatirKarti = memo(function SatirKarti({ tur, satir, islemler }: Oze
     <div className={s.satir}>
       <NorvaSatir
         baslik={satirBasligi(satir)}
+        baslikId={baslikId}
         altBaslik={
           // Only a line that was stored elsewhere can have one.
           hata ? (
@@ -51,7 +55,11 @@ export const SatirKarti = memo(function SatirKarti({ tur, satir, islemler }: Oze
         ikon={AppIcons.delete}
         etiket="Satırı sil"
         renk="var(--delete-vurgu)"
-        onPressed={() => islemler.satirSil(satir.anahtar)}
+        aciklayan={baslikId}
+        onPressed={() => {
+          islemler.satirSil(satir.anahtar)
+          bildirim.duyur(`${satirBasligi(satir)} silindi.`)
+        }}
       />
     </div>
   )

@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useId, useState } from 'react'
 import { birlestir } from '#common/core/l10n/birlestir.ts'
 import { useContainer, useWatch } from '#common/platform/durum/react.ts'
 import { useRouter } from '#common/platform/gezinme/react.ts'
@@ -22,11 +22,13 @@ export function HatirlaticiSatiri({ hatirlatici, simdi }: Ozellikler) {
   const router = useRouter()
   const { rotalar } = useWatch(ekranYapilandirmasiProvider)
   const { id, baslik, zaman } = hatirlatici
+  const baslikId = useId()
   return (
     <div className={s.satir}>
-      <TamamlamaKutusu hatirlatici={hatirlatici} />
+      <TamamlamaKutusu hatirlatici={hatirlatici} baslikId={baslikId} />
       <NorvaSatir
         baslik={baslik || 'Hatırlatıcı'}
+        baslikId={baslikId}
         altBaslik={altBaslik(hatirlatici)}
         ikiSatir
         sagMetin={zaman && zamanEtiketi(zaman, simdi)}
@@ -47,7 +49,7 @@ function altBaslik(h: Hatirlatici): string {
   )
 }
 
-function TamamlamaKutusu({ hatirlatici }: { hatirlatici: Hatirlatici }) {
+function TamamlamaKutusu({ hatirlatici, baslikId }: { hatirlatici: Hatirlatici; baslikId: string }) {
   const container = useContainer()
   const router = useRouter()
   const bildirim = useKisaBildirim()
@@ -59,7 +61,11 @@ function TamamlamaKutusu({ hatirlatici }: { hatirlatici: Hatirlatici }) {
   const degistir = async () => {
     setDegisen(hatirlatici)
     const hata = await hatirlaticiTamamla(container, hatirlatici)
-    if (hata === undefined || !router.mounted) return
+    if (!router.mounted) return
+    if (hata === undefined) {
+      bildirim.duyur(tamamlandi ? 'Hatırlatıcı yeniden açıldı.' : 'Hatırlatıcı tamamlandı.')
+      return
+    }
     setDegisen(undefined)
     bildirim.goster(hata)
   }
@@ -69,6 +75,7 @@ function TamamlamaKutusu({ hatirlatici }: { hatirlatici: Hatirlatici }) {
         type="checkbox"
         className="yalniz-okuyucu"
         aria-label={tamamlandi ? 'Tamamlanmadı işaretle' : 'Tamamlandı işaretle'}
+        aria-describedby={baslikId}
         checked={tamamlandi !== mesgul}
         disabled={mesgul}
         onChange={degistir}

@@ -24,7 +24,7 @@ test('the wheels start at the present time and follow finger, tap and keys', asy
   await cark('Saat').getByText('08').click()
   await expect.element(cark('Saat')).toHaveAttribute('aria-valuenow', '8')
   cark('Dakika').element().focus()
-  await userEvent.keyboard('{ArrowDown}{ArrowDown}')
+  await userEvent.keyboard('{ArrowUp}{ArrowUp}')
   await expect.element(cark('Dakika')).toHaveAttribute('aria-valuenow', '59')
   await page.getByRole('button', { name: 'Tamam' }).click()
   await expect.poll(() => secildi.mock.calls.flat().map(String)).toEqual(['08:59:00'])

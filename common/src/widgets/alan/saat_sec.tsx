@@ -51,7 +51,8 @@ interface CarkOzellikleri {
   onDegisti: (deger: number) => void
 }
 
-const adimlar: Record<string, number> = { ArrowDown: 1, ArrowUp: -1, PageDown: 10, PageUp: -10 }
+/** More is up, as in every field of numbers, though the larger ones stand below. */
+const adimlar: Record<string, number> = { ArrowUp: 1, ArrowDown: -1, PageUp: 10, PageDown: -10 }
 
 /** A wheel of numbers; the one in the middle counts. */
 function Cark({ etiket, adet, deger, onDegisti }: CarkOzellikleri) {

@@ -40,6 +40,26 @@ test('a day before the earliest one opens the calendar there, in Turkish and fro
   await expect.poll(() => secildi.mock.calls.flat().map(String)).toEqual(['2026-03-17T00:00:00'])
 })
 
+test.each(['2026-03-18', '1963-05-01', '1900-01-01'])(
+  'from %s on, every year that the field allows can be chosen',
+  async (deger) => {
+    await ekranAc(
+      <TarihAlani
+        etiket="Doğum Tarihi"
+        deger={tarihSaatCoz(deger)}
+        ilkTarih={tarihSaatCoz('1900-01-01')}
+        sonTarih={tarihSaatCoz('2026-03-18')}
+        onChanged={() => {}}
+      />,
+    )
+    await sec(/Doğum Tarihi/)
+    const yillar = page.getByRole('combobox', { name: 'yıl' })
+    await expect.element(yillar).toBeVisible()
+    const sunulan = [...yillar.element().querySelectorAll('option')].map(({ text }) => Number(text))
+    expect(sunulan).toEqual(Array.from({ length: 127 }, (_, i) => 1900 + i))
+  },
+)
+
 test('a range may reach over months and years that are chosen in between', async () => {
   const { overlays } = await ekranAc(null)
   const secim = aralikSec(overlays, {

@@ -39,7 +39,7 @@ export function GunTakvimi({ deger, ilk, son, onSec }: Ozellikler<Gun>) {
         defaultValue={takvimGunu(deger)}
         onChange={(gun) => onSec(gunden(gun))}
       >
-        <Ay />
+        <Ay ilk={ilk} son={son} />
       </Calendar>
     </I18nProvider>
   )
@@ -72,7 +72,7 @@ export function AralikTakvimi({ deger, ilk, son, onSec }: Ozellikler<GunAraligi 
                 ? `${Bicim.tarih(gunden(anchorDate).toPlainDateTime())} – bitiş gününü seçin`
                 : 'Başlangıç gününü seçin'}
             </p>
-            <Ay />
+            <Ay ilk={ilk} son={son} />
           </>
         )}
       </RangeCalendar>
@@ -80,7 +80,9 @@ export function AralikTakvimi({ deger, ilk, son, onSec }: Ozellikler<GunAraligi 
   )
 }
 
-function Ay() {
+function Ay({ ilk, son }: { ilk: Gun; son: Gun }) {
+  // Counted from the year on show to both sides, of which the limits cut off the rest.
+  const butunYillar = 2 * (son.year - ilk.year + 1)
   return (
     <>
       <div className={s.ust}>
@@ -88,7 +90,7 @@ function Ay() {
           <NorvaIcon ikon={AppIcons.back} />
         </Button>
         <CalendarMonthPicker format="long">{(ay) => <Secici {...ay} />}</CalendarMonthPicker>
-        <CalendarYearPicker visibleYears={40}>{(yil) => <Secici {...yil} />}</CalendarYearPicker>
+        <CalendarYearPicker visibleYears={butunYillar}>{(yil) => <Secici {...yil} />}</CalendarYearPicker>
         <Button slot="next" className={s.ok}>
           <NorvaIcon ikon={AppIcons.chevronRight} />
         </Button>

@@ -4,7 +4,9 @@ import {
   cariRepositoryProvider,
 } from '#product/features/cari/application/cari_provider.ts'
 import { bosCariGirdisi, type CariGirdisi } from '#product/features/cari/model/cari_girdisi.ts'
-import { belgeSil, belgeYukle } from '#product/features/musteri/application/belge_degisiklikleri.ts'
+import { belgeSil } from '#product/features/musteri/application/belge_degisiklikleri.ts'
+import { belgeEklemeProvider } from '#product/features/musteri/application/belge_ekleme.ts'
+import { belgeRepositoryProvider } from '#product/features/musteri/application/musteri_provider.ts'
 import { hesapRepositoryProvider } from '#product/shared/hesap/hesap_repository.ts'
 import { qrYenile } from '#product/shared/qr/qr_yenile.ts'
 import { musteriMi } from '../urun/dunya/defter.ts'
@@ -61,7 +63,7 @@ export const cariKayitlari: Record<string, KayitTanimi> = {
     kur(o) {
       const { belge, hesap } = yeniBelge(o)
       return {
-        kaydet: async () => sonuctan(await belgeYukle(o.container, belge)),
+        kaydet: o.form(belgeEklemeProvider(belge.dosyaAdi), belge),
         sayi: () => hesap.belgeler.filter((b) => b.orijinalDosyaAdi === belge.dosyaAdi).length,
       }
     },
@@ -70,7 +72,7 @@ export const cariKayitlari: Record<string, KayitTanimi> = {
     yol: '/Musteri/BelgeSil',
     async kur(o) {
       const { belge, hesap } = yeniBelge(o)
-      await belgeYukle(o.container, belge)
+      deger(await o.container.read(belgeRepositoryProvider).yukle(belge))
       const { id } = hesap.belgeler.at(-1)!
       return {
         kaydet: async () => sonuctan(await belgeSil(o.container, hesap.id, id!)),

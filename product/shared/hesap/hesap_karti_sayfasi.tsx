@@ -86,7 +86,9 @@ function useHesapMenusu(
   bilgi: HesapKartiTanimi | undefined,
 ): readonly NorvaMenuOgesi[] {
   const overlays = useOverlays()
-  const bildirimGonder = useMusteriBildirimi()
+  const bildirimGonder = useMusteriBildirimi(
+    kart && bilgi?.bildirim ? { id: kart.id, ad: bilgi.ad } : undefined,
+  )
   if (!kart || !bilgi) return []
   const { id, damga, qrAdresi } = kart
   const { ad, bildirim, portal, qrYenilenebilir, menu = [] } = bilgi
@@ -94,7 +96,7 @@ function useHesapMenusu(
     bildirim && {
       etiket: 'Bildirim Gönder',
       ikon: OrtakIkon.bildirim,
-      calistir: () => void bildirimGonder(ad, id),
+      calistir: bildirimGonder,
     },
     portal && {
       etiket: 'Portal Daveti (QR)',

@@ -50,6 +50,7 @@ function Form() {
   const cikis = useKayitCercevesi({
     form: girdi,
     rota: '/form',
+    yenile,
     kayit,
     belirsizMesaji: 'Stok listesinden kontrol edin.',
     kapat: () => router.pop('kapandı'),
@@ -65,7 +66,6 @@ function Form() {
               islemler.denendi()
               void container.read(kayit.notifier).ilkGonder({})
             }}
-            onFormuYenile={yenile}
           />
         }
       >
@@ -114,9 +114,16 @@ test('while a form is sent it is locked and cannot be left; a refusal opens it a
   yanitla(new Basarisiz(new TeknikHata('Kaydedilemedi.', 409)))
   await expect.element(page.getByRole('alert')).toHaveTextContent('Sayfayı yenileyip tekrar deneyin.')
   expect(kilitli()).toBe(false)
-  await dugme('Formu yenile').click()
-  expect(yenile).toHaveBeenCalledOnce()
   await erisilebilir()
+  await ad.fill('Havlu, büyük')
+  await dugme('Formu yenile').click()
+  await dugme('Vazgeç').click()
+  expect(yenile).not.toHaveBeenCalled()
+  await dugme('Formu yenile').click()
+  await dugme('Yenile').click()
+  expect(yenile).toHaveBeenCalledOnce()
+  await expect.element(ad).toHaveValue('Havlu')
+  await expect.element(page.getByRole('alert')).not.toBeInTheDocument()
 
   await router.back()
   await vi.waitFor(() => expect(kapandi).toHaveBeenCalledExactlyOnceWith(undefined))
@@ -150,7 +157,11 @@ test('typed input is left only after a question', async () => {
   await ad.fill('Havlu, büyük')
   void router.back()
   await expect.element(soru).toBeVisible()
+  await dugme('Kal').click()
   expect(kapandi).not.toHaveBeenCalled()
+  void router.back()
+  await dugme('Çık').click()
+  await vi.waitFor(() => expect(kapandi).toHaveBeenCalledOnce())
 })
 
 test.each([

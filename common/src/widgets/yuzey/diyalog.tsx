@@ -73,6 +73,11 @@ export async function onaySor(
   return yanit ?? false
 }
 
+/** Whether to leave something unfinished. */
+export function cikisOnayi(overlays: Overlays, mesaj: string): Promise<boolean> {
+  return onaySor(overlays, { baslik: 'Çıkılsın mı?', mesaj, hayir: 'Kal', evet: 'Çık', rol: 'delete' })
+}
+
 /** Whether to leave a save whose outcome is open. */
 export function belirsizdenCikisOnayi(overlays: Overlays, mesaj: string): Promise<boolean> {
   return onaySor(overlays, { baslik: 'Vazgeç', mesaj, hayir: 'Kal', evet: 'Vazgeç', rol: 'back' })

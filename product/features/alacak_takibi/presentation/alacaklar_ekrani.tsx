@@ -10,7 +10,7 @@ import { useSayfaliListe } from '#common/widgets/liste/use_sayfali_liste.ts'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { BosDurum } from '#common/widgets/temel/bos_durum.tsx'
 import { KpiKart, KpiSirasi } from '#common/widgets/temel/kpi_kart.tsx'
-import { belirsizdenCikisOnayi } from '#common/widgets/yuzey/diyalog.tsx'
+import { cikisOnayi } from '#common/widgets/yuzey/diyalog.tsx'
 import {
   alacakGondermeGorunurProvider,
   borcluListesiGorunurProvider,
@@ -70,8 +70,7 @@ function Alacaklar() {
   usePageGuard(async (baskaYere) => {
     if (!secilenler) return true
     const yarim = hatirlatma && siradaki(hatirlatma.kuyruk)
-    if (yarim && !(await belirsizdenCikisOnayi(overlays, 'Sıradakilere hatırlatma gönderilmedi.')))
-      return false
+    if (yarim && !(await cikisOnayi(overlays, 'Sıradakilere hatırlatma gönderilmedi.'))) return false
     kapat()
     return baskaYere
   })

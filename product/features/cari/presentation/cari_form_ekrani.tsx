@@ -1,11 +1,12 @@
 import type { ReactNode } from 'react'
-import { useListen, useWatch } from '#common/platform/durum/react.ts'
+import { useContainer, useListen, useWatch } from '#common/platform/durum/react.ts'
 import { useRouter } from '#common/platform/gezinme/react.ts'
 import { useKayitCercevesi } from '#common/widgets/kayit/kayit_cercevesi.ts'
 import { KayitKabugu } from '#common/widgets/kayit/kayit_kabugu.tsx'
 import { Durumlu } from '#common/widgets/temel/durumlu.tsx'
 import { useKisaBildirim } from '#common/widgets/yuzey/kisa_bildirim.tsx'
 import { cariKartTurleri } from '#product/shared/cari/cari_kart_turu.ts'
+import { Rotalar } from '#product/shared/rotalar.ts'
 import { cariFormuProvider } from '../application/cari_formu.ts'
 import { type CariFormu, cariKayitProvider, duzenlenenCariProvider } from '../application/cari_provider.ts'
 import type { CariKarti } from '../model/cari_modelleri.ts'
@@ -14,17 +15,20 @@ import { kartRotasi, listeRotasi } from './kart_rotalari.ts'
 
 /** Makes a new account, or changes one. */
 export function CariFormEkrani({ tur, id }: CariFormu) {
+  const container = useContainer()
   const router = useRouter()
   const bildirim = useKisaBildirim()
   const cerceve = useKayitCercevesi({
     form: cariFormuProvider({ tur, id }),
+    rota: id === undefined ? Rotalar.cariYeni(tur) : Rotalar.cariDuzenle(tur, id),
+    yenile: id === undefined ? undefined : () => container.invalidate(duzenlenenCariProvider(id)),
     kayit: cariKayitProvider({ tur, id }),
     belirsizMesaji: 'Kaydedilmiş olabilir; cari hesap listesinden kontrol edin.',
     kapat: () => router.popOrGo(listeRotasi(tur)),
   })
-  useListen(cerceve.kayit, ({ asama, sonuc }) => {
+  useListen(cerceve.kayit, ({ asama, sonuc, uyari }) => {
     if (asama !== 'tamam') return
-    bildirim.goster('Cari hesap kaydedildi.')
+    bildirim.goster(uyari ?? 'Cari hesap kaydedildi.')
     if (id === undefined && sonuc) router.go(kartRotasi(tur, sonuc))
     else cerceve.kapat()
   })

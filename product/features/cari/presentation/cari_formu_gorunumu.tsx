@@ -6,14 +6,14 @@ import { AnahtarSatiri } from '#common/widgets/alan/onay_kutusu.tsx'
 import { SecimCipleri } from '#common/widgets/alan/secim_cipleri.tsx'
 import { TarihAlani } from '#common/widgets/alan/tarih_alani.tsx'
 import { FormAltCubugu } from '#common/widgets/kayit/form_alt_cubugu.tsx'
+import type { KayitCercevesi } from '#common/widgets/kayit/kayit_cercevesi.ts'
 import { KayitFormKilidi } from '#common/widgets/kayit/kayit_form_kilidi.tsx'
-import type { KayittanCikis } from '#common/widgets/kayit/kayit_kabugu.tsx'
 import { FormSayfasi } from '#common/widgets/sayfa/form_sayfasi.tsx'
 import { Sutun, Sutunlar } from '#common/widgets/sayfa/sutunlar.tsx'
 import { NorvaSatirGrubu } from '#common/widgets/temel/norva_satir_grubu.tsx'
 import type { CariKartTuru } from '#product/shared/cari/cari_kart_turu.ts'
 import { cariFormuProvider } from '../application/cari_formu.ts'
-import { type CariFormu, cariKayitProvider, duzenlenenCariProvider } from '../application/cari_provider.ts'
+import { type CariFormu, cariKayitProvider } from '../application/cari_provider.ts'
 import {
   bosCariGirdisi,
   type CariGirdisi,
@@ -32,7 +32,7 @@ interface Ozellikler {
   formu: CariFormu
   /** The card that is being changed. */
   kart?: CariKarti
-  cerceve: KayittanCikis
+  cerceve: KayitCercevesi
 }
 
 export function CariFormuGorunumu({ formu, kart, cerceve }: Ozellikler) {
@@ -57,12 +57,6 @@ export function CariFormuGorunumu({ formu, kart, cerceve }: Ozellikler) {
     }
     void container.read(cariKayitProvider(formu).notifier).ilkGonder({ tur, kart, girdi })
   }
-  /** Starts again from the card as it is now; what was typed belongs to one that is no more. */
-  const yenile = (degisenId: string) => {
-    container.read(cariKayitProvider(formu).notifier).hatayiKaldir()
-    container.invalidate(form)
-    container.invalidate(duzenlenenCariProvider(degisenId))
-  }
   return (
     <FormSayfasi
       altCubuk={
@@ -70,7 +64,6 @@ export function CariFormuGorunumu({ formu, kart, cerceve }: Ozellikler) {
           {...cerceve}
           mesaj={denendi && hatali ? 'Eksik ya da hatalı alanlar var.' : undefined}
           onKaydet={kaydet}
-          onFormuYenile={id === undefined ? undefined : () => yenile(id)}
         />
       }
     >

@@ -30,9 +30,9 @@ export function OdaDegistirEkrani({ konaklamaId }: { konaklamaId: string }) {
   })
   const form = odaDegistirFormuProvider(konaklamaId)
   const bildirim = useKisaBildirim()
-  useListen(cerceve.kayit, ({ asama }) => {
+  useListen(cerceve.kayit, ({ asama, uyari }) => {
     if (asama !== 'tamam') return
-    bildirim.goster('Oda değiştirildi.')
+    bildirim.goster(uyari ?? 'Oda değiştirildi.')
     cerceve.kapat()
   })
   return (

@@ -32,7 +32,7 @@ export function YeniGirisEkrani({ musteri, oda, yatak }: Ozellikler) {
   const bildirim = useKisaBildirim()
   const { musteriId, odaId } = useWatch(form)
   const musterilerGorunur = useWatch(musterilerGorunurProvider)
-  useListen(cerceve.kayit, ({ asama, cakisma, sonuc }) => {
+  useListen(cerceve.kayit, ({ asama, cakisma, sonuc, uyari }) => {
     // The server knows more of guests and beds than the form offers.
     if (cakisma) {
       container.invalidate(secenekler)
@@ -40,7 +40,8 @@ export function YeniGirisEkrani({ musteri, oda, yatak }: Ozellikler) {
     }
     if (asama !== 'tamam') return
     bildirim.goster(
-      'Giriş kaydedildi. İlk kira dönemi belgeye yazıldı; tahsilat için Tahsilat düğmesini kullanın.',
+      uyari ??
+        'Giriş kaydedildi. İlk kira dönemi belgeye yazıldı; tahsilat için Tahsilat düğmesini kullanın.',
     )
     router.go(musteriId && musterilerGorunur ? Rotalar.konaklamaMusteri(musteriId, sonuc) : '/konaklamalar')
   })

@@ -1,10 +1,14 @@
 import { expect, test } from 'vitest'
+import { Basarili } from '#common/core/errors/sonuc.ts'
 import { TarihAraligi } from '#common/core/model/tarih_araligi.ts'
 import { denemeOrtami } from '#common/core/test/deneme_ortami.ts'
 import { ret, zarf } from '#common/core/test/deneme_sunucusu.ts'
 import { tumMusteriler } from '../model/musteri_filtresi.ts'
-import { belgeYukle } from './belge_degisiklikleri.ts'
-import { musteriKartiProvider, musteriRepositoryProvider } from './musteri_provider.ts'
+import {
+  belgeRepositoryProvider,
+  musteriKartiProvider,
+  musteriRepositoryProvider,
+} from './musteri_provider.ts'
 
 const listeYolu = '/api/Musteri/GetAll'
 
@@ -85,10 +89,11 @@ test('a photo of more than 10 MB is refused before it is sent', async () => {
   const { container, sunucu } = await ortam()
   sunucu.cevapla('/api/Musteri/BelgeYukle', zarf('b1'))
   const belge = { musteriId: 'm1', tur: 'kimlik', dosyaAdi: 'a.jpg', aciklama: ' ' } as const
-  const yukle = (boy: number) => belgeYukle(container, { ...belge, foto: new Blob([new Uint8Array(boy)]) })
-  expect(await yukle(10 * 1024 * 1024 + 1)).toMatchObject({ hata: "Dosya boyutu 10 MB'ı aşamaz." })
+  const yukle = (boy: number) =>
+    container.read(belgeRepositoryProvider).yukle({ ...belge, foto: new Blob([new Uint8Array(boy)]) })
+  expect(await yukle(10 * 1024 * 1024 + 1)).toMatchObject({ hata: { yedek: "Dosya boyutu 10 MB'ı aşamaz." } })
   expect(sunucu.istekler).toEqual([])
-  expect(await yukle(10 * 1024 * 1024)).toMatchObject({ durum: 'tamam' })
+  expect(await yukle(10 * 1024 * 1024)).toBeInstanceOf(Basarili)
   const form = sunucu.istekler[0]?.govde as FormData
   expect([...form.keys()]).toEqual(['musteriId', 'belgeTipi', 'dosya'])
 })

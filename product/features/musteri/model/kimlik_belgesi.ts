@@ -21,13 +21,18 @@ export interface MusteriBelgesi {
 
 /** A document to store. */
 export interface YeniBelge {
-  musteriId: string
-  tur: BelgeTuru
+  readonly musteriId: string
+  readonly tur: BelgeTuru
   /** A JPEG. */
-  foto: Blob
-  dosyaAdi: string
+  readonly foto: Blob
+  readonly dosyaAdi: string
   /** As typed. */
-  aciklama: string
+  readonly aciklama: string
+}
+
+/** Whether a stored document says of its photo what a new one says. */
+export function ayniBelge(kayitli: MusteriBelgesi, { tur, aciklama }: YeniBelge): boolean {
+  return kayitli.tur === tur && (kayitli.aciklama?.trim() ?? '') === aciklama.trim()
 }
 
 const mega = 1024 * 1024

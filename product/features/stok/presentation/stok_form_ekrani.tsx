@@ -27,6 +27,7 @@ export function StokFormEkrani({ stokId, sinif }: Ozellikler) {
   const cerceve = useKayitCercevesi({
     kayit,
     form,
+    yenile: kartProvider && (() => container.invalidate(kartProvider)),
     rota: stokId ? Rotalar.stokDuzenle(stokId) : Rotalar.stokYeniSinifiyla(sinif),
     belirsizMesaji: 'Kaydedilmiş olabilir; stok listesinden kontrol edin.',
     kapat: () => router.popOrGo(stokId ? Rotalar.stok(stokId) : '/kart/stok'),
@@ -37,20 +38,15 @@ export function StokFormEkrani({ stokId, sinif }: Ozellikler) {
     else router.go(Rotalar.stok(sonuc.id))
     bildirim.goster(uyari ?? 'Stok kartı kaydedildi.')
   })
-  const formuYenile = () => {
-    container.read(kayit.notifier).hatayiKaldir()
-    container.invalidate(form)
-    if (kartProvider) container.invalidate(kartProvider)
-  }
   const durum = useWatchIf(kartProvider)
   return (
     <KayitKabugu {...cerceve} baslik={stokId ? 'Stok Kartı Düzenle' : 'Yeni Stok Kartı'}>
-      {durum ? (
-        <Durumlu deger={durum} tekrar={formuYenile}>
-          {(kart) => <StokFormuGorunumu {...cerceve} kart={kart} form={form} onYenile={formuYenile} />}
+      {durum && kartProvider ? (
+        <Durumlu deger={durum} tekrar={kartProvider}>
+          {(kart) => <StokFormuGorunumu cerceve={cerceve} kart={kart} form={form} />}
         </Durumlu>
       ) : (
-        <StokFormuGorunumu {...cerceve} form={form} />
+        <StokFormuGorunumu cerceve={cerceve} form={form} />
       )}
     </KayitKabugu>
   )

@@ -5,6 +5,7 @@ import { useOverlays, useRouter } from '#common/platform/gezinme/react.ts'
 import { MetinAlani } from '#common/widgets/alan/metin_alani.tsx'
 import { SecimCipleri } from '#common/widgets/alan/secim_cipleri.tsx'
 import { FormAltCubugu } from '#common/widgets/kayit/form_alt_cubugu.tsx'
+import type { KayitCercevesi } from '#common/widgets/kayit/kayit_cercevesi.ts'
 import { KayitFormKilidi } from '#common/widgets/kayit/kayit_form_kilidi.tsx'
 import { okutucuAc } from '#common/widgets/okutucu/okutucu_ac.tsx'
 import { FormKarti, FormSayfasi } from '#common/widgets/sayfa/form_sayfasi.tsx'
@@ -35,14 +36,11 @@ const birimler: readonly StokBirimi[] = ['adet', 'saat', 'metre', 'kg']
 interface Ozellikler {
   kart?: StokKarti
   form: ReturnType<typeof stokFormuProvider>
-  kayit: ReturnType<typeof stokKayitProvider>
-  belirsizMesaji: string
-  kapat: () => void
-  /** Reads the card again in place of what was typed. */
-  onYenile?: () => void
+  cerceve: KayitCercevesi<ReturnType<typeof stokKayitProvider>>
 }
 
-export function StokFormuGorunumu({ kart, form, kayit, belirsizMesaji, kapat, onYenile }: Ozellikler) {
+export function StokFormuGorunumu({ kart, form, cerceve }: Ozellikler) {
+  const { kayit } = cerceve
   const container = useContainer()
   const overlays = useOverlays()
   const bildirim = useKisaBildirim()
@@ -77,17 +75,7 @@ export function StokFormuGorunumu({ kart, form, kayit, belirsizMesaji, kapat, on
     }
   }
   return (
-    <FormSayfasi
-      altCubuk={
-        <FormAltCubugu
-          kayit={kayit}
-          onKaydet={kaydet}
-          belirsizMesaji={belirsizMesaji}
-          kapat={kapat}
-          onFormuYenile={onYenile}
-        />
-      }
-    >
+    <FormSayfasi altCubuk={<FormAltCubugu {...cerceve} onKaydet={kaydet} />}>
       <KayitFormKilidi kayit={kayit}>
         <FormKarti baslik="Kimlik">
           <MetinAlani {...alan('kod')} />

@@ -1,7 +1,7 @@
 import { useContainer, useWatch } from '#common/platform/durum/react.ts'
 import { useOverlays } from '#common/platform/gezinme/react.ts'
+import type { KayitCercevesi } from '#common/widgets/kayit/kayit_cercevesi.ts'
 import { KayitEylemleri } from '#common/widgets/kayit/kayit_eylemleri.tsx'
-import type { KayittanCikis } from '#common/widgets/kayit/kayit_kabugu.tsx'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { gorunurKasaIslemleriProvider } from '#product/core/menu_yetkileri.ts'
 import type { AcilanForm } from '../application/belge_formu_notifier.ts'
@@ -10,10 +10,6 @@ import { kdvBekleniyorProvider, varsayilanKdvProvider } from '../application/var
 import { useBelgeCarisi } from './belge_carisi.ts'
 import { odemeSor } from './odeme_sayfasi.tsx'
 
-interface BelgeCercevesi extends KayittanCikis {
-  kayit: ReturnType<BelgeTuru['kayit']>
-}
-
 /** One open form. */
 export interface FormOzellikleri {
   tur: BelgeTuru
@@ -21,7 +17,7 @@ export interface FormOzellikleri {
 }
 
 export interface KayitOzellikleri extends FormOzellikleri {
-  cerceve: BelgeCercevesi
+  cerceve: KayitCercevesi<ReturnType<BelgeTuru['kayit']>>
   /** Something to tell before the first attempt to save. */
   uyari: string | undefined
 }
@@ -62,7 +58,6 @@ export function BelgeEylemleri({ tur, acilan, cerceve, uyari }: KayitOzellikleri
       ikon={AppIcons.save}
       mesaj={asama !== 'duzenleniyor' || hata ? undefined : form.denendi ? form.hata(tur, ortam) : uyari}
       onKaydet={onKaydet(false)}
-      onFormuYenile={acilan.belgeId ? () => container.invalidate(tur.duzenlenen(acilan.belgeId!)) : undefined}
       ikinci={
         odemeVar
           ? {

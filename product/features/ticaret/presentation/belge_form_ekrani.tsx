@@ -60,32 +60,41 @@ interface SayfaOzellikleri {
 }
 
 function BelgeFormSayfasi({ tur, acilan, stok }: SayfaOzellikleri) {
+  const container = useContainer()
   const router = useRouter()
   const bildirim = useKisaBildirim()
   const { ad } = tur
+  const { belgeId } = acilan
   const form = tur.form(acilan)
   const kayit = tur.kayit(acilan)
-  const { asama, istek, sonuc } = useWatch(kayit)
+  const { asama, istek, sonuc, uyari } = useWatch(kayit)
   const kapat = () => router.popOrGo(tur.rotalar.liste)
   const cerceve = useKayitCercevesi({
     form,
-    rota: acilan.belgeId ? undefined : tur.rotalar.yeni({ cariHesapId: acilan.cariId }),
+    rota: belgeId ? tur.rotalar.duzenle(belgeId) : tur.rotalar.yeni({ cariHesapId: acilan.cariId }),
+    yenile: belgeId ? () => container.invalidate(tur.duzenlenen(belgeId)) : undefined,
     kayit,
     belirsizMesaji: `Kaydedilmiş olabilir; ${ad}lar listesinden kontrol edin.`,
     kapat,
   })
   const stokHatasi = useIlkSatir(tur, acilan, stok)
   useListen(kayit, (yeni) => {
-    if (yeni.asama !== 'tamam' || !acilan.belgeId) return
+    if (yeni.asama !== 'tamam' || !belgeId) return
     bildirim.goster(`${ad} belgesi güncellendi.`)
     kapat()
   })
-  const yeniBelge = asama === 'tamam' && !acilan.belgeId ? sonuc : undefined
-  const baslik = yeniBelge ? ad : acilan.belgeId ? `${ad}ı Düzenle` : `Yeni ${ad}`
+  const yeniBelge = asama === 'tamam' && !belgeId ? sonuc : undefined
+  const baslik = yeniBelge ? ad : belgeId ? `${ad}ı Düzenle` : `Yeni ${ad}`
   return (
     <KayitKabugu {...cerceve} baslik={baslik}>
       {yeniBelge ? (
-        <BelgeSonucu tur={tur} belgeId={yeniBelge} odendi={istek?.odeme !== undefined} kapat={kapat} />
+        <BelgeSonucu
+          tur={tur}
+          belgeId={yeniBelge}
+          odendi={istek?.odeme !== undefined}
+          uyari={uyari}
+          kapat={kapat}
+        />
       ) : (
         <BelgeFormuGorunumu tur={tur} acilan={acilan} cerceve={cerceve} uyari={stokHatasi} />
       )}

@@ -44,7 +44,7 @@ export function BelgeFormuGorunumu({ cerceve, uyari, ...acik }: KayitOzellikleri
         </Sutun>
         <Sutun>
           <KayitFormKilidi kayit={cerceve.kayit} soluk>
-            <ToplamKarti {...acik} />
+            <ToplamKarti {...acik} onFormuYenile={cerceve.onFormuYenile} />
           </KayitFormKilidi>
           {!belge?.iptal && <BelgeEylemleri {...acik} cerceve={cerceve} uyari={uyari} />}
         </Sutun>

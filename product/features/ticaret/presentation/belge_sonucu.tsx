@@ -6,6 +6,7 @@ import { FormSayfasi } from '#common/widgets/sayfa/form_sayfasi.tsx'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { BilgiSatiri } from '#common/widgets/temel/bilgi_satiri.tsx'
 import { Durumlu } from '#common/widgets/temel/durumlu.tsx'
+import { MesajKutusu } from '#common/widgets/temel/mesaj_kutusu.tsx'
 import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
 import { NorvaCard } from '#common/widgets/temel/norva_card.tsx'
 import type { BelgeTuru } from '../application/belge_turu.ts'
@@ -16,11 +17,12 @@ interface Ozellikler {
   belgeId: string
   /** It was settled in the same save. */
   odendi: boolean
+  uyari: string | undefined
   kapat: () => void
 }
 
 /** A new document as the server has stored it. */
-export function BelgeSonucu({ tur, belgeId, odendi, kapat }: Ozellikler) {
+export function BelgeSonucu({ tur, belgeId, odendi, uyari, kapat }: Ozellikler) {
   const router = useRouter()
   const provider = tur.belge(belgeId)
   return (
@@ -38,6 +40,7 @@ export function BelgeSonucu({ tur, belgeId, odendi, kapat }: Ozellikler) {
           )}
         </Durumlu>
       </NorvaCard>
+      {uyari && <MesajKutusu ton="uyari" mesaj={uyari} />}
       <NorvaButton
         etiket={`${tur.ad}ı gör`}
         rol="create"

@@ -11,8 +11,12 @@ import type { FormOzellikleri } from './belge_eylemleri.tsx'
 import s from './ticaret.module.css'
 import { OdemeSatirlari, ToplamSatirlari } from './tutar_satirlari.tsx'
 
+interface Ozellikler extends FormOzellikleri {
+  onFormuYenile: (() => void) | undefined
+}
+
 /** Discount and tax rate of the document, and what the server makes of it all. */
-export function ToplamKarti({ tur, acilan }: FormOzellikleri) {
+export function ToplamKarti({ tur, acilan, onFormuYenile }: Ozellikler) {
   const container = useContainer()
   const provider = tur.form(acilan)
   const form = useWatch(provider)
@@ -39,28 +43,30 @@ export function ToplamKarti({ tur, acilan }: FormOzellikleri) {
             onDegisti={(kdv) => islemler.degistir({ kdv })}
           />
         </div>
-        <Toplamlar tur={tur} acilan={acilan} satirVar={form.satirlar.length > 0} />
+        <Toplamlar
+          tur={tur}
+          acilan={acilan}
+          satirVar={form.satirlar.length > 0}
+          onFormuYenile={onFormuYenile}
+        />
       </div>
     </NorvaCard>
   )
 }
 
-function Toplamlar({ tur, acilan, satirVar }: FormOzellikleri & { satirVar: boolean }) {
+function Toplamlar({ tur, acilan, satirVar, onFormuYenile }: Ozellikler & { satirVar: boolean }) {
   const container = useContainer()
   const { guncel, son, hesaplaniyor, hata, cakisma } = useWatch(tur.toplamlar(acilan))
   if (!satirVar) return <p className={s.soluk}>Toplamlar satır eklenince sunucuda hesaplanır.</p>
   if (hata) {
+    const yenile = cakisma ? onFormuYenile : undefined
     return (
       <div className={s.hata} role="alert">
         <p>{hata}</p>
         <NorvaButton
-          etiket={cakisma ? 'Formu yenile' : 'Tekrar Dene'}
+          etiket={yenile ? 'Formu yenile' : 'Tekrar Dene'}
           ikon={AppIcons.refresh}
-          onPressed={() =>
-            container.invalidate(
-              cakisma && acilan.belgeId ? tur.duzenlenen(acilan.belgeId) : tur.cevap(acilan),
-            )
-          }
+          onPressed={yenile ?? (() => container.invalidate(tur.cevap(acilan)))}
         />
       </div>
     )

@@ -10,10 +10,13 @@ import type {
 import { tekrarsiz } from '../model/hatirlatici_tekrari.ts'
 import type { HatirlaticiTuru } from '../model/hatirlatici_turu.ts'
 import { type HizliZaman, hizliZamanHesapla } from '../model/hizli_zaman.ts'
+import { duzenlenenKayitProvider } from './hatirlatici_provider.ts'
 
 /** The inputs of the form of a reminder or note. */
 export interface HatirlaticiFormu extends HatirlaticiGirdisi, FormGirdisi {
   readonly tur: HatirlaticiTuru
+  /** The stored record that is being edited, as it was before; none for a new one. */
+  readonly kayit?: HatirlaticiDuzenleme | NotDuzenleme | undefined
   /** The quick time that `zaman` was chosen by. */
   readonly hizliZaman?: HizliZaman | undefined
   /** Files that are chosen, but not yet on the server. */
@@ -25,8 +28,8 @@ export interface HatirlaticiFormu extends HatirlaticiGirdisi, FormGirdisi {
 /** What a form was opened for. */
 export interface AcilanHatirlatici {
   readonly tur: HatirlaticiTuru
-  /** Absent while a new record is made. */
-  readonly kayit?: HatirlaticiDuzenleme | NotDuzenleme | undefined
+  /** Of the stored record, which is there before the form is. Absent while a new one is made. */
+  readonly id?: string | undefined
   /** The customer whom it concerns reads it too. */
   readonly musteriyeGorunur?: boolean | undefined
 }
@@ -37,7 +40,8 @@ class HatirlaticiFormuNotifier extends FormNotifier<HatirlaticiFormu> {
   }
 
   override build(): HatirlaticiFormu {
-    const { tur, kayit, musteriyeGorunur } = this.acilan
+    const { tur, id, musteriyeGorunur } = this.acilan
+    const kayit = id === undefined ? undefined : this.ref.read(duzenlenenKayitProvider({ tur, id })).current
     const girdi: HatirlaticiGirdisi & Pick<HatirlaticiFormu, 'hizliZaman'> = kayit?.girdi ?? {
       baslik: '',
       aciklama: '',
@@ -50,6 +54,7 @@ class HatirlaticiFormuNotifier extends FormNotifier<HatirlaticiFormu> {
       ...girdi,
       ...(musteriyeGorunur && { gorunurluk: 'isletme' }),
       tur,
+      kayit,
       bekleyenler: [],
       dosyaSeciliyor: false,
       denendi: false,
@@ -67,10 +72,7 @@ export const hatirlaticiFormuProvider = family((acilan: AcilanHatirlatici) =>
 )
 
 /** The first thing that keeps the form from being saved. A reminder without a time may stay without one. */
-export function formHatasi(
-  { baslik, tur, zaman }: HatirlaticiFormu,
-  kayit: AcilanHatirlatici['kayit'],
-): string | undefined {
+export function formHatasi({ baslik, tur, zaman, kayit }: HatirlaticiFormu): string | undefined {
   if (!baslik.trim()) return 'Başlık zorunludur.'
   const zamanGerekli = tur === 'hatirlatici' && (!kayit || kayit.girdi.zaman)
   return zamanGerekli && !zaman ? 'Zaman seçin.' : undefined

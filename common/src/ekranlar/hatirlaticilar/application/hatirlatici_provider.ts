@@ -5,6 +5,7 @@ import { family, provider } from '#common/platform/durum/provider.ts'
 import { zamanSirasi } from '../../ortak/zaman_sirasi.ts'
 import { HatirlaticiRepository } from '../data/hatirlatici_repository.ts'
 import type { Hatirlatici } from '../model/hatirlatici_modelleri.ts'
+import type { HatirlaticiTuru } from '../model/hatirlatici_turu.ts'
 
 /** One for each session. */
 export const hatirlaticiRepositoryProvider = provider(
@@ -36,10 +37,7 @@ export const bugunHatirlaticilariProvider = provider(
   { autoDispose: true },
 )
 
-export const hatirlaticiDuzenlemeProvider = family((id: string) =>
-  formVerisi((ref) => ref.watch(hatirlaticiRepositoryProvider).detay(id)),
-)
-
-export const notDuzenlemeProvider = family((id: string) =>
-  formVerisi((ref) => ref.watch(hatirlaticiRepositoryProvider).notDetay(id)),
+/** A stored record as it was when its form was opened. */
+export const duzenlenenKayitProvider = family(({ tur, id }: { tur: HatirlaticiTuru; id: string }) =>
+  formVerisi((ref) => ref.watch(hatirlaticiRepositoryProvider).kayitDetayi(tur, id)),
 )

@@ -3,14 +3,14 @@ import { useContainer } from '#common/platform/durum/react.ts'
 import { useOverlays, useRouter } from '#common/platform/gezinme/react.ts'
 import { dosyaSeciciProvider, type SecilenDosya } from '#common/widgets/dosya/dosya_secici.ts'
 import { ekKaydiProvider } from '../application/ek_kaydi.ts'
-import type { AcilanHatirlatici, hatirlaticiFormuProvider } from '../application/hatirlatici_formu.ts'
+import type { HatirlaticiFormu, hatirlaticiFormuProvider } from '../application/hatirlatici_formu.ts'
 import { EkSiniri } from '../model/ek_siniri.ts'
 import type { Ek, HatirlaticiDuzenleme, NotDuzenleme } from '../model/hatirlatici_modelleri.ts'
 import { dosyaKaynagiSor } from './dosya_kaynagi_sor.tsx'
 
 interface Secenekler {
   form: ReturnType<typeof hatirlaticiFormuProvider>
-  kayit: AcilanHatirlatici['kayit']
+  kayit: HatirlaticiFormu['kayit']
   /** Shows why a file was not added, or takes such a message away. */
   hataGoster: (mesaj: string | undefined) => void
 }

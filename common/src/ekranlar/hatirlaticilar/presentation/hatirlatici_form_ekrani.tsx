@@ -1,12 +1,9 @@
-import type { AsyncValue } from '#common/platform/durum/async_value.ts'
-import type { Provider } from '#common/platform/durum/provider.ts'
-import { useContainer, useWatch } from '#common/platform/durum/react.ts'
+import { useWatch } from '#common/platform/durum/react.ts'
 import { useRouter } from '#common/platform/gezinme/react.ts'
 import { NorvaUstCubuk } from '#common/widgets/sayfa/norva_ust_cubuk.tsx'
 import { Durumlu } from '#common/widgets/temel/durumlu.tsx'
 import { ekranYapilandirmasiProvider } from '../../ekran_yapilandirmasi.ts'
-import { hatirlaticiDuzenlemeProvider, notDuzenlemeProvider } from '../application/hatirlatici_provider.ts'
-import type { HatirlaticiDuzenleme, NotDuzenleme } from '../model/hatirlatici_modelleri.ts'
+import { duzenlenenKayitProvider } from '../application/hatirlatici_provider.ts'
 import type { HatirlaticiTuru } from '../model/hatirlatici_turu.ts'
 import { HatirlaticiFormSayfasi } from './hatirlatici_formu.tsx'
 
@@ -34,24 +31,15 @@ interface KayitliOzellikler {
 }
 
 function KayitliForm({ id, tur, musteriyeGorunur }: KayitliOzellikler) {
-  const container = useContainer()
   const router = useRouter()
   const { rotalar } = useWatch(ekranYapilandirmasiProvider)
-  const saglayici: Provider<AsyncValue<HatirlaticiDuzenleme | NotDuzenleme>> =
-    tur === 'not' ? notDuzenlemeProvider(id) : hatirlaticiDuzenlemeProvider(id)
+  const saglayici = duzenlenenKayitProvider({ tur, id })
   const deger = useWatch(saglayici)
   const baslik = tur === 'not' ? 'Notu Düzenle' : 'Hatırlatıcıyı Düzenle'
   const kayit = deger.current
   if (kayit) {
     return (
-      <HatirlaticiFormSayfasi
-        key={kayit.damga}
-        baslik={baslik}
-        tur={tur}
-        kayit={kayit}
-        musteriyeGorunur={musteriyeGorunur}
-        onFormuYenile={() => container.invalidate(saglayici)}
-      />
+      <HatirlaticiFormSayfasi baslik={baslik} tur={tur} kayit={kayit} musteriyeGorunur={musteriyeGorunur} />
     )
   }
   return (

@@ -26,6 +26,7 @@ import {
   hatirlaticiFormuProvider,
 } from '../application/hatirlatici_formu.ts'
 import { hatirlaticiKayitProvider } from '../application/hatirlatici_kaydi.ts'
+import { duzenlenenKayitProvider } from '../application/hatirlatici_provider.ts'
 import { type KimGorsun, kimGorsunEtiketleri } from '../model/hatirlatici_modelleri.ts'
 import { EklerBolumu } from './ekler_bolumu.tsx'
 import { useFormEkleri } from './form_ekleri.ts'
@@ -41,15 +42,15 @@ const gorunurlukSecenekleri = Object.entries(kimGorsunEtiketleri).map(([deger, m
   metin,
 }))
 
-interface Ozellikler extends AcilanHatirlatici {
+interface Ozellikler extends Omit<AcilanHatirlatici, 'id'> {
   baslik: string
-  /** Loads the stored record again. */
-  onFormuYenile?: () => void
+  /** The stored record as it is now. */
+  kayit?: HatirlaticiFormu['kayit']
 }
 
 /** The page on which a reminder or note is written. */
-export function HatirlaticiFormSayfasi({ baslik, onFormuYenile, ...acilan }: Ozellikler) {
-  const { kayit, musteriyeGorunur = false } = acilan
+export function HatirlaticiFormSayfasi({ baslik, tur, kayit, musteriyeGorunur = false }: Ozellikler) {
+  const id = kayit?.id
   const container = useContainer()
   const overlays = useOverlays()
   const router = useRouter()
@@ -57,11 +58,12 @@ export function HatirlaticiFormSayfasi({ baslik, onFormuYenile, ...acilan }: Oze
   const { rotalar } = useWatch(ekranYapilandirmasiProvider)
   const [siliniyor, setSiliniyor] = useState(false)
   const mesgul = useWatch(ekKaydiProvider) > 0 || siliniyor
-  const provider = hatirlaticiFormuProvider(acilan)
-  const kayitProvider = hatirlaticiKayitProvider(kayit?.id)
+  const provider = hatirlaticiFormuProvider({ tur, id, musteriyeGorunur })
+  const kayitProvider = hatirlaticiKayitProvider(id)
   const cerceve = useKayitCercevesi({
     form: provider,
-    rota: rotalar.hatirlaticiFormu({ id: kayit?.id, tur: acilan.tur, musteriyeGorunur }),
+    rota: rotalar.hatirlaticiFormu({ id, tur, musteriyeGorunur }),
+    yenile: id === undefined ? undefined : () => container.invalidate(duzenlenenKayitProvider({ tur, id })),
     kayit: kayitProvider,
     belirsizMesaji: 'Kayıt gönderilmiş olabilir; Hatırlatıcılar listesinden kontrol edin.',
     kapat: () => router.popOrGo(rotalar.hatirlaticilar),
@@ -82,19 +84,22 @@ export function HatirlaticiFormSayfasi({ baslik, onFormuYenile, ...acilan }: Oze
     islemler.degistir(alanlar)
   }
   const ekler = useFormEkleri({ form: provider, kayit, hataGoster })
-  useKalanEkler(kayit?.id, (kalanlar) => islemler.degistir({ bekleyenler: kalanlar }))
+  useKalanEkler(id, (kalanlar) => islemler.degistir({ bekleyenler: kalanlar }))
 
   const kaydet = () => {
-    const eksik = formHatasi(form, kayit)
+    const eksik = formHatasi(form)
     hataGoster(eksik)
     if (eksik) return
-    void container.read(kayitProvider.notifier).ilkGonder({ tur: form.tur, girdi: formGirdisi(form), kayit })
+    void container
+      .read(kayitProvider.notifier)
+      .ilkGonder({ tur: form.tur, girdi: formGirdisi(form), kayit: form.kayit })
   }
-  useListen(kayitProvider, async ({ asama, sonuc: id }) => {
-    if (asama !== 'tamam' || id === undefined) return
-    const kalanlar = await ekler.yukle({ tur: form.tur, id })
+  useListen(kayitProvider, async ({ asama, sonuc, uyari }) => {
+    if (asama !== 'tamam' || sonuc === undefined) return
+    if (uyari) bildirim.goster(uyari)
+    const kalanlar = await ekler.yukle({ tur: form.tur, id: sonuc })
     if (kalanlar.length > 0) {
-      container.read(yuklenemeyenEklerProvider).set(id, kalanlar)
+      container.read(yuklenemeyenEklerProvider).set(sonuc, kalanlar)
       const ne = kayit ? 'Kayıt güncellendi' : 'Kayıt oluşturuldu'
       bildirim.goster(`${ne}; ${kalanlar.length} dosya yüklenemedi. Kaydı açıp yeniden ekleyin.`)
     }
@@ -119,14 +124,7 @@ export function HatirlaticiFormSayfasi({ baslik, onFormuYenile, ...acilan }: Oze
   return (
     <KayitKabugu {...cerceve} baslik={baslik} carpi>
       <FormSayfasi
-        altCubuk={
-          <FormAltCubugu
-            {...cerceve}
-            mesaj={hata}
-            onKaydet={kilitli ? undefined : kaydet}
-            onFormuYenile={onFormuYenile}
-          />
-        }
+        altCubuk={<FormAltCubugu {...cerceve} mesaj={hata} onKaydet={kilitli ? undefined : kaydet} />}
       >
         <fieldset disabled={kilitli}>
           {!kayit && (

@@ -1,0 +1,61 @@
+import { Basarili, Basarisiz, deger, type Sonuc } from '#common/core/errors/sonuc.ts'
+import { type FormGirdisi, FormNotifier } from '#common/core/kayit/form_notifier.ts'
+import { IslemKayitNotifier } from '#common/core/kayit/islem_kayit_notifier.ts'
+import type { IstekTanimi } from '#common/core/kayit/istek_tanimi.ts'
+import { family, notifierProvider } from '#common/platform/durum/provider.ts'
+import { ayniBelge, type YeniBelge } from '../model/kimlik_belgesi.ts'
+import { belgeRepositoryProvider } from './musteri_provider.ts'
+
+interface BelgeEklemeFormu extends FormGirdisi, Pick<YeniBelge, 'tur' | 'aciklama'> {
+  /** The file name stays the same in every attempt: by it the server's list tells whether one arrived. */
+  readonly foto?: Pick<YeniBelge, 'foto' | 'dosyaAdi'> | undefined
+}
+
+class BelgeEklemeFormuNotifier extends FormNotifier<BelgeEklemeFormu> {
+  override build(): BelgeEklemeFormu {
+    return { tur: 'kimlik', aciklama: '', denendi: false }
+  }
+}
+
+export const belgeEklemeFormuProvider = family((_musteriId: string) =>
+  notifierProvider(() => new BelgeEklemeFormuNotifier(), { autoDispose: true }),
+)
+
+/** Photos that were sent before and seemed not to arrive. */
+const gonderilenler = new WeakSet<Blob>()
+
+/** Stores an identity document. The server knows no repeated upload: what has arrived is looked for first. */
+class BelgeEklemeNotifier extends IslemKayitNotifier<YeniBelge, true> {
+  protected override async gonder(belge: YeniBelge): Promise<Sonuc<true>> {
+    const depo = this.ref.read(belgeRepositoryProvider)
+    const gelen = gonderilenler.has(belge.foto) ? await this.#gelen(belge) : undefined
+    if (gelen && ayniBelge(gelen, belge)) return new Basarili(true)
+    // It bears the kind or the description of an earlier attempt.
+    if (gelen) deger(await depo.sil(gelen.id))
+    gonderilenler.add(belge.foto)
+    const sonuc = await depo.yukle(belge)
+    return sonuc instanceof Basarisiz ? sonuc : new Basarili(true)
+  }
+
+  protected override istekTanimi(belge: YeniBelge): IstekTanimi<true> {
+    return {
+      tur: 'degisiklik',
+      surum: 'yok',
+      oku: async () => {
+        const gelen = await this.#gelen(belge)
+        return gelen && ayniBelge(gelen, belge)
+          ? { surum: gelen.id, sonuc: true }
+          : { surum: 'yok', sonuc: undefined }
+      },
+    }
+  }
+
+  async #gelen({ musteriId, dosyaAdi }: YeniBelge) {
+    const belgeler = deger(await this.ref.read(belgeRepositoryProvider).belgeler(musteriId))
+    return belgeler.find((belge) => belge.dosyaAdi === dosyaAdi)
+  }
+}
+
+export const belgeEklemeProvider = family((_musteriId: string) =>
+  notifierProvider(() => new BelgeEklemeNotifier(), { autoDispose: true }),
+)

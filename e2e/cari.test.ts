@@ -42,6 +42,7 @@ test('an account that somebody else has changed is loaded anew before it is save
   dunya().degisti(hesap)
   await dugme('Kaydet').click()
   await dugme('Formu yenile').click()
+  await dugme('Yenile').click()
   await expect.poll(() => alan('E-posta').inputValue()).toBe('yeni@ornek.example')
   await alan('Telefon 1').fill('0532 444 55 66')
   await dugme('Kaydet').click()

@@ -42,7 +42,7 @@ test('an identity document is photographed, uploaded at the second attempt, and 
   expect(hesap.belgeler).toEqual([])
 })
 
-test('a photo that may have arrived is not stored twice, also when another choice was given up meanwhile', async () => {
+test('a photo that may have arrived is not stored twice, and bears the kind that was chosen last', async () => {
   const hesap = u.dunya().hesaplar.find(musteriMi)!
   const adet = hesap.belgeler.length
   await u.ac(`/musteri-belge-ekle/${hesap.id}`)
@@ -50,17 +50,15 @@ test('a photo that may have arrived is not stored twice, also when another choic
   u.sunucu.denetim.ariza({ tur: 'html', yol: '/BelgeYukle', islendiktenSonra: true, kez: 1 })
   u.sunucu.denetim.ariza({ tur: 'durum', yol: '/Musteri/GetDetay', durum: 503 })
   await dugme('Yükle').click()
-  await yazi(/Yüklenmiş olabilir/).waitFor()
+  await yazi(/Kaydedilmiş olabilir/).waitFor()
   u.sunucu.denetim.arizalariKaldir()
-
-  await u.page.evaluate(() => {
-    HTMLInputElement.prototype.click = function () {
-      this.dispatchEvent(new Event('cancel'))
-    }
-  })
-  await dugme('Galeri').click()
-  await yazi(/Yüklenmiş olabilir/).waitFor({ state: 'detached' })
+  u.sunucu.denetim.ariza({ tur: 'durum', durum: 503, yol: '/BelgeYukle', gecIslenir: 4000, kez: 1 })
+  hesap.belgeler.length = adet
+  await dugme('Tekrar Dene').click()
+  await yazi(/Kaydedilmemiş görünüyor/).waitFor()
+  await expect.poll(() => hesap.belgeler.length).toBe(adet + 1)
+  await dugme('Pasaport').click()
   await dugme('Yükle').click()
   await yazi('Belge yüklendi.').waitFor()
-  expect(hesap.belgeler).toHaveLength(adet + 1)
+  expect(hesap.belgeler.slice(adet)).toMatchObject([{ belgeTipi: 2 }])
 })

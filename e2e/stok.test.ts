@@ -57,6 +57,7 @@ test('who saves what somebody else has changed is shown the other one’s values
   dunya().degisti(stok)
   await dugme('Kaydet').click()
   await dugme('Formu yenile').click()
+  await dugme('Yenile').click()
   await expect.poll(() => alan('Depo').inputValue()).toBe('Yeni Depo')
   expect(await alan('Raf').inputValue()).not.toBe('Z-9')
   await alan('Raf').fill('Z-9')

@@ -110,10 +110,13 @@ test('one edit changes, removes and adds lines, after somebody else was faster',
   const [bir, , uc] = barkodlular()
   await u.ac(`/satis-islem/${belge.id}/duzenle`)
   await dugme('Satırı sil').first().waitFor()
-  belge.satirlar[0]!.damga = 'öteki kasa'
+  // There the line was deleted, and written anew.
+  belge.satirlar[0]!.id = dunya().yeniId()
+  dunya().degisti(belge)
   await dugme('Satırı sil').first().click()
   await u.page.getByText('Sayfayı yenileyip tekrar deneyin.').waitFor()
   await dugme('Formu yenile').click()
+  await dugme('Yenile').click()
   await dugme('Satırı sil').nth(1).waitFor()
 
   belge.aciklama = 'Öteki kasadan'

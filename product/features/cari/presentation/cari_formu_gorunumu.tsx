@@ -40,7 +40,6 @@ export function CariFormuGorunumu({ formu, kart, cerceve }: Ozellikler) {
   const alanlar = useRef<HTMLDivElement>(null)
   const form = cariFormuProvider(formu)
   const { degisen, denendi } = useWatch(form)
-  const { id } = formu
   const tur = kart?.tur ?? formu.tur
   const girdi = { ...(kart?.girdi ?? bosCariGirdisi), ...degisen }
   const hatalar = cariGirdisiniDogrula(girdi, tur === 'musteri', kart?.girdi)

@@ -104,6 +104,7 @@ export class BelgeFormu {
     const silinenler = belge?.satirlar.filter(({ id }) => !kalanlar.has(id)) ?? []
     return {
       belgeId: belge?.id,
+      damga: belge?.damga,
       satirlar: [...satirlar.map((satir) => satir.istek()), ...silinenler.map(silinenSatir)],
       iskonto,
       kdvOrani,
@@ -122,7 +123,6 @@ export class BelgeFormu {
     }
     return {
       ...baslik,
-      damga: belge?.damga,
       baslikDegisti: belge !== undefined && baslikAnahtari(baslik) !== baslikAnahtari(belge),
       cariHesapId: cari.id,
       tarih,

@@ -1,7 +1,8 @@
 import type { AxiosInstance } from 'axios'
-import { IsHatasi } from '#common/core/errors/hata.ts'
-import { Basarisiz } from '#common/core/errors/sonuc.ts'
+import { IsHatasi, TeknikHata } from '#common/core/errors/hata.ts'
+import { Basarili, Basarisiz, type Sonuc } from '#common/core/errors/sonuc.ts'
 import { urunDioProvider } from '#common/core/http/urun_dio.ts'
+import { sonucuBelirsizMi } from '#common/core/kayit/sonucu_belirsiz.ts'
 import { sayfaliProvider } from '#common/core/veri/sayfali_notifier.ts'
 import { formVerisi, sunucuVerisi } from '#common/core/veri/sunucu_verisi.ts'
 import { family, notifierProvider, type Provider, provider } from '#common/platform/durum/provider.ts'
@@ -9,7 +10,9 @@ import { cariSecenekRepositoryProvider } from '#product/shared/cari/cari_secenek
 import type { BelgeIstemcisi } from '../data/belge_istemcisi.ts'
 import { BelgeRepository } from '../data/belge_repository.ts'
 import type { BelgeFiltresi, BelgeKapsami } from '../model/belge_filtresi.ts'
+import type { HesapIstegi } from '../model/belge_istegi.ts'
 import type { BelgeTanimi } from '../model/belge_tanimi.ts'
+import type { BelgeTutarlari } from '../model/ticari_belge.ts'
 import { type AcilanForm, BelgeFormuNotifier } from './belge_formu_notifier.ts'
 import { BelgeKayitNotifier } from './belge_kaydi.ts'
 import { toplamlariHesapla } from './toplamlar.ts'
@@ -86,13 +89,23 @@ export function belgeTuru(
         ref.watch(oranlar(acilan))
         return ref.read(form(acilan)).hesapIstegi(tanim, ref.watch(varsayilanKdvProvider))
       },
-      (ref, istek) => ref.watch(repository).hesapla(istek),
+      (ref, istek) => tutarlar(ref.watch(repository), istek),
     ),
     /** One for each open form. */
     kayit: family((_: AcilanForm) =>
       notifierProvider(() => new BelgeKayitNotifier(tanim, repository), { autoDispose: true }),
     ),
   }
+}
+
+/** What is refused because somebody else has changed the document meanwhile is a conflict, whatever it is called. */
+async function tutarlar(depo: BelgeRepository, istek: HesapIstegi): Promise<Sonuc<BelgeTutarlari>> {
+  const sonuc = await depo.hesapla(istek)
+  const { belgeId, damga } = istek
+  if (sonuc instanceof Basarili || belgeId === undefined || sonucuBelirsizMi(sonuc.hata)) return sonuc
+  const simdiki = await depo.detay(belgeId)
+  const degisti = simdiki instanceof Basarili && simdiki.deger.damga !== damga
+  return degisti ? new Basarisiz(new TeknikHata('Belge değişmiş.', 409)) : sonuc
 }
 
 export type BelgeTuru = ReturnType<typeof belgeTuru>

@@ -18,6 +18,8 @@ export interface SatirIstegi {
 export interface HesapIstegi {
   /** The stored document that is being edited. */
   readonly belgeId?: string
+  /** Its stamp, as it was loaded. */
+  readonly damga?: string
   /** Removed lines too. */
   readonly satirlar: readonly SatirIstegi[]
   readonly iskonto: Para
@@ -27,7 +29,6 @@ export interface HesapIstegi {
 
 /** A document to save. */
 export interface BelgeIstegi extends HesapIstegi {
-  readonly damga?: string
   /** The stored document's own fields differ from those it was loaded with. */
   readonly baslikDegisti: boolean
   readonly cariHesapId: string

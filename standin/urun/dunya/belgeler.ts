@@ -1,7 +1,8 @@
 import { type KodTablosu, kodTablosu } from '#product/api/kit/kodlar.ts'
 import { CariBATip, CariBelgeTip, TicariIslemTip } from '#product/api/model/ortak.ts'
+import { MaliKalemTipi } from '#product/api/model/ticari_belge.ts'
 import type { Dunya, Seri } from './dunya.ts'
-import type { BelgeSatiri, Makbuz, MakbuzKalemi, TicariBelge } from './kayitlar.ts'
+import type { BelgeSatiri, Makbuz, MakbuzKalemi, MaliKalem, TicariBelge } from './kayitlar.ts'
 
 const makbuzSerisi: KodTablosu<CariBelgeTip, Seri> = kodTablosu(CariBelgeTip, {
   TahsilatMakbuzu: 'TAH',
@@ -42,31 +43,42 @@ export function ticariBelgeOlustur(dunya: Dunya, yeni: YeniBelge): TicariBelge {
     damga: dunya.yeniDamga(),
     belgeNo: dunya.yeniNo(yeni.islem === TicariIslemTip.Alis ? 'ALM' : 'SAT'),
     satirlar,
-    tutar: belgeHesapla(satirlar, yeni.iskonto, yeni.kdvOrani).tutar,
+    tutar: belgeHesapla(satirlar, yeni.maliKalemler).tutar,
   }
   dunya.belgeler.push(belge)
   return belge
 }
 
-interface BelgeHesabi {
-  araTutar: number
-  matrah: number
-  kdv: number
-  tutar: number
-}
+export const iskontoVeKdv = (iskonto: number, kdvOrani: number): MaliKalem[] => [
+  { tipi: MaliKalemTipi.Iskonto, tutar: iskonto },
+  { tipi: MaliKalemTipi.Kdv, oran: kdvOrani },
+]
 
-/** In whole thousandths and kuruş: 0.145 × 100 alone would be a little less than half a kuruş. */
+/** In whole millionths and kuruş: 0.145 × 100 alone would be a little less than half a kuruş. */
 export const satirTutari = ({ miktar, birimFiyat }: Pick<BelgeSatiri, 'miktar' | 'birimFiyat'>): number =>
-  Math.round((Math.round(miktar * 1000) * birimFiyat) / 1000)
+  Math.round((Math.round(miktar * 1e6) * birimFiyat) / 1e6)
 
-/** The totals of a sale or a purchase: the discount comes off the lines, the tax on what remains. */
+export const oranTutari = (matrah: number, oran = 0): number =>
+  Math.round((matrah * Math.round(oran * 100)) / 10_000)
+
+/** The totals of a sale or a purchase: the discounts come off the lines, the taxes on what remains. */
 export function belgeHesapla(
   satirlar: readonly Pick<BelgeSatiri, 'miktar' | 'birimFiyat'>[],
-  iskonto: number,
-  kdvOrani: number,
-): BelgeHesabi {
+  maliKalemler: readonly MaliKalem[],
+) {
   const araTutar = satirlar.reduce((toplam, satir) => toplam + satirTutari(satir), 0)
-  const matrah = Math.max(0, araTutar - iskonto)
-  const kdv = Math.round((matrah * Math.round(kdvOrani * 100)) / 10_000)
-  return { araTutar, matrah, kdv, tutar: matrah + kdv }
+  const hesapla = (aranan: MaliKalemTipi, matrah: number) =>
+    maliKalemler
+      .filter(({ tipi }) => tipi === aranan)
+      .map((kalem) => ({ ...kalem, matrah, tutar: kalem.tutar ?? oranTutari(matrah, kalem.oran) }))
+  const toplam = (kalemler: { tutar: number }[]) => kalemler.reduce((ara, { tutar }) => ara + tutar, 0)
+  const iskontolar = hesapla(MaliKalemTipi.Iskonto, araTutar)
+  const matrah = Math.max(0, araTutar - toplam(iskontolar))
+  const kdvler = hesapla(MaliKalemTipi.Kdv, matrah)
+  return {
+    araTutar,
+    iskonto: toplam(iskontolar),
+    maliKalemler: [...iskontolar, ...kdvler],
+    tutar: matrah + toplam(kdvler),
+  }
 }

@@ -201,8 +201,7 @@ export class Dunya {
       donem,
       yer,
       satirlar: [],
-      iskonto: 0,
-      kdvOrani: 0,
+      maliKalemler: [],
     }
     this.belgeler.push(belge)
     return belge

@@ -11,6 +11,7 @@ import type {
   TicariIslemTip,
 } from '#product/api/model/ortak.ts'
 import type { StokIslemTip, StokListeDTO, StokYon } from '#product/api/model/stok.ts'
+import type { MaliKalemTipi } from '#product/api/model/ticari_belge.ts'
 
 export type Gun = Temporal.PlainDate
 export type An = Temporal.PlainDateTime
@@ -109,6 +110,17 @@ export interface BelgeSatiri {
   birimFiyat: number
 }
 
+/** A discount or a tax of a document. */
+export interface MaliKalem {
+  tipi: MaliKalemTipi
+  siraNo?: number
+  aciklama?: string
+  /** In percent. */
+  oran?: number
+  /** Only where it does not follow from the rate. */
+  tutar?: number
+}
+
 /** A rent, a sale or a purchase: what makes an account owe, or be owed. */
 export interface TicariBelge {
   id: string
@@ -126,8 +138,7 @@ export interface TicariBelge {
   donem?: Donem
   yer?: Yerlesim
   satirlar: BelgeSatiri[]
-  iskonto: number
-  kdvOrani: number
+  maliKalemler: readonly MaliKalem[]
 }
 
 export interface MakbuzKalemi {

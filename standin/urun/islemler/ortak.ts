@@ -11,8 +11,12 @@ export const enBuyukDosya = 10 * 1024 * 1024
 
 export const lira = (kurus: number): number => kurus / 100
 
-/** Reads an amount; a missing one is zero. A fraction of a kuruş or an amount below zero is nobody's money. */
-export function kurus(lira: number | undefined): number {
+/**
+ * Reads an amount; a missing one is zero. A fraction of a kuruş or an amount below zero is nobody's money; only a
+ * price that has always been finer may stay so.
+ */
+export function kurus(lira: number | undefined, eski?: number): number {
+  if (eski !== undefined && lira === eski / 100) return eski
   const tam = Math.round((lira ?? 0) * 100)
   if (tam < 0 || Math.abs((lira ?? 0) * 100 - tam) > 1e-4) throw new Ret(400, `Geçersiz tutar: ${lira}.`)
   return tam

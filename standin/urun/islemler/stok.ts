@@ -166,7 +166,7 @@ export const stok: Sunan<StokApi> = {
     stok.ad = gerekli(kart.ad, 'Ad')
     stok.tip = kart.tip
     stok.birim = kart.birim
-    stok.satisFiyati = kurus(kart.satisFiyati)
+    stok.satisFiyati = kurus(kart.satisFiyati, stok.satisFiyati)
     stok.aktif = kart.aktif !== false
     stok.barkod = kart.barkod
     stok.icBarkod = yeniBarkod ? sonrakiIcBarkod(dunya) : icBarkodOtomatik ? stok.icBarkod : kart.icBarkod

@@ -2,7 +2,6 @@ import type { AlisBelgeApi } from '#product/api/api/alis_belge_api.ts'
 import type { SatisBelgeApi } from '#product/api/api/satis_belge_api.ts'
 import { CariBATip, CariIslemTip, MenuEnum, TicariIslemTip } from '#product/api/model/ortak.ts'
 import {
-  MaliKalemTipi,
   type SatisBelgeGetAllByFilterDTO,
   type SatisBelgeOzetFiltreDTO,
   type SatisHesaplaDTO,
@@ -10,7 +9,7 @@ import {
 } from '#product/api/model/ticari_belge.ts'
 import { belgeHesapla, satirTutari } from '../dunya/belgeler.ts'
 import type { Dunya } from '../dunya/dunya.ts'
-import type { TicariBelge } from '../dunya/kayitlar.ts'
+import type { MaliKalem, TicariBelge } from '../dunya/kayitlar.ts'
 import { aralikta, eskidenYeniye, gunBasi } from '../dunya/zaman.ts'
 import { menuIste } from '../yetkiler.ts'
 import { bagliMakbuz, bagliMakbuzlar } from './konaklama_iptali.ts'
@@ -33,16 +32,18 @@ const satirYaz = (satir: Satir, i: number) => ({
   tutar: lira(satirTutari(satir)),
 })
 
-function hesapYaz(satirlar: readonly Satir[], iskonto: number, kdvOrani: number) {
-  const { araTutar, matrah, kdv, tutar } = belgeHesapla(satirlar, iskonto, kdvOrani)
+function hesapYaz(satirlar: readonly Satir[], kalemler: readonly MaliKalem[]) {
+  const { araTutar, maliKalemler, tutar } = belgeHesapla(satirlar, kalemler)
   return {
     araTutar: lira(araTutar),
     tutar: lira(tutar),
     hareketler: satirlar.map(satirYaz),
-    maliKalemler: [
-      { tipi: MaliKalemTipi.Iskonto, siraNo: 1, matrah: lira(araTutar), tutar: lira(iskonto) },
-      { tipi: MaliKalemTipi.Kdv, siraNo: 2, oran: kdvOrani, matrah: lira(matrah), tutar: lira(kdv) },
-    ],
+    maliKalemler: maliKalemler.map((kalem, i) => ({
+      siraNo: i + 1,
+      ...kalem,
+      matrah: lira(kalem.matrah),
+      tutar: lira(kalem.tutar),
+    })),
   }
 }
 
@@ -113,7 +114,7 @@ function ortakIslemler(islem: Islem) {
       const belge = belgeBul(dunya, islem, id)
       return {
         ...listeSatiri(dunya, belge),
-        ...hesapYaz(belge.satirlar, belge.iskonto, belge.kdvOrani),
+        ...hesapYaz(belge.satirlar, belge.maliKalemler),
         damga: belge.damga,
         aciklama: belge.aciklama,
         iptalNedeni: belge.iptal?.neden,
@@ -125,8 +126,7 @@ function ortakIslemler(islem: Islem) {
     hesapla(istek: SatisHesaplaDTO, dunya: Dunya) {
       const belge = istek.id ? belgeBul(dunya, islem, istek.id) : undefined
       const satirlar = satirlariOku(dunya, istek.hareketler, islem, belge?.satirlar)
-      const { iskonto, kdvOrani } = maliKalemOku(istek.maliKalemler)
-      const hesap = hesapYaz(satirlar, iskonto, kdvOrani)
+      const hesap = hesapYaz(satirlar, maliKalemOku(istek.maliKalemler))
       const odenen = belge ? lira(dunya.defter.odenen(belge)) : 0
       const satista = islem === TicariIslemTip.Satis
       const cariSatir = {

@@ -8,12 +8,19 @@ import type {
 import { Ret } from '../../http/yanit.ts'
 import { belgeHesapla, ticariBelgeOlustur } from '../dunya/belgeler.ts'
 import { bul, type Dunya, damgaDenetle } from '../dunya/dunya.ts'
-import type { Gun, TicariBelge } from '../dunya/kayitlar.ts'
+import type { Gun, MaliKalem, TicariBelge } from '../dunya/kayitlar.ts'
 import { simdi } from '../dunya/zaman.ts'
 import { bagliMakbuzlar, kilitliMi } from './konaklama_iptali.ts'
 import { belgeAni, odemeYaz } from './makbuz.ts'
 import { gerekli, gorunenAd, gunOku, iptalNedeni, kurus, uzunlukDenetle } from './ortak.ts'
-import { belgeBul, type Islem, maliKalemOku, type Satir, satirlariOku } from './ticari_satirlar.ts'
+import {
+  belgeBul,
+  type Islem,
+  maliKalemOku,
+  type Satir,
+  saklananKalemler,
+  satirlariOku,
+} from './ticari_satirlar.ts'
 
 /** Purchases send the supplier's own number too; all else is alike. */
 type Yazilan<T> = T & { readonly saticiBelgeNo?: string }
@@ -28,9 +35,9 @@ const ticariKartlar: CariHesapKartTip[] = [
 ]
 
 /** The total that a document comes to, or a refusal of lines that add up to none. */
-function toplamDenetle(satirlar: readonly Satir[], iskonto: number, kdvOrani: number): number {
+function toplamDenetle(satirlar: readonly Satir[], maliKalemler: readonly MaliKalem[]): number {
   if (satirlar.length === 0) throw new Ret(400, 'En az bir satır ekleyin.')
-  const { araTutar, tutar } = belgeHesapla(satirlar, iskonto, kdvOrani)
+  const { araTutar, iskonto, tutar } = belgeHesapla(satirlar, maliKalemler)
   if (iskonto > araTutar) throw new Ret(400, 'İskonto ara toplamdan büyük olamaz.')
   return tutar
 }
@@ -44,11 +51,11 @@ function belgeTaslagi(dunya: Dunya, islem: Islem, istek: Yazilan<SatisBelgeCreat
     throw new Ret(400, `${gorunenAd(hesap)} hesabına bu belge kesilemez.`)
   uzunlukDenetle(aciklama, 500, 'Açıklama')
   const satirlar = satirlariOku(dunya, hareketler, islem)
-  const { iskonto, kdvOrani } = maliKalemOku(istek?.maliKalemler)
+  const maliKalemler = saklananKalemler(satirlar, maliKalemOku(istek?.maliKalemler))
   const an = belgeAni(tarih)
   const vade = vadesi(vadeTarihi, an.toPlainDate())
-  const tutar = toplamDenetle(satirlar, iskonto, kdvOrani)
-  const belge = { islem, hesap, tarih: an, vade, aciklama, saticiBelgeNo, satirlar, iskonto, kdvOrani }
+  const tutar = toplamDenetle(satirlar, maliKalemler)
+  const belge = { islem, hesap, tarih: an, vade, aciklama, saticiBelgeNo, satirlar, maliKalemler }
   return { belge, tutar }
 }
 
@@ -88,11 +95,10 @@ export function guncelle(dunya: Dunya, islem: Islem, istek: Yazilan<SatisBelgeUp
           aciklama: istek.aciklama,
           saticiBelgeNo: istek.saticiBelgeNo,
           vade: vadesi(istek.vadeTarihi, belge.tarih.toPlainDate()),
-          ...maliKalemOku(istek.maliKalemler),
+          maliKalemler: saklananKalemler(satirlar, maliKalemOku(istek.maliKalemler)),
         }
   uzunlukDenetle(istek.aciklama, 500, 'Açıklama')
-  const { iskonto, kdvOrani } = { ...belge, ...baslik }
-  const tutar = toplamDenetle(satirlar, iskonto, kdvOrani)
+  const tutar = toplamDenetle(satirlar, baslik.maliKalemler ?? belge.maliKalemler)
   if (tutar < dunya.defter.odenen(belge)) throw new Ret(400, 'Belge tutarı ödenen tutardan az olamaz.')
   Object.assign(belge, baslik, { tutar })
   belge.satirlar = satirlar.map((satir) => ({

@@ -5,8 +5,9 @@ import {
   type SatisHesaplaDTO,
 } from '#product/api/model/ticari_belge.ts'
 import { Ret } from '../../http/yanit.ts'
+import { belgeHesapla, oranTutari } from '../dunya/belgeler.ts'
 import { bul, type Dunya, damgaDenetle } from '../dunya/dunya.ts'
-import type { BelgeSatiri, TicariBelge } from '../dunya/kayitlar.ts'
+import type { BelgeSatiri, MaliKalem, TicariBelge } from '../dunya/kayitlar.ts'
 import { miktarTopla } from '../dunya/stok_defteri.ts'
 import { gerekli, kurus, uzunlukDenetle } from './ortak.ts'
 
@@ -24,10 +25,17 @@ function satirOku(dunya: Dunya, satir: SatisHareketCreateDTO, islem: Islem, eski
     throw new Ret(400, 'Her satırda stok kartı seçin.')
   if (stok && !stok.aktif && stok !== eski?.stok) throw new Ret(400, `${stok.ad} pasif; satıra yazılamaz.`)
   const miktar = gerekli(satir.miktar, 'Miktar')
-  if (miktar <= 0 || miktar !== miktarTopla([miktar]))
+  // What is finer than one can type was written elsewhere, and may stay.
+  if (miktar <= 0 || (miktar !== eski?.miktar && miktar !== miktarTopla([miktar])))
     throw new Ret(400, 'Miktar sıfırdan büyük olmalı ve en fazla üç ondalığı olabilir.')
   uzunlukDenetle(satir.aciklama, 1000, 'Satır açıklaması')
-  return { ...eski, stok, aciklama: satir.aciklama, miktar, birimFiyat: kurus(satir.birimFiyat) }
+  return {
+    ...eski,
+    stok,
+    aciklama: satir.aciklama,
+    miktar,
+    birimFiyat: kurus(satir.birimFiyat, eski?.birimFiyat),
+  }
 }
 
 /** The lines as a request leaves them: stored ones that it does not mention, or calls unchanged, stay as they are. */
@@ -54,12 +62,31 @@ export function satirlariOku(
   return [...kalanlar, ...yeniler.map((satir) => satirOku(dunya, satir, islem))]
 }
 
-export function maliKalemOku(kalemler: SatisHesaplaDTO['maliKalemler'] = []): {
-  iskonto: number
-  kdvOrani: number
-} {
-  const bulunan = (tipi: MaliKalemTipi) => kalemler.find((kalem) => kalem.tipi === tipi)
-  const kdvOrani = gerekli(bulunan(MaliKalemTipi.Kdv)?.oran, 'KDV oranı')
-  if (kdvOrani < 0 || kdvOrani > 100) throw new Ret(400, 'KDV oranı 0 ile 100 arasında olmalı.')
-  return { iskonto: kurus(gerekli(bulunan(MaliKalemTipi.Iskonto)?.tutar, 'İskonto')), kdvOrani }
+/** The financial lines of a request, which always has a discount and a tax. */
+export function maliKalemOku(istenen: SatisHesaplaDTO['maliKalemler'] = []): MaliKalem[] {
+  const { Iskonto, Kdv } = MaliKalemTipi
+  for (const [tur, ad] of [
+    [Iskonto, 'İskonto'],
+    [Kdv, 'KDV'],
+  ] as const)
+    gerekli(
+      istenen.find(({ tipi }) => tipi === tur),
+      ad,
+    )
+  return istenen.map((kalem) => {
+    const { oran, tutar } = kalem
+    const tipi = gerekli(kalem.tipi, 'Mali kalemin tipi')
+    if (oran === undefined && tutar === undefined) throw new Ret(400, 'Mali kalemin oranı ya da tutarı yok.')
+    if (oran !== undefined && (oran < 0 || oran > 100))
+      throw new Ret(400, `${tipi === Kdv ? 'KDV' : 'İskonto'} oranı 0 ile 100 arasında olmalı.`)
+    return { ...kalem, tipi, tutar: tutar === undefined ? undefined : kurus(tutar) }
+  })
+}
+
+/** As they are kept: an amount that the rate gives anyway follows the lines from then on. */
+export function saklananKalemler(satirlar: readonly Satir[], kalemler: readonly MaliKalem[]): MaliKalem[] {
+  return belgeHesapla(satirlar, kalemler).maliKalemler.map(({ matrah, tutar, ...kalem }) => ({
+    ...kalem,
+    ...((!kalem.oran || tutar !== oranTutari(matrah, kalem.oran)) && { tutar }),
+  }))
 }

@@ -11,7 +11,7 @@ import {
   Uyruk,
 } from '#product/api/model/ortak.ts'
 import { StokIslemTip } from '#product/api/model/stok.ts'
-import { makbuzOlustur, ticariBelgeOlustur } from '../dunya/belgeler.ts'
+import { iskontoVeKdv, makbuzOlustur, ticariBelgeOlustur } from '../dunya/belgeler.ts'
 import type { Dunya } from '../dunya/dunya.ts'
 import type {
   BelgeSatiri,
@@ -270,8 +270,7 @@ class Hikaye {
         const fiyat = typeof mal === 'string' ? 0 : mal.satisFiyati
         return { ...ne, miktar, birimFiyat: lira === undefined ? fiyat : Math.round(lira * 100) }
       }),
-      iskonto,
-      kdvOrani,
+      maliKalemler: iskontoVeKdv(iskonto, kdvOrani),
     })
   }
 

@@ -7,7 +7,7 @@ import {
   TicariIslemTip,
 } from '#product/api/model/ortak.ts'
 import { StokIslemTip, StokYon } from '#product/api/model/stok.ts'
-import { ticariBelgeOlustur } from '../dunya/belgeler.ts'
+import { iskontoVeKdv, ticariBelgeOlustur } from '../dunya/belgeler.ts'
 import type { Dunya } from '../dunya/dunya.ts'
 import type { Gun, Hesap, Stok, StokFisi } from '../dunya/kayitlar.ts'
 import { etkisi, stokHareketleri } from '../dunya/stok_defteri.ts'
@@ -134,8 +134,7 @@ function satisUret(dunya: Dunya, r: Rastgele, hesap: Hesap, gun: Gun): void {
     tarih,
     vade: gun.add({ days: r.sec([0, 0, 0, 7]) }),
     satirlar,
-    iskonto: 0,
-    kdvOrani: 20,
+    maliKalemler: iskontoVeKdv(0, 20),
   })
 }
 
@@ -152,8 +151,7 @@ function alisUret(dunya: Dunya, r: Rastgele, gun: Gun): void {
     vade: gun.add({ days: 30 }),
     saticiBelgeNo: `F${r.rakamlar(9)}`,
     satirlar,
-    iskonto: r.olasi(0.2) ? 50_00 : 0,
-    kdvOrani: 10,
+    maliKalemler: iskontoVeKdv(r.olasi(0.2) ? 50_00 : 0, 10),
   })
   const odeme = gun.add({ days: r.tam(0, 40) })
   if (!once(bugun(), odeme)) ode(dunya, r, belge, belge.tutar, odeme, CariIslemTip.HavaleEft)

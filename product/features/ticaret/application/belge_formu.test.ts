@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest'
+import { deger } from '#common/core/errors/sonuc.ts'
 import { Para } from '#common/core/para/para.ts'
 import { denemeOrtami } from '#common/core/test/deneme_ortami.ts'
+import { zarf } from '#common/core/test/deneme_sunucusu.ts'
 import { alimTanimi } from '#product/features/alimlar/model/alim_tanimi.ts'
 import { satis } from '#product/features/satis/application/satis.ts'
 import { satisTanimi } from '#product/features/satis/model/satis_tanimi.ts'
@@ -15,23 +17,22 @@ const su = new SatirGirdisi({ stokId: 's1', birimFiyat: '5' })
 
 const kayitliSatir = (id: string, alanlar: Partial<BelgeSatiri> = {}): BelgeSatiri => ({
   id,
-  damga: `d-${id}`,
   stokId: 's1',
   miktar: 1.5,
-  birimFiyat: para(10),
+  birimFiyat: 10,
   tutar: para(15),
+  kayit: { id },
   ...alanlar,
 })
 const belge: TicariBelge = {
   id: 'b1',
-  damga: 'd1',
+  kayit: { id: 'b1' },
   cariId: 'c1',
-  aciklama: 'Oda 4',
-  vade: Temporal.PlainDateTime.from('2026-03-07T10:00'),
   araTutar: para(45),
-  iskonto: para(0),
-  kdvOrani: 0,
-  kdv: para(0),
+  kalemler: [
+    { tur: 'iskonto', tutar: para(0) },
+    { tur: 'kdv', oran: 0, tutar: para(0) },
+  ],
   tutar: para(45),
   odenen: para(0),
   kalan: para(45),
@@ -96,30 +97,101 @@ test('one edit tells the server of each line what became of it', () => {
     ],
   })
   expect(yeni.istek(satisTanimi, ortam)).toMatchObject({
-    belgeId: 'b1',
-    damga: 'd1',
-    baslikDegisti: false,
+    kayit: { id: 'b1' },
     satirlar: [
-      { id: '1', damga: 'd-1', durum: 'degisti', miktar: 1.14, birimFiyat: para(10) },
-      { id: '3', damga: 'd-3', durum: 'degismedi' },
-      { durum: 'eklendi', miktar: 1, birimFiyat: para(5) },
-      { id: '2', damga: 'd-2', durum: 'silindi', miktar: 1.5 },
+      { kayit: { id: '1' }, durum: 'degisti', miktar: 1.14, birimFiyat: 10 },
+      { kayit: { id: '3' }, durum: 'degismedi' },
+      { durum: 'eklendi', miktar: 1, birimFiyat: 5 },
+      { kayit: { id: '2' }, durum: 'silindi', miktar: 1.5 },
     ],
   })
 })
 
-test.each<[string, Partial<BelgeFormu>, boolean]>([
-  ['blanks around the note', { aciklama: ' Oda 4 ' }, false],
-  ['another note', { aciklama: 'Oda 5' }, true],
-  ['no due date', { vade: undefined }, true],
-  ['another day', { tarih: Temporal.PlainDateTime.from('2020-01-01') }, false],
-  ['an emptied tax rate, which was 0', { kdv: '' }, false],
-  ['a tax rate', { kdv: '1' }, true],
-  ['a discount', { iskonto: '1' }, true],
-  ['the other side’s number', { saticiBelgeNo: 'A-7' }, true],
-])('whether the document itself has changed: %s', (_, alanlar, degisti) => {
-  const form = new BelgeFormu({ ...BelgeFormu.belgeden(belge, alimTanimi), ...alanlar })
-  expect(form.istek(alimTanimi, ortam)?.baslikDegisti).toBe(degisti)
+const satirDto = { id: 'r1', damga: 'd2', stokId: 's1', aciklama: ' Vida ', miktar: 1000, birimFiyat: 0.0375 }
+const inceSatir = { ...satirDto, miktar: 12.3456, birimFiyat: 10 }
+const belgeDto = {
+  id: 'b1',
+  damga: 'd1',
+  cariHesapId: 'c1',
+  tarih: '2026-03-01T10:00:00.000',
+  vadeTarihi: '2026-03-07T10:00:00.000',
+  aciklama: ' Oda 4 ',
+  hareketler: [satirDto],
+  maliKalemler: [
+    { tipi: 1, siraNo: 1, aciklama: 'Erken ödeme', oran: 10, tutar: 3.75 },
+    { tipi: 2, siraNo: 2, oran: 20, tutar: 6.75 },
+  ],
+}
+const ikiOran = [
+  { tipi: 1, tutar: 0 },
+  { tipi: 2, oran: 10, tutar: 50 },
+  { tipi: 2, oran: 1, tutar: 1.5 },
+]
+const [yuzdelik, kdv] = belgeDto.maliKalemler as [object, object]
+const satiri = (alanlar: Partial<SatirGirdisi>) => (form: BelgeFormu) => ({
+  satirlar: form.satirlar.map((satir) => new SatirGirdisi({ ...satir, ...alanlar })),
+})
+/** The amounts that follow from the lines are worked out again. */
+const yeniden = [
+  { ...yuzdelik, tutar: undefined },
+  { ...kdv, tutar: undefined },
+]
+
+/** What the server has, what is edited, and what then differs in the document that goes back. */
+test.each<[string, object, (form: BelgeFormu) => Partial<BelgeFormu>, object]>([
+  ['nothing', {}, () => ({}), {}],
+  ['the same, written again', {}, () => ({ aciklama: 'Oda 4', kdv: '20' }), {}],
+  ['the note', {}, () => ({ aciklama: 'Oda 5' }), { rowState: 2, aciklama: 'Oda 5' }],
+  [
+    'the note of one with two tax rates',
+    { maliKalemler: ikiOran },
+    () => ({ aciklama: '' }),
+    { rowState: 2, aciklama: undefined },
+  ],
+  ['the due date', {}, () => ({ vade: undefined }), { rowState: 2, vadeTarihi: undefined }],
+  [
+    'what is said of a line at a price finer than a kuruş',
+    {},
+    satiri({ aciklama: 'Cıvata' }),
+    { hareketler: [{ ...satirDto, rowState: 2, aciklama: 'Cıvata' }], maliKalemler: yeniden },
+  ],
+  [
+    'the price of a line with a quantity finer than one can type',
+    { hareketler: [inceSatir] },
+    satiri({ birimFiyat: '11' }),
+    { hareketler: [{ ...inceSatir, rowState: 2, birimFiyat: 11 }], maliKalemler: yeniden },
+  ],
+  [
+    'a discount in percent, which becomes an amount',
+    {},
+    () => ({ iskonto: '3,75' }),
+    { rowState: 2, maliKalemler: [yeniden[1], { ...yuzdelik, oran: undefined, tutar: 3.75 }] },
+  ],
+  [
+    'the tax rate',
+    {},
+    () => ({ kdv: '' }),
+    { rowState: 2, maliKalemler: [yeniden[0], { ...kdv, oran: 0, tutar: undefined }] },
+  ],
+])('an edit leaves the rest of a document as it came: %s', async (_, ek, duzenle, beklenen) => {
+  const { container, sunucu, oturumAc } = denemeOrtami()
+  await oturumAc()
+  const dto = { ...belgeDto, ...ek }
+  sunucu.cevapla('/api/SatisBelge/GetById', zarf(dto))
+  sunucu.cevapla('/api/SatisBelge/Update', zarf())
+  const depo = container.read(satis.repository)
+  const acilan = BelgeFormu.belgeden(deger(await depo.detay('b1')), satisTanimi)
+  const form = new BelgeFormu({ ...acilan, ...duzenle(acilan) })
+  expect(form.hata(satisTanimi, ortam)).toBeUndefined()
+  await depo.kaydet({ belge: form.istek(satisTanimi, ortam)! }, 'a1')
+  const { cariHesapId: _cari, tarih: _tarih, hareketler, ...kalan } = dto
+  const giden = {
+    ...kalan,
+    rowState: 0,
+    hareketler: hareketler.map((satir) => ({ ...satir, rowState: 0 })),
+    ...beklenen,
+  }
+  expect(sunucu.istekler.at(-1)?.govde).toEqual(JSON.parse(JSON.stringify(giden)))
 })
 
 test('a scanned card is a new line, and then one piece more on it, to the last decimal', () => {

@@ -1,12 +1,18 @@
-import { ayniGun, gunBasi, simdi } from '#common/core/model/tarih_saat.ts'
-import type { Para } from '#common/core/para/para.ts'
-import { valueKey } from '#common/platform/durum/value_key.ts'
+import { dolu } from '#common/core/model/metin.ts'
+import { ayniGun, gunBasi, simdi, type TarihSaat } from '#common/core/model/tarih_saat.ts'
+import { Para } from '#common/core/para/para.ts'
 import type { CariSecenek } from '#product/shared/cari/cari_secenek.ts'
 import { tutarMetni, yazilanTutar } from '#product/shared/kasa/yazilan_tutar.ts'
 import type { BelgeIstegi, HesapIstegi } from '../model/belge_istegi.ts'
 import type { BelgeTanimi } from '../model/belge_tanimi.ts'
 import { oranAyristir, sayiMetni } from '../model/ondalik.ts'
-import type { TicariBelge } from '../model/ticari_belge.ts'
+import {
+  type BelgeTutarlari,
+  maliKalem,
+  type SatirIcerigi,
+  type TicariBelge,
+  toplamDuzenlenirMi,
+} from '../model/ticari_belge.ts'
 import { SatirGirdisi, satirAnahtari, silinenSatir } from './satir_girdisi.ts'
 
 export const enUzunAciklama = 500
@@ -33,8 +39,8 @@ export class BelgeFormu {
   readonly vade?: Temporal.PlainDateTime
   readonly aciklama: string = ''
   readonly saticiBelgeNo: string = ''
-  readonly iskonto: string = ''
-  /** None until typed: then the default rate counts. */
+  /** This and the rate are none until typed: then those of the stored document count, or no discount and the default rate. */
+  readonly iskonto?: string
   readonly kdv?: string
   readonly satirlar: readonly SatirGirdisi[] = []
   readonly denendi: boolean = false
@@ -52,10 +58,13 @@ export class BelgeFormu {
       vade: belge.vade && gunBasi(belge.vade),
       aciklama: belge.aciklama ?? '',
       saticiBelgeNo: belge.saticiBelgeNo ?? '',
-      iskonto: tutarMetni(belge.iskonto),
-      kdv: sayiMetni(belge.kdvOrani),
       satirlar: belge.satirlar.map(SatirGirdisi.kayitlidan),
     })
+  }
+
+  /** The stored document's sums are made up of more than the form has fields for: they stay as they are. */
+  get toplamSabit(): boolean {
+    return this.belge !== undefined && !toplamDuzenlenirMi(this.belge)
   }
 
   /** An emptied field is a rate of 0. */
@@ -64,11 +73,22 @@ export class BelgeFormu {
     return this.kdv.trim() === '' ? 0 : oranAyristir(this.kdv)
   }
 
+  /** What the field of the discount shows; that of a stored document follows its totals. */
+  iskontoMetni(tutarlar: BelgeTutarlari | undefined): string {
+    const gecerli = this.belge && (tutarlar ?? this.belge)
+    return this.iskonto ?? tutarMetni((gecerli && maliKalem(gecerli, 'iskonto')?.tutar) ?? Para.sifir)
+  }
+
+  kdvMetni(varsayilan: number): string {
+    return this.kdv ?? sayiMetni((this.belge && maliKalem(this.belge, 'kdv')?.oran) ?? varsayilan)
+  }
+
   kdvHatasi(): string | undefined {
     return this.kdvOrani(0) === undefined ? 'KDV oranı 0–100 arasında olmalıdır.' : undefined
   }
 
   iskontoHatasi(araTutar: Para | undefined): string | undefined {
+    if (this.iskonto === undefined) return undefined
     const iskonto = yazilanTutar(this.iskonto)
     if (!iskonto) return 'İskonto tutarı geçersiz.'
     return araTutar && iskonto.kurus > araTutar.kurus ? 'İskonto ara toplamdan büyük olamaz.' : undefined
@@ -88,71 +108,66 @@ export class BelgeFormu {
       return `Açıklama en fazla ${enUzunAciklama} karakter olabilir.`
     if (this.saticiBelgeNo.trim().length > enUzunSaticiBelgeNo)
       return `Satıcı Belge No en fazla ${enUzunSaticiBelgeNo} karakter olabilir.`
-    return this.kdv === undefined && kdvBekleniyor
+    return this.kdv === undefined && !this.belge && kdvBekleniyor
       ? 'Tutarlar hesaplanıyor, birazdan tekrar deneyin.'
       : undefined
   }
 
   /** What the totals depend on. None without lines, or while an amount or a line is wrong. */
   hesapIstegi(tanim: BelgeTanimi, varsayilanKdv: number): HesapIstegi | undefined {
-    const iskonto = yazilanTutar(this.iskonto)
-    const kdvOrani = this.kdvOrani(varsayilanKdv)
     const { satirlar, belge } = this
-    if (!iskonto || kdvOrani === undefined) return undefined
+    if (this.iskontoHatasi(undefined) || this.kdvHatasi()) return undefined
     if (satirlar.length === 0 || satirlar.some((satir) => satir.hata(tanim))) return undefined
     const kalanlar = new Set(satirlar.map(({ kayitli }) => kayitli?.id))
     const silinenler = belge?.satirlar.filter(({ id }) => !kalanlar.has(id)) ?? []
+    const iskonto = yazilanTutar(this.iskonto ?? '')
+    const kdvOrani = this.kdvOrani(varsayilanKdv)
     return {
-      belgeId: belge?.id,
-      damga: belge?.damga,
+      kayit: belge?.kayit,
       satirlar: [...satirlar.map((satir) => satir.istek()), ...silinenler.map(silinenSatir)],
-      iskonto,
-      kdvOrani,
+      iskonto: belge && (this.iskonto === undefined || iskontoAyniMi(belge, iskonto)) ? undefined : iskonto,
+      kdvOrani: belge && (this.kdv === undefined || kdvAyniMi(belge, kdvOrani)) ? undefined : kdvOrani,
     }
   }
 
   istek(tanim: BelgeTanimi, { cari, varsayilanKdv }: FormOrtami): BelgeIstegi | undefined {
     const hesap = this.hesapIstegi(tanim, varsayilanKdv)
     if (!hesap || !cari) return undefined
-    const { belge, tarih = gunBasi(simdi()) } = this
-    const baslik = {
-      ...hesap,
-      vade: this.vade,
-      saticiBelgeNo: this.saticiBelgeNo.trim() || undefined,
-      aciklama: this.aciklama.trim() || undefined,
-    }
     return {
-      ...baslik,
-      baslikDegisti: belge !== undefined && baslikAnahtari(baslik) !== baslikAnahtari(belge),
+      ...hesap,
       cariHesapId: cari.id,
-      tarih,
-      silinenVade: this.vade ? undefined : belge?.vade && gunBasi(belge.vade),
+      tarih: this.tarih ?? gunBasi(simdi()),
+      vade: this.vade,
+      saticiBelgeNo: dolu(this.saticiBelgeNo),
+      aciklama: dolu(this.aciklama),
     }
   }
 }
 
-type Baslik = Pick<TicariBelge, 'vade' | 'saticiBelgeNo' | 'aciklama' | 'iskonto' | 'kdvOrani'>
-
-/** The same for documents whose own fields say the same. */
-function baslikAnahtari({ vade, saticiBelgeNo, aciklama, iskonto, kdvOrani }: Baslik): string {
-  const metinler = [saticiBelgeNo, aciklama].map((metin) => metin?.trim() || undefined)
-  return valueKey([vade && gunBasi(vade), ...metinler, iskonto, kdvOrani])
+/** A discount in percent is never the same as an amount. */
+function iskontoAyniMi(belge: TicariBelge, iskonto: Para | undefined): boolean {
+  const kayitli = maliKalem(belge, 'iskonto')
+  return kayitli?.oran === undefined && kayitli?.tutar.esit(iskonto) === true
 }
+
+const kdvAyniMi = (belge: TicariBelge, oran: number | undefined) => maliKalem(belge, 'kdv')?.oran === oran
 
 /** Whether a stored document says what was sent. */
 export function istendigiGibi(istek: BelgeIstegi, belge: TicariBelge): boolean {
+  const { kayit, cariHesapId, tarih, vade, iskonto, kdvOrani } = istek
   const satirlar = istek.satirlar.filter(({ durum }) => durum !== 'silindi')
-  const anahtarlar = (liste: readonly Parameters<typeof satirAnahtari>[0][]) =>
-    liste.map(satirAnahtari).sort().join()
-  // Which due date the server sets cannot be known, only that it is not the one taken away.
-  const silinenDuruyor = istek.silinenVade && belge.vade && ayniGun(istek.silinenVade, belge.vade)
+  const anahtarlar = (liste: readonly SatirIcerigi[]) => liste.map(satirAnahtari).sort().join()
+  const ayniGunMu = (a: TarihSaat | undefined, b: TarihSaat | undefined) => a && b && ayniGun(a, b)
   return (
     !belge.iptal &&
-    !silinenDuruyor &&
-    istek.cariHesapId === belge.cariId &&
-    belge.tarih !== undefined &&
-    ayniGun(istek.tarih, belge.tarih) &&
-    baslikAnahtari({ ...istek, vade: istek.vade ?? belge.vade }) === baslikAnahtari(belge) &&
+    cariHesapId === belge.cariId &&
+    ayniGunMu(tarih, belge.tarih) === true &&
+    // Which due date the server sets cannot be known, only that it is not the one taken away.
+    (vade ? ayniGunMu(vade, belge.vade) === true : !ayniGunMu(kayit?.vadeTarihi, belge.vade)) &&
+    dolu(istek.saticiBelgeNo) === dolu(belge.saticiBelgeNo) &&
+    dolu(istek.aciklama) === dolu(belge.aciklama) &&
+    (iskonto === undefined || iskontoAyniMi(belge, iskonto)) &&
+    (kdvOrani === undefined || kdvAyniMi(belge, kdvOrani)) &&
     anahtarlar(satirlar) === anahtarlar(belge.satirlar)
   )
 }

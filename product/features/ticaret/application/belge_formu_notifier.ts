@@ -3,7 +3,7 @@ import { Bicim } from '#common/core/l10n/bicim.ts'
 import type { AsyncProvider } from '#common/platform/durum/provider.ts'
 import { type StokKarti, stokEtiketi } from '#product/features/stok/model/stok_modelleri.ts'
 import type { BelgeTanimi } from '../model/belge_tanimi.ts'
-import { birFazlasi } from '../model/ondalik.ts'
+import { birFazlasi, miktarAyristir, sayiMetni } from '../model/ondalik.ts'
 import type { TicariBelge } from '../model/ticari_belge.ts'
 import { BelgeFormu } from './belge_formu.ts'
 import { SatirGirdisi } from './satir_girdisi.ts'
@@ -59,7 +59,10 @@ export class BelgeFormuNotifier extends FormNotifier<BelgeFormu> {
   }
 
   #stokSatiri({ id }: StokKarti): SatirGirdisi | undefined {
-    return this.state.satirlar.find(({ stokId }) => stokId === id)
+    // A quantity finer than one can type is not counted on.
+    return this.state.satirlar.find(
+      (satir) => satir.stokId === id && !(satir.sayi && miktarAyristir(sayiMetni(satir.sayi)) === undefined),
+    )
   }
 
   #yeniSatir(stok: StokKarti): SatirGirdisi {

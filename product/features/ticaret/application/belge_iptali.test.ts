@@ -10,7 +10,7 @@ import { belgeIptali } from './belge_iptali.ts'
 import type { BelgeTuru } from './belge_turu.ts'
 
 const sifir = Para.sifir
-const tutarlar = { araTutar: sifir, iskonto: sifir, kdvOrani: 0, kdv: sifir, tutar: sifir, kalan: sifir }
+const tutarlar = { araTutar: sifir, kalemler: [], tutar: sifir, kalan: sifir }
 const makbuz = (id: string, alanlar: Partial<BagliMakbuz>): BagliMakbuz => ({
   id,
   damga: `d-${id}`,
@@ -25,6 +25,7 @@ const belge: TicariBelge = {
   ...tutarlar,
   id: 'b1',
   damga: 'd1',
+  kayit: { id: 'b1' },
   odenen: new Para(1),
   iptal: false,
   satirlar: [],

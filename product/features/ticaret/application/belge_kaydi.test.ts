@@ -8,23 +8,28 @@ import { satis } from '#product/features/satis/application/satis.ts'
 import type { BelgeIslemi, BelgeIstegi } from '../model/belge_istegi.ts'
 import type { BelgeTuru } from './belge_turu.ts'
 
+const silinenIcerik = { stokId: 's2', miktar: 1, birimFiyat: 0 }
 const belge: BelgeIstegi = {
   satirlar: [
-    { durum: 'eklendi', stokId: 's1', miktar: 1.14, birimFiyat: new Para(1050) },
-    { id: 'r2', damga: 'd2', durum: 'silindi', stokId: 's2', miktar: 1, birimFiyat: Para.sifir },
+    { durum: 'eklendi', stokId: 's1', miktar: 1.14, birimFiyat: 10.5 },
+    { durum: 'silindi', kayit: { id: 'r2', damga: 'd2', ...silinenIcerik }, ...silinenIcerik },
   ],
   iskonto: Para.sifir,
   kdvOrani: 0,
-  baslikDegisti: false,
   cariHesapId: 'c1',
   tarih: Temporal.PlainDateTime.from('2026-05-15T09:30'),
   saticiBelgeNo: 'A-17',
 }
 const odeme = { karsiHesapId: 'k1', kanal: 'havaleEft', tutar: new Para(1197) } as const
-const kayitli = { ...belge, belgeId: 'b1', damga: 'd1' }
+const kayitli = {
+  ...belge,
+  iskonto: undefined,
+  kdvOrani: undefined,
+  kayit: { id: 'b1', damga: 'd1', saticiBelgeNo: 'A-17' },
+}
 
 const eklenen = { rowState: 1, stokId: 's1', miktar: 1.14, birimFiyat: 10.5 }
-const silinen = { id: 'r2', damga: 'd2', rowState: 3, stokId: 's2', miktar: 1, birimFiyat: 0 }
+const silinen = { id: 'r2', damga: 'd2', rowState: 3, ...silinenIcerik }
 const maliKalemler = [
   { tipi: 1, tutar: 0 },
   { tipi: 2, oran: 0 },

@@ -23,15 +23,15 @@ export class BelgeKayitNotifier extends IslemKayitNotifier<BelgeIslemi, string> 
   }
 
   protected override istekTanimi({ belge, odeme }: BelgeIslemi): IstekTanimi<string> {
-    const { belgeId, damga } = belge
+    const { kayit } = belge
     const depo = this.ref.read(this.repository)
-    if (belgeId !== undefined) {
+    if (kayit) {
       return {
         tur: 'degisiklik',
-        surum: damga,
+        surum: kayit.damga,
         async oku() {
-          const simdiki = deger(await depo.detay(belgeId))
-          return { surum: simdiki.damga, sonuc: istendigiGibi(belge, simdiki) ? belgeId : undefined }
+          const simdiki = deger(await depo.detay(kayit.id))
+          return { surum: simdiki.damga, sonuc: istendigiGibi(belge, simdiki) ? kayit.id : undefined }
         },
       }
     }

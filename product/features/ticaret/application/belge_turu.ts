@@ -10,7 +10,7 @@ import { cariSecenekRepositoryProvider } from '#product/shared/cari/cari_secenek
 import type { BelgeIstemcisi } from '../data/belge_istemcisi.ts'
 import { BelgeRepository } from '../data/belge_repository.ts'
 import type { BelgeFiltresi, BelgeKapsami } from '../model/belge_filtresi.ts'
-import type { HesapIstegi } from '../model/belge_istegi.ts'
+import { type HesapIstegi, toplamAyniMi } from '../model/belge_istegi.ts'
 import type { BelgeTanimi } from '../model/belge_tanimi.ts'
 import type { BelgeTutarlari } from '../model/ticari_belge.ts'
 import { type AcilanForm, BelgeFormuNotifier } from './belge_formu_notifier.ts'
@@ -89,7 +89,11 @@ export function belgeTuru(
         ref.watch(oranlar(acilan))
         return ref.read(form(acilan)).hesapIstegi(tanim, ref.watch(varsayilanKdvProvider))
       },
-      (ref, istek) => tutarlar(ref.watch(repository), istek),
+      (ref, istek) => {
+        const { kayit } = istek
+        const kayitli = kayit && toplamAyniMi(istek) ? ref.read(duzenlenen(kayit.id)).current : undefined
+        return kayitli ? Promise.resolve(new Basarili(kayitli)) : tutarlar(ref.watch(repository), istek)
+      },
     ),
     /** One for each open form. */
     kayit: family((_: AcilanForm) =>
@@ -101,10 +105,10 @@ export function belgeTuru(
 /** What is refused because somebody else has changed the document meanwhile is a conflict, whatever it is called. */
 async function tutarlar(depo: BelgeRepository, istek: HesapIstegi): Promise<Sonuc<BelgeTutarlari>> {
   const sonuc = await depo.hesapla(istek)
-  const { belgeId, damga } = istek
-  if (sonuc instanceof Basarili || belgeId === undefined || sonucuBelirsizMi(sonuc.hata)) return sonuc
-  const simdiki = await depo.detay(belgeId)
-  const degisti = simdiki instanceof Basarili && simdiki.deger.damga !== damga
+  const { kayit } = istek
+  if (sonuc instanceof Basarili || !kayit || sonucuBelirsizMi(sonuc.hata)) return sonuc
+  const simdiki = await depo.detay(kayit.id)
+  const degisti = simdiki instanceof Basarili && simdiki.deger.damga !== kayit.damga
   return degisti ? new Basarisiz(new TeknikHata('Belge değişmiş.', 409)) : sonuc
 }
 

@@ -1,12 +1,11 @@
 import { uuidV4 } from '#common/core/kimlik/uuid_v4.ts'
-import { Bicim } from '#common/core/l10n/bicim.ts'
-import { Para } from '#common/core/para/para.ts'
+import { dolu } from '#common/core/model/metin.ts'
 import { valueKey } from '#common/platform/durum/value_key.ts'
 import { yazilanTutar } from '#product/shared/kasa/yazilan_tutar.ts'
 import type { SatirIstegi } from '../model/belge_istegi.ts'
 import type { BelgeTanimi } from '../model/belge_tanimi.ts'
-import { miktarAyristir, sayiMetni } from '../model/ondalik.ts'
-import type { BelgeSatiri } from '../model/ticari_belge.ts'
+import { fiyatGirdisi, miktarAyristir, sayiMetni } from '../model/ondalik.ts'
+import type { BelgeSatiri, SatirIcerigi } from '../model/ticari_belge.ts'
 
 export const enUzunAciklama = 1000
 
@@ -27,51 +26,64 @@ export class SatirGirdisi {
   }
 
   static kayitlidan(kayitli: BelgeSatiri): SatirGirdisi {
-    return new SatirGirdisi({
-      kayitli,
-      stokId: kayitli.stokId,
-      stokEtiketi: kayitli.stokEtiketi,
-      aciklama: kayitli.aciklama ?? '',
-      miktar: sayiMetni(kayitli.miktar),
-      birimFiyat: Bicim.paraGirdisi(kayitli.birimFiyat),
-    })
+    const { stokEtiketi } = kayitli
+    return new SatirGirdisi({ kayitli, stokEtiketi, ...metinler(kayitli) })
   }
 
-  get fiyat(): Para | undefined {
-    return yazilanTutar(this.birimFiyat)
+  /** The quantity; of a line that was stored the stored one, until somebody types another. */
+  get sayi(): number | undefined {
+    return this.#dokunuldu('miktar') ? miktarAyristir(this.miktar) : this.kayitli?.miktar
   }
 
-  /** The first thing that is wrong with the line. */
+  /** The unit price in lira, likewise. */
+  get fiyat(): number | undefined {
+    return this.#dokunuldu('birimFiyat') ? yazilanTutar(this.birimFiyat)?.dtoya() : this.kayitli?.birimFiyat
+  }
+
+  #dokunuldu(...alanlar: (keyof Metinler)[]): boolean {
+    const eski = this.kayitli && metinler(this.kayitli)
+    return !eski || alanlar.some((alan) => this[alan] !== eski[alan])
+  }
+
+  /** The first thing that is wrong with the line. What was stored that way and is not touched is not judged. */
   hata({ kucukAd, stokZorunlu }: Pick<BelgeTanimi, 'kucukAd' | 'stokZorunlu'>): string | undefined {
     const aciklama = this.aciklama.trim()
-    if (!this.stokId && stokZorunlu) return `Her ${kucukAd} satırında stok kartı seçilmelidir.`
-    if (!this.stokId && !aciklama) return 'Her satırda stok kartı ya da açıklama olmalıdır.'
-    if (aciklama.length > enUzunAciklama) return `Açıklama en fazla ${enUzunAciklama} karakter olabilir.`
-    if (!miktarAyristir(this.miktar) || !this.fiyat)
+    if (!this.stokId && this.#dokunuldu('stokId', 'aciklama')) {
+      if (stokZorunlu) return `Her ${kucukAd} satırında stok kartı seçilmelidir.`
+      if (!aciklama) return 'Her satırda stok kartı ya da açıklama olmalıdır.'
+    }
+    if (aciklama.length > enUzunAciklama && this.#dokunuldu('aciklama'))
+      return `Açıklama en fazla ${enUzunAciklama} karakter olabilir.`
+    const miktarHatali = this.#dokunuldu('miktar') && !this.sayi
+    if (miktarHatali || this.fiyat === undefined)
       return 'Miktar sıfırdan büyük, birim fiyat sıfır veya daha büyük olmalıdır.'
     return undefined
   }
 
   /** What the server is told of a line without faults. */
   istek(): SatirIstegi {
-    const { kayitli, stokId, aciklama } = this
-    const miktar = miktarAyristir(this.miktar) ?? 0
-    const simdiki = icerik({ stokId, aciklama, miktar, birimFiyat: this.fiyat ?? Para.sifir })
+    const { kayitli, stokId, aciklama, sayi = 0, fiyat = 0 } = this
+    const simdiki = icerik({ stokId, aciklama, miktar: sayi, birimFiyat: fiyat })
     if (!kayitli) return { durum: 'eklendi', ...simdiki }
     const ayni = satirAnahtari(kayitli) === satirAnahtari(simdiki)
-    return { id: kayitli.id, damga: kayitli.damga, durum: ayni ? 'degismedi' : 'degisti', ...simdiki }
+    return { kayit: kayitli.kayit, durum: ayni ? 'degismedi' : 'degisti', ...simdiki }
   }
 }
 
-export function silinenSatir(kayitli: BelgeSatiri): SatirIstegi {
-  return { id: kayitli.id, damga: kayitli.damga, durum: 'silindi', ...icerik(kayitli) }
+type Metinler = Pick<SatirGirdisi, 'stokId' | 'aciklama' | 'miktar' | 'birimFiyat'>
+
+/** What the form shows of a stored line. */
+function metinler({ stokId, aciklama = '', miktar, birimFiyat }: BelgeSatiri): Metinler {
+  return { stokId, aciklama, miktar: sayiMetni(miktar), birimFiyat: fiyatGirdisi(birimFiyat) }
 }
 
-type SatirIcerigi = Pick<BelgeSatiri, 'stokId' | 'aciklama' | 'miktar' | 'birimFiyat'>
+export function silinenSatir(kayitli: BelgeSatiri): SatirIstegi {
+  return { kayit: kayitli.kayit, durum: 'silindi', ...icerik(kayitli) }
+}
 
 /** All that a line says; blanks around its description say nothing. */
 function icerik({ stokId, aciklama, miktar, birimFiyat }: SatirIcerigi): SatirIcerigi {
-  return { stokId, aciklama: aciklama?.trim() || undefined, miktar, birimFiyat }
+  return { stokId, aciklama: dolu(aciklama), miktar, birimFiyat }
 }
 
 /** The same for lines that say the same. */

@@ -1,53 +1,86 @@
+import { degisenler } from '#common/core/kayit/degisenler.ts'
+import { dolu } from '#common/core/model/metin.ts'
 import { gunBasi } from '#common/core/model/tarih_saat.ts'
 import { Para } from '#common/core/para/para.ts'
+import { kodTablosu } from '#product/api/kit/kodlar.ts'
 import { CariBelgeTip, RowStateTip, type SatisTahsilatDTO } from '#product/api/model/ortak.ts'
 import {
+  AlisBelgeUpdateDTO,
+  AlisHareketCreateDTO,
   MaliKalemTipi,
   type SatisBelgeListeDTO,
-  type SatisHareketCreateDTO,
   type SatisHareketDTO,
   type SatisHesapSonucDTO,
-  type TicariBelgeMaliKalemGirisDTO,
+  type TicariBelgeMaliKalemDTO,
+  TicariBelgeMaliKalemGirisDTO,
 } from '#product/api/model/ticari_belge.ts'
 import { idliler } from '#product/api/veri.ts'
 import { kanalKodlari, odemeKanali } from '#product/shared/kasa/kasa_cevirileri.ts'
-import type {
-  BelgeIstegi,
-  HesapIstegi,
-  OdemeIstegi,
-  SatirDurumu,
-  SatirIstegi,
+import {
+  type BelgeIstegi,
+  type HesapIstegi,
+  type OdemeIstegi,
+  type SatirDurumu,
+  type SatirIstegi,
+  toplamAyniMi,
 } from '../model/belge_istegi.ts'
 import type {
   BagliMakbuz,
+  BelgeKaydi,
   BelgeOzeti,
   BelgeSatiri,
   BelgeTutarlari,
+  MaliKalem,
+  MaliKalemTuru,
+  SatirIcerigi,
+  SatirKaydi,
   TicariBelge,
 } from '../model/ticari_belge.ts'
-import type { BelgeDTO, BelgeGuncelleDTO, BelgeOdemeDTO, BelgeOlusturDTO } from './belge_istemcisi.ts'
+import type { BelgeDTO, BelgeOdemeDTO, BelgeOlusturDTO } from './belge_istemcisi.ts'
 
-/** Of each kind of financial line the first one counts. */
+const kalemTurleri = kodTablosu(MaliKalemTipi, { Iskonto: 'iskonto', Kdv: 'kdv' })
+
+const sirali = <T extends { readonly siraNo?: number }>(satirlar: readonly T[] = []): T[] =>
+  satirlar.toSorted((a, b) => (a.siraNo ?? 0) - (b.siraNo ?? 0))
+
 export function belgeTutarlari(dto: SatisHesapSonucDTO): BelgeTutarlari {
-  const kalem = (tipi: MaliKalemTipi) => dto.maliKalemler?.find((aday) => aday.tipi === tipi)
-  const kdv = kalem(MaliKalemTipi.Kdv)
+  const kalemler = sirali(dto.maliKalemler).map(maliKalem)
+  const eksik = (tur: MaliKalemTuru) => (kalemler.some((kalem) => kalem.tur === tur) ? [] : [sifirKalem(tur)])
   return {
     araTutar: Para.dtodan(dto.araTutar),
-    iskonto: Para.dtodan(kalem(MaliKalemTipi.Iskonto)?.tutar),
-    kdvOrani: kdv?.oran ?? 0,
-    kdv: Para.dtodan(kdv?.tutar),
+    kalemler: [...eksik('iskonto'), ...kalemler, ...eksik('kdv')],
     tutar: Para.dtodan(dto.tutar),
     odenen: Para.dtodan(dto.odenen),
     kalan: Para.dtodan(dto.kalanTutar),
   }
 }
 
-export function ticariBelge(id: string, dto: BelgeDTO): TicariBelge {
-  const satirlar = (dto.hareketler ?? []).toSorted((a, b) => (a.siraNo ?? 0) - (b.siraNo ?? 0))
+function maliKalem({ tipi, aciklama, oran, tutar }: TicariBelgeMaliKalemDTO): MaliKalem {
+  const tur = kalemTurleri.oku(tipi)
+  // A discount without a rate may come with one of 0.
+  return { tur, aciklama, oran: tur === 'iskonto' ? oran || undefined : oran, tutar: Para.dtodan(tutar) }
+}
+
+const sifirKalem = (tur: MaliKalemTuru): MaliKalem => ({
+  tur,
+  oran: tur === 'kdv' ? 0 : undefined,
+  tutar: Para.sifir,
+})
+
+export function ticariBelge(istenenId: string, dto: BelgeDTO): TicariBelge {
+  const { id = istenenId } = dto
+  const satirlar = idliler(sirali(dto.hareketler), 'id', belgeSatiri)
+  const kayit = AlisBelgeUpdateDTO.al({
+    ...dto,
+    rowState: RowStateTip.Unchanged,
+    hareketler: satirlar.map((satir) => satir.kayit),
+    maliKalemler: dto.maliKalemler?.map(TicariBelgeMaliKalemGirisDTO.al),
+  })
   return {
     ...belgeTutarlari(dto),
-    id: dto.id ?? id,
+    id,
     damga: dto.damga,
+    kayit: { ...kayit, id },
     belgeNo: dto.belgeNo,
     saticiBelgeNo: dto.saticiBelgeNo,
     cariId: dto.cariHesapId,
@@ -59,7 +92,7 @@ export function ticariBelge(id: string, dto: BelgeDTO): TicariBelge {
     iptal: dto.iptalMi ?? false,
     iptalNedeni: dto.iptalNedeni,
     iptalTarihi: dto.iptalTarihi,
-    satirlar: idliler(satirlar, 'id', belgeSatiri),
+    satirlar,
     makbuzlar: idliler(dto.tahsilatlar, 'id', bagliMakbuz),
   }
 }
@@ -67,16 +100,20 @@ export function ticariBelge(id: string, dto: BelgeDTO): TicariBelge {
 function belgeSatiri(id: string, dto: SatisHareketDTO): BelgeSatiri {
   const stok = [dto.stokKod ?? dto.stok?.kod, dto.stokAd ?? dto.stok?.ad].map((parca) => parca?.trim())
   return {
+    ...icerik(dto),
     id,
-    damga: dto.damga,
-    stokId: dto.stokId,
     stokEtiketi: dto.stokId && (stok.filter(Boolean).join(' ') || undefined),
-    aciklama: dto.aciklama,
-    miktar: dto.miktar ?? 1,
-    birimFiyat: Para.dtodan(dto.birimFiyat),
     tutar: Para.dtodan(dto.tutar),
+    kayit: AlisHareketCreateDTO.al({ ...dto, rowState: RowStateTip.Unchanged }),
   }
 }
+
+const icerik = ({ stokId, aciklama, miktar = 1, birimFiyat = 0 }: SatirKaydi): SatirIcerigi => ({
+  stokId,
+  aciklama: dolu(aciklama),
+  miktar,
+  birimFiyat,
+})
 
 function bagliMakbuz(id: string, dto: SatisTahsilatDTO): BagliMakbuz {
   return {
@@ -114,46 +151,76 @@ const satirDurumlari = {
   silindi: RowStateTip.Deleted,
 } as const satisfies Record<SatirDurumu, RowStateTip>
 
-function satirDto({ durum, birimFiyat, ...satir }: SatirIstegi): SatisHareketCreateDTO {
-  return { ...satir, rowState: satirDurumlari[durum], birimFiyat: birimFiyat.dtoya() }
+function satirDto({ durum, kayit, ...satir }: SatirIstegi): SatirKaydi {
+  const yazilan = kayit ? degisenler(icerik(kayit), satir) : satir
+  return { ...kayit, ...yazilan, rowState: satirDurumlari[durum] }
 }
 
-/** Discount and tax are always there, also where they are 0. */
-function maliKalemler({ iskonto, kdvOrani }: HesapIstegi): TicariBelgeMaliKalemGirisDTO[] {
-  return [
-    { tipi: MaliKalemTipi.Iskonto, tutar: iskonto.dtoya() },
-    { tipi: MaliKalemTipi.Kdv, oran: kdvOrani },
+/** What a stored document has, with what was typed in its place. Discount and tax are always there, if of 0. */
+function maliKalemler(istek: HesapIstegi): TicariBelgeMaliKalemGirisDTO[] {
+  const { kayit, iskonto, kdvOrani } = istek
+  const ayni = toplamAyniMi(istek)
+  const kayitlilar = (kayit?.maliKalemler ?? []).map((kalem) =>
+    // An amount that a rate has given belongs to the lines as they were.
+    ayni || !kalem.oran ? kalem : { ...kalem, tutar: undefined },
+  )
+  const kayitli = (aranan: MaliKalemTipi) => kayitlilar.find(({ tipi }) => tipi === aranan)
+  const { Iskonto, Kdv } = MaliKalemTipi
+  const yazilanlar: TicariBelgeMaliKalemGirisDTO[] = []
+  if (iskonto)
+    yazilanlar.push({ ...kayitli(Iskonto), tipi: Iskonto, oran: undefined, tutar: iskonto.dtoya() })
+  if (kdvOrani !== undefined)
+    yazilanlar.push({ ...kayitli(Kdv), tipi: Kdv, oran: kdvOrani, tutar: undefined })
+  const kalemler = [...baskaTurden(kayitlilar, yazilanlar), ...yazilanlar]
+  const sifirlar = [
+    { tipi: Iskonto, tutar: 0 },
+    { tipi: Kdv, oran: 0 },
   ]
+  return [...kalemler, ...baskaTurden(sifirlar, kalemler)]
+}
+
+function baskaTurden(
+  kalemler: readonly TicariBelgeMaliKalemGirisDTO[],
+  digerleri: readonly TicariBelgeMaliKalemGirisDTO[],
+) {
+  return kalemler.filter(({ tipi }) => !digerleri.some((diger) => diger.tipi === tipi))
 }
 
 /** What a calculation and a change of a stored document both send. */
 export function hesaplaDto(istek: HesapIstegi) {
   return {
-    id: istek.belgeId,
+    id: istek.kayit?.id,
     hareketler: istek.satirlar.map(satirDto),
     maliKalemler: maliKalemler(istek),
   }
 }
 
-/** Account and date of a stored document cannot be changed. */
-export function guncelleDto(istek: BelgeIstegi): BelgeGuncelleDTO {
+/** The document's own fields that can still be changed. */
+function baslikAlanlari({ aciklama, saticiBelgeNo, vadeTarihi }: AlisBelgeUpdateDTO) {
   return {
+    aciklama: dolu(aciklama),
+    saticiBelgeNo: dolu(saticiBelgeNo),
+    vadeTarihi: vadeTarihi && gunBasi(vadeTarihi),
+  }
+}
+
+export function guncelleDto(kayit: BelgeKaydi, istek: BelgeIstegi): BelgeKaydi {
+  const baslik = degisenler(baslikAlanlari(kayit), baslikAlanlari({ ...istek, vadeTarihi: istek.vade }))
+  const degisti = Object.keys(baslik).length > 0 || istek.iskonto || istek.kdvOrani !== undefined
+  return {
+    ...kayit,
+    ...baslik,
     ...hesaplaDto(istek),
-    rowState: istek.baslikDegisti ? RowStateTip.Modified : RowStateTip.Unchanged,
-    damga: istek.damga,
-    aciklama: istek.aciklama,
-    saticiBelgeNo: istek.saticiBelgeNo,
-    vadeTarihi: istek.vade && gunBasi(istek.vade),
+    id: kayit.id,
+    rowState: degisti ? RowStateTip.Modified : RowStateTip.Unchanged,
   }
 }
 
 export function olusturDto(istek: BelgeIstegi): BelgeOlusturDTO {
   return {
+    ...baslikAlanlari({ ...istek, vadeTarihi: istek.vade }),
     cariHesapId: istek.cariHesapId,
     tarih: gunBasi(istek.tarih),
-    vadeTarihi: istek.vade && gunBasi(istek.vade),
-    saticiBelgeNo: istek.saticiBelgeNo,
-    aciklama: istek.aciklama,
     hareketler: istek.satirlar.filter(({ durum }) => durum !== 'silindi').map(satirDto),
     maliKalemler: maliKalemler(istek),
   }

@@ -31,7 +31,7 @@ test.each<[BelgeSuzgeci, object]>([
   ])
 })
 
-test('a document is read with its lines in their order and the first tax that it has', async () => {
+test('a document is read with its lines in their order and everything that makes up its total', async () => {
   const { sunucu, depo } = await ortam()
   const dto = {
     tutar: 12.35,
@@ -47,9 +47,12 @@ test('a document is read with its lines in their order and the first tax that it
     deger: {
       id: 'b1',
       tutar: new Para(1235),
-      iskonto: Para.sifir,
-      kdvOrani: 0,
-      kdv: Para.sifir,
+      kalemler: [
+        { tur: 'iskonto', tutar: Para.sifir },
+        { tutar: new Para(900) },
+        { tur: 'kdv', oran: 0, tutar: Para.sifir },
+        { tur: 'kdv', oran: 18, tutar: new Para(500) },
+      ],
       satirlar: [
         { id: '1', stokEtiketi: 'SU Su', miktar: 0.125 },
         { id: '3', stokEtiketi: undefined, miktar: 1 },

@@ -9,6 +9,7 @@ import type { BelgeFiltresi, BelgeKapsami, BelgeSuzgeci } from '../model/belge_f
 import type { BelgeIslemi, BelgeIstegi, HesapIstegi } from '../model/belge_istegi.ts'
 import type { BelgeTanimi } from '../model/belge_tanimi.ts'
 import {
+  type BelgeKaydi,
   type BelgeOzeti,
   type BelgeTutarlari,
   gecerliMakbuzlar,
@@ -92,7 +93,7 @@ export class BelgeRepository {
   /** Gives the id of the document. */
   kaydet({ belge, odeme }: BelgeIslemi, anahtar: string): Promise<Sonuc<string>> {
     const { ad } = this.tanim
-    if (belge.belgeId !== undefined) return this.#guncelle(belge, belge.belgeId)
+    if (belge.kayit) return this.#guncelle(belge.kayit, belge)
     if (!odeme)
       return yazId(() => this.istemci.olustur(olusturDto(belge), anahtar), `${ad} belgesi kaydedilemedi.`)
     return yazId(
@@ -101,12 +102,12 @@ export class BelgeRepository {
     )
   }
 
-  async #guncelle(belge: BelgeIstegi, id: string): Promise<Sonuc<string>> {
+  async #guncelle(kayit: BelgeKaydi, belge: BelgeIstegi): Promise<Sonuc<string>> {
     const sonuc = await yaz(
-      () => this.istemci.guncelle(guncelleDto(belge)),
+      () => this.istemci.guncelle(guncelleDto(kayit, belge)),
       `${this.tanim.ad} belgesi kaydedilemedi.`,
     )
-    return sonuc instanceof Basarisiz ? sonuc : new Basarili(id)
+    return sonuc instanceof Basarisiz ? sonuc : new Basarili(kayit.id)
   }
 
   /** Cancels a document and the receipts that are linked to it. */

@@ -1,42 +1,33 @@
 import type { Para } from '#common/core/para/para.ts'
 import type { OdemeKanali } from '#product/shared/kasa/odeme_kanali.ts'
+import type { BelgeKaydi, SatirIcerigi, SatirKaydi } from './ticari_belge.ts'
 
 export type SatirDurumu = 'eklendi' | 'degisti' | 'degismedi' | 'silindi'
 
-export interface SatirIstegi {
-  /** None for a new line. */
-  readonly id?: string
+export interface SatirIstegi extends SatirIcerigi {
   readonly durum: SatirDurumu
-  readonly damga?: string
-  readonly stokId?: string
-  readonly aciklama?: string
-  readonly miktar: number
-  readonly birimFiyat: Para
+  /** The stored line as it came; none for a new one. */
+  readonly kayit?: SatirKaydi
 }
 
 /** All that the totals of a draft depend on. Equal questions have one answer. */
 export interface HesapIstegi {
-  /** The stored document that is being edited. */
-  readonly belgeId?: string
-  /** Its stamp, as it was loaded. */
-  readonly damga?: string
+  /** The stored document that is being edited, as it came. */
+  readonly kayit?: BelgeKaydi
   /** Removed lines too. */
   readonly satirlar: readonly SatirIstegi[]
-  readonly iskonto: Para
+  /** This and the rate are missing where a stored document keeps its own. */
+  readonly iskonto?: Para
   /** In percent. */
-  readonly kdvOrani: number
+  readonly kdvOrani?: number
 }
 
 /** A document to save. */
 export interface BelgeIstegi extends HesapIstegi {
-  /** The stored document's own fields differ from those it was loaded with. */
-  readonly baslikDegisti: boolean
   readonly cariHesapId: string
   readonly tarih: Temporal.PlainDateTime
   /** Without one the server sets it. */
   readonly vade?: Temporal.PlainDateTime
-  /** That of the stored document, where the change takes it away. */
-  readonly silinenVade?: Temporal.PlainDateTime
   readonly saticiBelgeNo?: string
   readonly aciklama?: string
 }
@@ -53,4 +44,10 @@ export interface BelgeIslemi {
   readonly belge: BelgeIstegi
   /** Only with a new document. */
   readonly odeme?: OdemeIstegi
+}
+
+/** Whether a stored document comes to the same as before. */
+export function toplamAyniMi({ kayit, satirlar, iskonto, kdvOrani }: HesapIstegi): boolean {
+  const satirlarAyni = satirlar.every(({ durum }) => durum === 'degismedi')
+  return kayit !== undefined && iskonto === undefined && kdvOrani === undefined && satirlarAyni
 }

@@ -1,3 +1,6 @@
+import { Bicim } from '#common/core/l10n/bicim.ts'
+import { Para } from '#common/core/para/para.ts'
+
 /** Reads a typed decimal, with a point or a comma, as the number that its digits say. */
 function ondalikAyristir(metin: string, enCokKesir: number): number | undefined {
   const [, tam, kesir = ''] = /^(\d+)(?:[.,](\d+))?$/.exec(metin.trim()) ?? []
@@ -23,4 +26,16 @@ export function birFazlasi(metin: string): string {
 /** A number as one would type it: 2,5 */
 export function sayiMetni(sayi: number): string {
   return String(sayi).replace('.', ',')
+}
+
+/** A price in lira, as text: "1.250,00 ₺", and "0,0375 ₺" where it is finer than a kuruş. */
+export function fiyatMetni(fiyat: number): string {
+  const para = Para.sayidan(fiyat)
+  return para.dtoya() === fiyat ? Bicim.para(para) : `${sayiMetni(fiyat)} ₺`
+}
+
+/** The same as one would type it. */
+export function fiyatGirdisi(fiyat: number): string {
+  const para = Para.sayidan(fiyat)
+  return para.dtoya() === fiyat ? Bicim.paraGirdisi(para) : sayiMetni(fiyat)
 }

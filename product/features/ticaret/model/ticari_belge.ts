@@ -1,25 +1,42 @@
 import type { TarihSaat } from '#common/core/model/tarih_saat.ts'
 import type { Para } from '#common/core/para/para.ts'
+import type { AlisBelgeUpdateDTO, AlisHareketCreateDTO } from '#product/api/model/ticari_belge.ts'
 import type { OdemeKanali } from '#product/shared/kasa/odeme_kanali.ts'
+
+export const maliKalemEtiketleri = { iskonto: 'İskonto', kdv: 'KDV' }
+export type MaliKalemTuru = keyof typeof maliKalemEtiketleri
+
+/** What is taken off the lines of a document, or added to them. */
+export interface MaliKalem {
+  /** None where the server does not say. */
+  readonly tur?: MaliKalemTuru
+  readonly aciklama?: string
+  /** In percent, where the amount follows from one. */
+  readonly oran?: number
+  readonly tutar: Para
+}
 
 /** The sums of a document as the server works them out. */
 export interface BelgeTutarlari {
   /** Of the lines, before discount and tax. */
   readonly araTutar: Para
-  readonly iskonto: Para
-  /** In percent. */
-  readonly kdvOrani: number
-  readonly kdv: Para
+  /** At least one discount and one tax, if of zero. */
+  readonly kalemler: readonly MaliKalem[]
   readonly tutar: Para
   readonly odenen: Para
   readonly kalan: Para
 }
 
+/** What a change of a document sends. Sales leave out the supplier's own number. */
+export type BelgeKaydi = AlisBelgeUpdateDTO & { readonly id: string }
+export type SatirKaydi = AlisHareketCreateDTO
+
 /** A stored sale or purchase. */
 export interface TicariBelge extends BelgeTutarlari {
   readonly id: string
-  /** Goes back with every change. */
   readonly damga?: string
+  /** The document as it came, to go back with a change. */
+  readonly kayit: BelgeKaydi
   readonly belgeNo?: string
   /** The supplier's own number. */
   readonly saticiBelgeNo?: string
@@ -37,15 +54,21 @@ export interface TicariBelge extends BelgeTutarlari {
   readonly makbuzlar: readonly BagliMakbuz[]
 }
 
-export interface BelgeSatiri {
-  readonly id: string
-  readonly damga?: string
-  readonly stokId?: string
-  readonly stokEtiketi?: string
-  readonly aciklama?: string
+/** What a line says. */
+export interface SatirIcerigi {
+  readonly stokId?: string | undefined
+  readonly aciklama?: string | undefined
   readonly miktar: number
-  readonly birimFiyat: Para
+  /** In lira: a price may be finer than a kuruş. */
+  readonly birimFiyat: number
+}
+
+export interface BelgeSatiri extends SatirIcerigi {
+  readonly id: string
+  readonly stokEtiketi?: string
   readonly tutar: Para
+  /** The line as it came, to go back with a change. */
+  readonly kayit: SatirKaydi
 }
 
 export interface BagliMakbuz {
@@ -84,6 +107,17 @@ export type BelgeDurumu = keyof typeof belgeDurumEtiketleri
 export function belgeDurumu({ iptal, kalan }: Pick<TicariBelge, 'iptal' | 'kalan'>): BelgeDurumu {
   if (iptal) return 'iptal'
   return kalan.kurus > 0 ? 'acik' : 'kapali'
+}
+
+/** The first of its kind: all that the form has fields for. */
+export function maliKalem({ kalemler }: BelgeTutarlari, tur: MaliKalemTuru): MaliKalem | undefined {
+  return kalemler.find((kalem) => kalem.tur === tur)
+}
+
+/** Whether the form can hold what makes up the total: one discount, and one tax of a known rate. */
+export function toplamDuzenlenirMi(tutarlar: BelgeTutarlari): boolean {
+  const kdv = maliKalem(tutarlar, 'kdv')
+  return tutarlar.kalemler.length === 2 && (kdv?.oran !== undefined || kdv?.tutar.kurus === 0)
 }
 
 /** What a line is called: its stock card, else its description. */

@@ -17,7 +17,7 @@ import { gorunurKasaIslemleriProvider } from '#product/core/menu_yetkileri.ts'
 import { pdfPaylasMenuOgesi, usePdfPaylas } from '#product/shared/belge/pdf_paylas.ts'
 import { FisYazdirDugmesi } from '#product/shared/etiket/fis_yazdir_dugmesi.tsx'
 import type { BelgeTuru } from '../application/belge_turu.ts'
-import { sayiMetni } from '../model/ondalik.ts'
+import { fiyatMetni, sayiMetni } from '../model/ondalik.ts'
 import { type BelgeSatiri, belgeDurumu, satirBasligi, type TicariBelge } from '../model/ticari_belge.ts'
 import { BagliMakbuzlar } from './bagli_makbuzlar.tsx'
 import { BelgeDurumEtiketi } from './belge_durum_etiketi.tsx'
@@ -54,7 +54,7 @@ export function BelgeDetayEkrani({ tur, belgeId }: Ozellikler) {
               </Sutun>
               <Sutun>
                 <NorvaCard>
-                  <ToplamSatirlari tutarlar={belge} kdvEtiketi={`KDV (%${sayiMetni(belge.kdvOrani)})`} />
+                  <ToplamSatirlari tutarlar={belge} />
                   <OdemeSatirlari tur={tur} tutarlar={belge} iptal={belge.iptal} />
                 </NorvaCard>
                 {tur.makbuzlariylaIptal && <BagliMakbuzlar makbuzlar={belge.makbuzlar} />}
@@ -143,7 +143,7 @@ function Satirlar({ tur, satirlar }: { tur: BelgeTuru; satirlar: readonly BelgeS
               baslik={satirBasligi(satir)}
               altBaslik={birlestir(
                 satir.stokEtiketi && satir.aciklama,
-                `${sayiMetni(satir.miktar)} × ${Bicim.para(satir.birimFiyat)}`,
+                `${sayiMetni(satir.miktar)} × ${fiyatMetni(satir.birimFiyat)}`,
               )}
               sagMetin={Bicim.para(satir.tutar)}
             />

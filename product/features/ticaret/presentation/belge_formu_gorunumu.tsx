@@ -28,18 +28,24 @@ import { VadeAlani } from './vade_alani.tsx'
 
 export function BelgeFormuGorunumu({ cerceve, uyari, ...acik }: KayitOzellikleri) {
   const { tur, acilan } = acik
-  const { belge } = useWatch(tur.form(acilan))
+  const { belge, toplamSabit } = useWatch(tur.form(acilan))
   return (
     <FormSayfasi>
       {belge?.iptal && (
         <MesajKutusu ton="hata" mesaj={`İptal edilmiş ${tur.kucukAd} belgesi düzenlenemez.`} />
+      )}
+      {!belge?.iptal && toplamSabit && (
+        <MesajKutusu
+          ton="bilgi"
+          mesaj={`Bu ${tur.kucukAd} belgesinin iskonto ve KDV kalemleri burada düzenlenemez; satırları ve tutarları olduğu gibi kalır.`}
+        />
       )}
       <Sutunlar>
         <Sutun>
           <KayitFormKilidi kayit={cerceve.kayit} soluk>
             <BelgeCarisi {...acik} />
             <Baslik {...acik} />
-            <Satirlar {...acik} />
+            <Satirlar {...acik} sabit={toplamSabit} />
           </KayitFormKilidi>
         </Sutun>
         <Sutun>
@@ -117,7 +123,7 @@ function Baslik({ tur, acilan }: FormOzellikleri) {
   )
 }
 
-function Satirlar({ tur, acilan }: FormOzellikleri) {
+function Satirlar({ tur, acilan, sabit }: FormOzellikleri & { sabit: boolean }) {
   const overlays = useOverlays()
   const satirlar = useWatch(tur.satirlar(acilan))
   const islemler = useContainer().read(tur.form(acilan).notifier)
@@ -131,23 +137,25 @@ function Satirlar({ tur, acilan }: FormOzellikleri) {
       <BolumBasligi
         baslik={`${tur.ad} Hareketleri`}
         sagEk={
-          <div className={s.dugmeler}>
-            {stoklarVar && (
-              <NorvaIkonDugmesi
-                ikon={AppIcons.qrCode}
-                etiket="Stok okut"
+          !sabit && (
+            <div className={s.dugmeler}>
+              {stoklarVar && (
+                <NorvaIkonDugmesi
+                  ikon={AppIcons.qrCode}
+                  etiket="Stok okut"
+                  rol="create"
+                  onPressed={() => void stokOkutAc(overlays, (stok) => islemler.stokOkutuldu(stok))}
+                />
+              )}
+              <NorvaButton
+                etiket="Satır Ekle"
                 rol="create"
-                onPressed={() => void stokOkutAc(overlays, (stok) => islemler.stokOkutuldu(stok))}
+                ikon={AppIcons.add}
+                kompakt
+                onPressed={() => void ekle()}
               />
-            )}
-            <NorvaButton
-              etiket="Satır Ekle"
-              rol="create"
-              ikon={AppIcons.add}
-              kompakt
-              onPressed={() => void ekle()}
-            />
-          </div>
+            </div>
+          )
         }
       />
       {satirlar.length === 0 ? (
@@ -155,7 +163,7 @@ function Satirlar({ tur, acilan }: FormOzellikleri) {
       ) : (
         <NorvaSatirGrubu>
           {satirlar.map((satir) => (
-            <SatirKarti key={satir.anahtar} tur={tur} satir={satir} islemler={islemler} />
+            <SatirKarti key={satir.anahtar} tur={tur} satir={satir} islemler={islemler} sabit={sabit} />
           ))}
         </NorvaSatirGrubu>
       )}

@@ -1,5 +1,4 @@
 import { memo, useId } from 'react'
-import { Bicim } from '#common/core/l10n/bicim.ts'
 import { birlestir } from '#common/core/l10n/birlestir.ts'
 import { useOverlays } from '#common/platform/gezinme/react.ts'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
@@ -9,7 +8,7 @@ import { useKisaBildirim } from '#common/widgets/yuzey/kisa_bildirim.tsx'
 import type { BelgeFormuNotifier } from '../application/belge_formu_notifier.ts'
 import type { SatirGirdisi } from '../application/satir_girdisi.ts'
 import type { BelgeTanimi } from '../model/belge_tanimi.ts'
-import { miktarAyristir, sayiMetni } from '../model/ondalik.ts'
+import { fiyatMetni, sayiMetni } from '../model/ondalik.ts'
 import { satirBasligi } from '../model/ticari_belge.ts'
 import { satirDuzenle } from './satir_editoru.tsx'
 import s from './ticaret.module.css'
@@ -18,12 +17,14 @@ interface Ozellikler {
   tur: BelgeTanimi
   satir: SatirGirdisi
   islemler: BelgeFormuNotifier
+  /** It can only be looked at. */
+  sabit: boolean
 }
 
 /** A line of the form. Drawn again only when it is itself another one: there may be many of them. */
-export const SatirKarti = memo(function SatirKarti({ tur, satir, islemler }: Ozellikler) {
+export const SatirKarti = memo(function SatirKarti({ tur, satir, islemler, sabit }: Ozellikler) {
   const overlays = useOverlays()
-  const { fiyat, stokEtiketi, aciklama, miktar } = satir
+  const { stokEtiketi, aciklama, sayi = 0, fiyat = 0 } = satir
   const hata = satir.hata(tur)
   const baslikId = useId()
   const bildirim = useKisaBildirim()
@@ -42,25 +43,24 @@ export const SatirKarti = memo(function SatirKarti({ tur, satir, islemler }: Oze
             <span className={s.hata}>{hata}</span>
           ) : (
             // As it is sent: "1.250" was typed for one and a quarter.
-            birlestir(
-              stokEtiketi && aciklama.trim(),
-              `${sayiMetni(miktarAyristir(miktar) ?? 0)} × ${Bicim.para(fiyat)}`,
-            )
+            birlestir(stokEtiketi && aciklama.trim(), `${sayiMetni(sayi)} × ${fiyatMetni(fiyat)}`)
           )
         }
         cizgisiz
-        onTap={() => void duzenle()}
+        onTap={sabit ? undefined : () => void duzenle()}
       />
-      <DuzIkonDugmesi
-        ikon={AppIcons.delete}
-        etiket="Satırı sil"
-        renk="var(--delete-vurgu)"
-        aciklayan={baslikId}
-        onPressed={() => {
-          islemler.satirSil(satir.anahtar)
-          bildirim.duyur(`${satirBasligi(satir)} silindi.`)
-        }}
-      />
+      {!sabit && (
+        <DuzIkonDugmesi
+          ikon={AppIcons.delete}
+          etiket="Satırı sil"
+          renk="var(--delete-vurgu)"
+          aciklayan={baslikId}
+          onPressed={() => {
+            islemler.satirSil(satir.anahtar)
+            bildirim.duyur(`${satirBasligi(satir)} silindi.`)
+          }}
+        />
+      )}
     </div>
   )
 })

@@ -5,8 +5,8 @@ import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
 import { NorvaCard } from '#common/widgets/temel/norva_card.tsx'
 import { TutarAlani } from '#product/shared/kasa/tutar_alani.tsx'
 import { tutarHarfleri } from '#product/shared/kasa/yazilan_tutar.ts'
+import type { BelgeFormu } from '../application/belge_formu.ts'
 import { varsayilanKdvProvider } from '../application/varsayilan_kdv.ts'
-import { sayiMetni } from '../model/ondalik.ts'
 import type { FormOzellikleri } from './belge_eylemleri.tsx'
 import s from './ticaret.module.css'
 import { OdemeSatirlari, ToplamSatirlari } from './tutar_satirlari.tsx'
@@ -21,43 +21,41 @@ export function ToplamKarti({ tur, acilan, onFormuYenile }: Ozellikler) {
   const provider = tur.form(acilan)
   const form = useWatch(provider)
   const islemler = container.read(provider.notifier)
-  const { guncel } = useWatch(tur.toplamlar(acilan))
+  const { guncel, son } = useWatch(tur.toplamlar(acilan))
   const varsayilanKdv = useWatch(varsayilanKdvProvider)
   return (
     <NorvaCard>
       <div className={s.alanlar}>
-        <div className={s.ikili}>
-          <TutarAlani
-            etiket="İskonto"
-            deger={form.iskonto}
-            hata={form.iskontoHatasi(guncel?.araTutar)}
-            onDegisti={(iskonto) => islemler.degistir({ iskonto })}
-          />
-          <MetinAlani
-            etiket="KDV Oranı"
-            klavye="ondalik"
-            kabul={tutarHarfleri}
-            birim="%"
-            deger={form.kdv ?? sayiMetni(varsayilanKdv)}
-            hata={form.kdvHatasi()}
-            onDegisti={(kdv) => islemler.degistir({ kdv })}
-          />
-        </div>
-        <Toplamlar
-          tur={tur}
-          acilan={acilan}
-          satirVar={form.satirlar.length > 0}
-          onFormuYenile={onFormuYenile}
-        />
+        {!form.toplamSabit && (
+          <div className={s.ikili}>
+            <TutarAlani
+              etiket="İskonto"
+              deger={form.iskontoMetni(guncel ?? son)}
+              hata={form.iskontoHatasi(guncel?.araTutar)}
+              onDegisti={(iskonto) => islemler.degistir({ iskonto })}
+            />
+            <MetinAlani
+              etiket="KDV Oranı"
+              klavye="ondalik"
+              kabul={tutarHarfleri}
+              birim="%"
+              deger={form.kdvMetni(varsayilanKdv)}
+              hata={form.kdvHatasi()}
+              onDegisti={(kdv) => islemler.degistir({ kdv })}
+            />
+          </div>
+        )}
+        <Toplamlar tur={tur} acilan={acilan} form={form} onFormuYenile={onFormuYenile} />
       </div>
     </NorvaCard>
   )
 }
 
-function Toplamlar({ tur, acilan, satirVar, onFormuYenile }: Ozellikler & { satirVar: boolean }) {
+function Toplamlar({ tur, acilan, form, onFormuYenile }: Ozellikler & { form: BelgeFormu }) {
   const container = useContainer()
   const { guncel, son, hesaplaniyor, hata, cakisma } = useWatch(tur.toplamlar(acilan))
-  if (!satirVar) return <p className={s.soluk}>Toplamlar satır eklenince sunucuda hesaplanır.</p>
+  if (form.satirlar.length === 0)
+    return <p className={s.soluk}>Toplamlar satır eklenince sunucuda hesaplanır.</p>
   if (hata) {
     const yenile = cakisma ? onFormuYenile : undefined
     return (
@@ -76,7 +74,7 @@ function Toplamlar({ tur, acilan, satirVar, onFormuYenile }: Ozellikler & { sati
     <div>
       {gosterilen && (
         <div className={guncel ? undefined : s.eski}>
-          <ToplamSatirlari tutarlar={gosterilen} />
+          <ToplamSatirlari tutarlar={gosterilen} kdvOraniGizli={!form.toplamSabit} />
           {acilan.belgeId && <OdemeSatirlari tur={tur} tutarlar={gosterilen} />}
         </div>
       )}

@@ -1,22 +1,36 @@
 import { Bicim } from '#common/core/l10n/bicim.ts'
+import { birlestir } from '#common/core/l10n/birlestir.ts'
 import { borcRengi } from '#common/widgets/temel/bakiye.tsx'
 import { Ayrac, BilgiSatiri } from '#common/widgets/temel/bilgi_satiri.tsx'
 import type { BelgeTanimi } from '../model/belge_tanimi.ts'
-import type { BelgeTutarlari } from '../model/ticari_belge.ts'
+import { sayiMetni } from '../model/ondalik.ts'
+import { type BelgeTutarlari, type MaliKalem, maliKalemEtiketleri } from '../model/ticari_belge.ts'
+
+/** "KDV (%20)", with its note, if it has one. */
+function kalemEtiketi({ tur, oran, aciklama }: MaliKalem, kdvOraniGizli: boolean): string {
+  const oranli = oran !== undefined && !(kdvOraniGizli && tur === 'kdv')
+  const ad = [tur && maliKalemEtiketleri[tur], oranli && `(%${sayiMetni(oran)})`]
+  return birlestir(ad.filter(Boolean).join(' '), aciklama) || '—'
+}
+
+interface ToplamOzellikleri {
+  tutarlar: BelgeTutarlari
+  /** The tax rate stands in a field beside them. */
+  kdvOraniGizli?: boolean
+}
 
 /** How the total of a document comes about. */
 export function ToplamSatirlari({
-  tutarlar: { araTutar, iskonto, kdv, tutar },
-  kdvEtiketi = 'KDV',
-}: {
-  tutarlar: BelgeTutarlari
-  kdvEtiketi?: string
-}) {
+  tutarlar: { araTutar, kalemler, tutar },
+  kdvOraniGizli = false,
+}: ToplamOzellikleri) {
   return (
     <>
       <BilgiSatiri etiket="Ara Toplam" deger={Bicim.para(araTutar)} />
-      <BilgiSatiri etiket="İskonto" deger={Bicim.para(iskonto)} />
-      <BilgiSatiri etiket={kdvEtiketi} deger={Bicim.para(kdv)} />
+      {kalemler.map((kalem, sira) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: they have nothing else that tells them apart
+        <BilgiSatiri key={sira} etiket={kalemEtiketi(kalem, kdvOraniGizli)} deger={Bicim.para(kalem.tutar)} />
+      ))}
       <Ayrac />
       <BilgiSatiri etiket="Genel Toplam" deger={Bicim.para(tutar)} toplam />
     </>

@@ -101,7 +101,12 @@ test('enters a delivery by hand and pays the supplier at once', async () => {
   await u.page.getByLabel('Tediye Tutarı').fill('60')
   await u.page.getByRole('dialog').getByRole('button', { name: 'Kaydet ve Tediye Yap' }).click()
   await u.page.getByText('Alım ve tediye kaydedildi.').waitFor()
-  expect(sonBelge()).toMatchObject({ hesap: satici, saticiBelgeNo: 'A-17', kdvOrani: 0, tutar: 100_00 })
+  expect(sonBelge()).toMatchObject({
+    hesap: satici,
+    saticiBelgeNo: 'A-17',
+    maliKalemler: [{}, { tipi: MaliKalemTipi.Kdv, oran: 0 }],
+    tutar: 100_00,
+  })
   expect(dunya().defter.kalan(sonBelge())).toBe(40_00)
 })
 
@@ -162,6 +167,9 @@ test('a sale outlives the session and is finished after signing in again', async
   await u.page.getByText(gorunenAd(musteri)).waitFor()
   await dugme('Kaydet').click()
   await u.page.getByText('Satış kaydedildi.').waitFor()
-  expect(sonBelge()).toMatchObject({ hesap: musteri, iskonto: 100 })
+  expect(sonBelge()).toMatchObject({
+    hesap: musteri,
+    maliKalemler: [{ tipi: MaliKalemTipi.Iskonto, tutar: 100 }, {}],
+  })
   expect(satirlari(sonBelge())).toEqual([[bir.id, 1]])
 })

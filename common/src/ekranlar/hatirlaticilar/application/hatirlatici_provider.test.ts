@@ -44,12 +44,8 @@ const kayit: HatirlaticiDuzenleme = {
   damga: 'd1',
   girdi,
   benimMi: true,
-  oncelik: 'yok',
-  listeAdi: '',
-  erkenUyarilar: [],
-  etiketler: [],
-  maddeler: [],
   ekler: [],
+  kayit: {},
 }
 
 test('a changed record whose answer got lost, or which met itself, is known by what it holds', async () => {

@@ -1,21 +1,16 @@
 import { TeknikHata } from '#common/core/errors/hata.ts'
-import { type Nesne, nesne } from '#common/core/model/json_degeri.ts'
+import type { Nesne } from '#common/core/model/json_degeri.ts'
 import { idliNesne, listedekiler, mantikAlani, metinAlani, sayiAlani } from '../../ortak/alan_okuyuculari.ts'
 import { tarihAyristir } from '../../ortak/tel_tarihi.ts'
 import {
-  type AltMadde,
   type Ek,
   type Hatirlatici,
   type HatirlaticiDuzenleme,
   kimGorsunKodundan,
   type Not,
   type NotDuzenleme,
-  oncelikKodundan,
 } from '../model/hatirlatici_modelleri.ts'
 import { tekrarKuralindan, tekrarsiz } from '../model/hatirlatici_tekrari.ts'
-
-const yaziMi = (oge: unknown) => (typeof oge === 'string' ? oge : undefined)
-const tamsayiMi = (oge: unknown) => (Number.isInteger(oge) ? (oge as number) : undefined)
 
 export function hatirlatici(oge: unknown): Hatirlatici | undefined {
   const kayit = idliNesne(oge)
@@ -58,34 +53,39 @@ export function ek(oge: unknown): Ek | undefined {
   )
 }
 
-function altMadde(oge: unknown): AltMadde | undefined {
-  const kayit = nesne(oge)
-  return (
-    kayit && {
-      metin: metinAlani(kayit.text) ?? '',
-      yapildi: mantikAlani(kayit.isDone) ?? false,
-      sira: sayiAlani(kayit.order) ?? 0,
-    }
-  )
+/**
+ * What an update sends, with what stands for nothing there: it empties whatever is missing. Who sees the record is
+ * sent only where that changes.
+ */
+const ortakAlanlar = { id: undefined, damga: undefined, title: undefined, color: undefined, tags: [] }
+const notAlanlari = { ...ortakAlanlar, content: '', isPinned: false }
+const hatirlaticiAlanlari = {
+  ...ortakAlanlar,
+  description: undefined,
+  dueAt: undefined,
+  priority: 0,
+  listName: '',
+  recurrenceRule: undefined,
+  earlyWarningMinutes: [],
+  checklistItems: [],
 }
 
 /** What reminders and notes have in common. Without id and stamp there is nothing to edit. */
-function duzenleme(kayit: Nesne, mesaj: string) {
+function duzenleme(kayit: Nesne, alanlar: Nesne, mesaj: string) {
   const { id, damga } = kayit
   if (typeof id !== 'string' || typeof damga !== 'string') throw new TeknikHata(mesaj)
   return {
     id,
     damga,
     benimMi: mantikAlani(kayit.isMine) ?? true,
-    renk: metinAlani(kayit.color),
-    etiketler: listedekiler(kayit.tags, yaziMi),
     ekler: listedekiler(kayit.attachments, ek),
+    kayit: Object.fromEntries(Object.entries(alanlar).map(([alan, bos]) => [alan, kayit[alan] ?? bos])),
   }
 }
 
 export function hatirlaticiDuzenleme(kayit: Nesne, mesaj: string): HatirlaticiDuzenleme {
   return {
-    ...duzenleme(kayit, mesaj),
+    ...duzenleme(kayit, hatirlaticiAlanlari, mesaj),
     tur: 'hatirlatici',
     tamamlandi: mantikAlani(kayit.isCompleted) ?? false,
     girdi: {
@@ -95,16 +95,12 @@ export function hatirlaticiDuzenleme(kayit: Nesne, mesaj: string): HatirlaticiDu
       tekrar: tekrarKuralindan(metinAlani(kayit.recurrenceRule)),
       gorunurluk: kimGorsunKodundan(kayit.visibility),
     },
-    oncelik: oncelikKodundan(kayit.priority),
-    listeAdi: metinAlani(kayit.listName) ?? '',
-    erkenUyarilar: listedekiler(kayit.earlyWarningMinutes, tamsayiMi),
-    maddeler: listedekiler(kayit.checklistItems, altMadde),
   }
 }
 
 export function notDuzenleme(kayit: Nesne, mesaj: string): NotDuzenleme {
   return {
-    ...duzenleme(kayit, mesaj),
+    ...duzenleme(kayit, notAlanlari, mesaj),
     tur: 'not',
     girdi: {
       baslik: metinAlani(kayit.title) ?? '',
@@ -112,6 +108,5 @@ export function notDuzenleme(kayit: Nesne, mesaj: string): NotDuzenleme {
       tekrar: tekrarsiz,
       gorunurluk: kimGorsunKodundan(kayit.visibility),
     },
-    sabit: mantikAlani(kayit.isPinned) ?? false,
   }
 }

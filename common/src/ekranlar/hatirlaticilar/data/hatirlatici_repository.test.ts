@@ -26,9 +26,9 @@ const kayitli = {
   dueAt: '2026-03-02T06:00:00Z',
   priority: 3,
   color: 'mavi',
-  tags: ['depo', 4],
-  earlyWarningMinutes: [10, 'x'],
-  checklistItems: [{ id: 'm1', text: 'Deterjan', isDone: true, order: 2 }, null],
+  tags: ['depo'],
+  earlyWarningMinutes: [10],
+  checklistItems: [{ id: 'm1', text: 'Deterjan', isDone: true, order: 2 }],
   visibility: 1,
 }
 

@@ -2,6 +2,8 @@ import type { AxiosInstance } from 'axios'
 import { TeknikHata } from '#common/core/errors/hata.ts'
 import { type Sonuc, sonucAl } from '#common/core/errors/sonuc.ts'
 import { yolParcasi } from '#common/core/http/yol_parcasi.ts'
+import { degisenler } from '#common/core/kayit/degisenler.ts'
+import { nesne } from '#common/core/model/json_degeri.ts'
 import type { SecilenDosya } from '#common/widgets/dosya/dosya_secici.ts'
 import { listedekiler, metinAlani, sayiAlani } from '../../ortak/alan_okuyuculari.ts'
 import { tarihGonder } from '../../ortak/tel_tarihi.ts'
@@ -12,7 +14,6 @@ import {
   type HatirlaticiDuzenleme,
   type HatirlaticiGirdisi,
   type HatirlaticiSayilari,
-  hatirlaticiOncelikleri,
   kimGorsunKodlari,
   type Not,
   type NotDuzenleme,
@@ -78,17 +79,14 @@ export class HatirlaticiRepository {
 
   /** Gives the id. */
   guncelle(kayit: HatirlaticiDuzenleme, girdi: HatirlaticiGirdisi): Promise<Sonuc<string>> {
-    return this.#guncelle('/api/Reminders/Update', {
-      ...ortakAlanlar(kayit, girdi),
-      ...hatirlaticiAlanlari(girdi),
-      priority: hatirlaticiOncelikleri.indexOf(kayit.oncelik),
-      listName: kayit.listeAdi,
-      earlyWarningMinutes: girdi.zaman ? kayit.erkenUyarilar : [],
-      checklistItems: kayit.maddeler.map(({ metin, yapildi, sira }) => ({
-        text: metin,
-        isDone: yapildi,
-        order: sira,
-      })),
+    const zamaniSilindi = kayit.girdi.zaman && !girdi.zaman
+    return this.#guncelle('/api/Reminders/Update', kayit, {
+      ...degisenler(hatirlaticiAlanlari(kayit.girdi), hatirlaticiAlanlari(girdi)),
+      // The operation takes local times only.
+      dueAt: girdi.zaman && tarihGonder(girdi.zaman),
+      checklistItems: listedekiler(kayit.kayit.checklistItems, altMadde),
+      ...(zamaniSilindi && { earlyWarningMinutes: [] }),
+      ...gorunurlukDegisimi(kayit, girdi),
     })
   }
 
@@ -135,10 +133,9 @@ export class HatirlaticiRepository {
 
   /** Gives the id. */
   notGuncelle(kayit: NotDuzenleme, girdi: HatirlaticiGirdisi): Promise<Sonuc<string>> {
-    return this.#guncelle('/api/Notes/Update', {
-      ...ortakAlanlar(kayit, girdi),
-      ...notAlanlari(girdi),
-      isPinned: kayit.sabit,
+    return this.#guncelle('/api/Notes/Update', kayit, {
+      ...degisenler(notAlanlari(kayit.girdi), notAlanlari(girdi)),
+      ...gorunurlukDegisimi(kayit, girdi),
     })
   }
 
@@ -184,11 +181,16 @@ export class HatirlaticiRepository {
     }, yedek)
   }
 
-  #guncelle<G extends { id: string }>(yol: string, govde: G): Promise<Sonuc<string>> {
+  /** Sends the record as it came, with the changes over it. */
+  #guncelle(
+    yol: string,
+    { id, kayit }: HatirlaticiDuzenleme | NotDuzenleme,
+    degisen: object,
+  ): Promise<Sonuc<string>> {
     const yedek = 'Kaydedilemedi.'
     return sonucAl(async () => {
-      zarfDenetle(await this.http.put(yol, govde), yedek)
-      return govde.id
+      zarfDenetle(await this.http.put(yol, { ...kayit, ...degisen }), yedek)
+      return id
     }, yedek)
   }
 
@@ -213,12 +215,15 @@ function notAlanlari({ baslik, aciklama }: HatirlaticiGirdisi) {
   return { title: baslik.trim(), content: aciklama.trim() }
 }
 
-function ortakAlanlar(kayit: HatirlaticiDuzenleme | NotDuzenleme, { gorunurluk }: HatirlaticiGirdisi) {
-  return {
-    id: kayit.id,
-    damga: kayit.damga,
-    color: kayit.renk,
-    tags: kayit.etiketler,
-    visibility: gorunurluk === kayit.girdi.gorunurluk ? undefined : kimGorsunKodlari[gorunurluk],
-  }
+function gorunurlukDegisimi(
+  { girdi: acilan }: HatirlaticiDuzenleme | NotDuzenleme,
+  { gorunurluk }: HatirlaticiGirdisi,
+) {
+  return gorunurluk === acilan.gorunurluk ? {} : { visibility: kimGorsunKodlari[gorunurluk] }
+}
+
+/** The server gives the items of a list new ids. */
+function altMadde(oge: unknown) {
+  const { id: _, ...madde } = nesne(oge) ?? {}
+  return nesne(oge) && madde
 }

@@ -1,3 +1,4 @@
+import type { Nesne } from '#common/core/model/json_degeri.ts'
 import { valueKey } from '#common/platform/durum/value_key.ts'
 import type { HatirlaticiTekrari } from './hatirlatici_tekrari.ts'
 
@@ -11,14 +12,6 @@ export const kimGorsunEtiketleri: Record<KimGorsun, string> = { yalnizBen: 'Yaln
 /** Anything but the code of `isletme` keeps a record private. */
 export function kimGorsunKodundan(kod: unknown): KimGorsun {
   return kod === kimGorsunKodlari.isletme ? 'isletme' : 'yalnizBen'
-}
-
-/** In the order of their codes on the wire. */
-export const hatirlaticiOncelikleri = ['yok', 'dusuk', 'orta', 'yuksek'] as const
-export type HatirlaticiOnceligi = (typeof hatirlaticiOncelikleri)[number]
-
-export function oncelikKodundan(kod: unknown): HatirlaticiOnceligi {
-  return hatirlaticiOncelikleri.find((_, sira) => sira === kod) ?? 'yok'
 }
 
 /** A reminder as the list shows it. */
@@ -54,12 +47,6 @@ export interface Ek {
   readonly boyut: number
 }
 
-export interface AltMadde {
-  readonly metin: string
-  readonly yapildi: boolean
-  readonly sira: number
-}
-
 /** What the user edits, the same for a reminder and a note. A note has neither a time nor a repetition. */
 export interface HatirlaticiGirdisi {
   /** As typed. */
@@ -87,27 +74,20 @@ interface Duzenleme {
   readonly damga: string
   readonly girdi: HatirlaticiGirdisi
   readonly benimMi: boolean
-  readonly renk?: string
-  readonly etiketler: readonly string[]
   readonly ekler: readonly Ek[]
+  /** The record as it came, to go back with a change. */
+  readonly kayit: Nesne
 }
 
-/** A reminder to be edited. What the form does not show goes back as it came. */
+/** A reminder to be edited. */
 export interface HatirlaticiDuzenleme extends Duzenleme {
   readonly tur: 'hatirlatici'
   readonly tamamlandi: boolean
-  readonly oncelik: HatirlaticiOnceligi
-  readonly listeAdi: string
-  /** Minutes before the time. */
-  readonly erkenUyarilar: readonly number[]
-  readonly maddeler: readonly AltMadde[]
 }
 
 /** A note to be edited. */
 export interface NotDuzenleme extends Duzenleme {
   readonly tur: 'not'
-  /** Stays at the top of the list. */
-  readonly sabit: boolean
 }
 
 export interface HatirlaticiSayilari {

@@ -1,4 +1,4 @@
-import { Basarisiz } from '#common/core/errors/sonuc.ts'
+import { Basarili, Basarisiz } from '#common/core/errors/sonuc.ts'
 import { degistir, okunamayinca } from '#common/core/kayit/degisiklik.ts'
 import { sonucuBelirsizMi } from '#common/core/kayit/sonucu_belirsiz.ts'
 import { veriSurumuProvider } from '#common/core/veri/veri_surumu.ts'
@@ -11,9 +11,15 @@ type An = Temporal.PlainDateTime | undefined
 
 const ilerlemis = 'Hatırlatıcı bu arada tamamlanmış ya da ertelenmiş; yeni zamanını kontrol edin.'
 
+interface TamamlamaSonucu {
+  /** Why it did not happen. */
+  readonly hata?: string
+  /** When a repeating one is due next. */
+  readonly sonraki?: An
+}
+
 /**
- * Completes a reminder or opens it again; `zaman` is when the user sees it due. Gives the message to show when
- * that did not happen.
+ * Completes a reminder or opens it again; `zaman` is when the user sees it due.
  *
  * Completing a repeating reminder moves it on to its next time. One that stands later than the user sees it was
  * completed or put off by somebody else: it is not completed once more.
@@ -21,18 +27,18 @@ const ilerlemis = 'Hatırlatıcı bu arada tamamlanmış ya da ertelenmiş; yeni
 export async function hatirlaticiTamamla(
   ref: Okuyan,
   { id, tamamlandi, zaman }: Pick<Hatirlatici, 'id' | 'tamamlandi' | 'zaman'>,
-): Promise<string | undefined> {
+): Promise<TamamlamaSonucu> {
   const depo = ref.read(hatirlaticiRepositoryProvider)
   const surum = ref.read(veriSurumuProvider.notifier)
   const hedef = !tamamlandi
   // Lists carry no stamps.
   const okunan = await depo.detay(id)
-  if (okunan instanceof Basarisiz) return okunan.hata.yedek
+  if (okunan instanceof Basarisiz) return { hata: okunan.hata.yedek }
   const { damga, girdi } = okunan.deger
   const tekrarli = hedef && girdi.tekrar.kural !== undefined
   if (tekrarli && sonra(girdi.zaman, zaman)) {
     surum.artir()
-    return ilerlemis
+    return { hata: ilerlemis }
   }
   const sonuc = await degistir(ref, {
     gonder: () => depo.tamamla(id, damga, hedef),
@@ -44,8 +50,11 @@ export async function hatirlaticiTamamla(
       return simdiki.deger.tamamlandi === hedef || ilerledi
     },
   })
-  if (sonuc.durum === 'tamam') return undefined
-  return tekrarli && sonuc.durum === 'olmadi' && sonuc.cakisma ? ilerlemis : sonuc.hata
+  if (sonuc.durum !== 'tamam') {
+    return { hata: tekrarli && sonuc.durum === 'olmadi' && sonuc.cakisma ? ilerlemis : sonuc.hata }
+  }
+  const simdiki = tekrarli ? await depo.detay(id) : undefined
+  return { sonraki: simdiki instanceof Basarili ? simdiki.deger.girdi.zaman : undefined }
 }
 
 function sonra(a: An, b: An): boolean {

@@ -9,7 +9,7 @@ import type {
 } from '../model/hatirlatici_modelleri.ts'
 import { tekrarsiz } from '../model/hatirlatici_tekrari.ts'
 import type { HatirlaticiTuru } from '../model/hatirlatici_turu.ts'
-import { type HizliZaman, hizliZamanHesapla } from '../model/hizli_zaman.ts'
+import { hizliZamanHesapla } from '../model/hizli_zaman.ts'
 import { duzenlenenKayitProvider } from './hatirlatici_provider.ts'
 
 /** The inputs of the form of a reminder or note. */
@@ -17,8 +17,8 @@ export interface HatirlaticiFormu extends HatirlaticiGirdisi, FormGirdisi {
   readonly tur: HatirlaticiTuru
   /** The stored record that is being edited, as it was before; none for a new one. */
   readonly kayit?: HatirlaticiDuzenleme | NotDuzenleme | undefined
-  /** The quick time that `zaman` was chosen by. */
-  readonly hizliZaman?: HizliZaman | undefined
+  /** An hour from whenever it is saved, instead of `zaman`. */
+  readonly birSaatSonra?: boolean | undefined
   /** Files that are chosen, but not yet on the server. */
   readonly bekleyenler: readonly SecilenDosya[]
   /** A file is being chosen, or a photo made smaller: a save would go without it. */
@@ -42,11 +42,10 @@ class HatirlaticiFormuNotifier extends FormNotifier<HatirlaticiFormu> {
   override build(): HatirlaticiFormu {
     const { tur, id, musteriyeGorunur } = this.acilan
     const kayit = id === undefined ? undefined : this.ref.read(duzenlenenKayitProvider({ tur, id })).current
-    const girdi: HatirlaticiGirdisi & Pick<HatirlaticiFormu, 'hizliZaman'> = kayit?.girdi ?? {
+    const girdi: HatirlaticiGirdisi & FormZamani = kayit?.girdi ?? {
       baslik: '',
       aciklama: '',
-      hizliZaman: 'birSaat',
-      zaman: hizliZamanHesapla('birSaat', simdi()),
+      birSaatSonra: true,
       tekrar: tekrarsiz,
       gorunurluk: 'yalnizBen',
     }
@@ -71,20 +70,23 @@ export const hatirlaticiFormuProvider = family((acilan: AcilanHatirlatici) =>
   notifierProvider(() => new HatirlaticiFormuNotifier(acilan), { autoDispose: true }),
 )
 
-/** The first thing that keeps the form from being saved. A reminder without a time may stay without one. */
-export function formHatasi({ baslik, tur, zaman, kayit }: HatirlaticiFormu): string | undefined {
-  if (!baslik.trim()) return 'Başlık zorunludur.'
-  const zamanGerekli = tur === 'hatirlatici' && (!kayit || kayit.girdi.zaman)
-  return zamanGerekli && !zaman ? 'Zaman seçin.' : undefined
+export type FormZamani = Pick<HatirlaticiFormu, 'zaman' | 'birSaatSonra'>
+
+/** When the reminder is due if it is saved now. */
+export function formZamani({ zaman, birSaatSonra }: FormZamani, simdi: Temporal.PlainDateTime) {
+  return birSaatSonra ? hizliZamanHesapla('birSaat', simdi) : zaman
 }
 
-export function formGirdisi({
-  baslik,
-  aciklama,
-  tur,
-  zaman,
-  tekrar,
-  gorunurluk,
-}: HatirlaticiFormu): HatirlaticiGirdisi {
-  return { baslik, aciklama, zaman: tur === 'not' ? undefined : zaman, tekrar, gorunurluk }
+/** The first thing that keeps the form from being saved. A reminder without a time may stay without one. */
+export function formHatasi({ baslik, tur, zaman, birSaatSonra, kayit }: HatirlaticiFormu): string | undefined {
+  if (!baslik.trim()) return 'Başlık zorunludur.'
+  const zamanGerekli = tur === 'hatirlatici' && (!kayit || kayit.girdi.zaman)
+  return zamanGerekli && !zaman && !birSaatSonra ? 'Zaman seçin.' : undefined
+}
+
+/** What is saved now. */
+export function formGirdisi(form: HatirlaticiFormu): HatirlaticiGirdisi {
+  const { baslik, aciklama, tur, tekrar, gorunurluk } = form
+  const zaman = tur === 'not' ? undefined : formZamani(form, simdi())
+  return { baslik, aciklama, zaman, tekrar, gorunurluk }
 }

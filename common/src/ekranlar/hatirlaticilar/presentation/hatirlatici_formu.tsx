@@ -143,13 +143,7 @@ export function HatirlaticiFormSayfasi({ baslik, tur, kayit, musteriyeGorunur = 
                 deger={form.baslik}
                 onDegisti={(baslik) => degistir({ baslik })}
               />
-              {form.tur === 'hatirlatici' && (
-                <ZamanSecimi
-                  zaman={form.zaman}
-                  hizli={form.hizliZaman}
-                  onSec={(zaman, hizliZaman) => degistir({ zaman, hizliZaman })}
-                />
-              )}
+              {form.tur === 'hatirlatici' && <ZamanSecimi secili={form} onSec={degistir} />}
               <div className={s.yanyana}>
                 {form.tur === 'hatirlatici' && (
                   <TekrarSecimi secili={form.tekrar} onDegisti={(tekrar) => degistir({ tekrar })} />

@@ -1,27 +1,25 @@
 import { simdi } from '#common/core/model/tarih_saat.ts'
+import { simdikiAnProvider } from '#common/core/veri/simdiki_an.ts'
+import { useWatch } from '#common/platform/durum/react.ts'
 import { AcilirSecim } from '#common/widgets/alan/acilir_secim.tsx'
 import { SecimCipleri } from '#common/widgets/alan/secim_cipleri.tsx'
+import { GecmisZamanUyarisi } from '../../ortak/gecmis_zaman_uyarisi.tsx'
 import { GunVeSaat } from '../../ortak/gun_ve_saat.tsx'
+import { type FormZamani, formZamani } from '../application/hatirlatici_formu.ts'
 import { type HatirlaticiTekrari, tekrarKuralindan, tekrarSecenekleri } from '../model/hatirlatici_tekrari.ts'
-import {
-  type HizliZaman,
-  hizliZamanEtiketleri,
-  hizliZamanHesapla,
-  hizliZamanlar,
-} from '../model/hizli_zaman.ts'
-
-type An = Temporal.PlainDateTime
+import { hizliZamanEtiketleri, hizliZamanHesapla, hizliZamanlar } from '../model/hizli_zaman.ts'
 
 interface Ozellikler {
-  zaman: An | undefined
-  /** The quick time that `zaman` was chosen by. */
-  hizli: HizliZaman | undefined
-  onSec: (zaman: An, hizli?: HizliZaman) => void
+  secili: FormZamani
+  onSec: (secilen: FormZamani) => void
 }
 
 /** When a reminder is due: one of the quick times, or any day and hour. */
-export function ZamanSecimi({ zaman, hizli, onSec }: Ozellikler) {
-  const an = simdi()
+export function ZamanSecimi({ secili, onSec }: Ozellikler) {
+  const an = useWatch(simdikiAnProvider)
+  const zaman = formZamani(secili, an)
+  // What "tomorrow" has meant when it was tapped stays, whatever it means by now.
+  const hizliMi = (gun: Temporal.PlainDateTime | undefined) => zaman !== undefined && gun?.equals(zaman)
   return (
     <>
       <SecimCipleri
@@ -30,13 +28,18 @@ export function ZamanSecimi({ zaman, hizli, onSec }: Ozellikler) {
         secenekler={hizliZamanlar
           .filter((secim) => hizliZamanHesapla(secim, an))
           .map((deger) => ({ deger, metin: hizliZamanEtiketleri[deger] }))}
-        secili={hizli}
+        secili={
+          secili.birSaatSonra
+            ? 'birSaat'
+            : hizliZamanlar.find((secim) => secim !== 'birSaat' && hizliMi(hizliZamanHesapla(secim, an)))
+        }
         onSec={(secim) => {
-          const secilen = hizliZamanHesapla(secim, simdi())
-          if (secilen) onSec(secilen, secim)
+          const birSaatSonra = secim === 'birSaat'
+          onSec({ birSaatSonra, zaman: birSaatSonra ? undefined : hizliZamanHesapla(secim, simdi()) })
         }}
       />
-      <GunVeSaat deger={zaman} onChanged={(secilen) => onSec(secilen)} />
+      <GunVeSaat deger={zaman} onChanged={(zaman) => onSec({ zaman, birSaatSonra: false })} />
+      <GecmisZamanUyarisi zaman={zaman} />
     </>
   )
 }

@@ -8,6 +8,7 @@ import { useBelirsizdenCikis, useKayitNobeti } from '#common/widgets/kayit/kayit
 import { NorvaSatirGrubu } from '#common/widgets/temel/norva_satir_grubu.tsx'
 import { NorvaSegment } from '#common/widgets/temel/norva_segment.tsx'
 import { NorvaAltSayfa } from '#common/widgets/yuzey/norva_alt_sayfa.tsx'
+import { GecmisZamanUyarisi } from '../../ortak/gecmis_zaman_uyarisi.tsx'
 import { GunVeSaat } from '../../ortak/gun_ve_saat.tsx'
 import { MusteriGorurUyarisi } from '../../ortak/musteri_gorur_uyarisi.tsx'
 import {
@@ -131,6 +132,7 @@ function MusteriBildirimFormu({
                 hata={gosterilen.gun}
                 ad="musteri-bildirim-gun"
               />
+              {!hatalar.gun && <GecmisZamanUyarisi zaman={zaman.subtract({ days: Number(gun) })} />}
               <NorvaSatirGrubu>
                 <AnahtarSatiri
                   etiket="Müşteri portalında göster"

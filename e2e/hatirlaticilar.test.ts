@@ -91,13 +91,27 @@ test('any day and minute can be chosen', async () => {
   await dugme(/^Saat/).click()
   const dakika = u.page.getByRole('spinbutton', { name: 'Dakika' })
   const onceki = Number(await dakika.getAttribute('aria-valuenow'))
-  await dakika.press(onceki < 30 ? 'ArrowDown' : 'ArrowUp')
+  await dakika.press(onceki < 30 ? 'ArrowUp' : 'ArrowDown')
   const secilen = String(onceki + (onceki < 30 ? 1 : -1)).padStart(2, '0')
   await expect.poll(() => dakika.getAttribute('aria-valuenow')).toBe(String(Number(secilen)))
   await dugme('Tamam').click()
   await dugme('Kaydet').click()
   await listede()
   expect(String(bulunan('Asansör bakımı')[0]?.dueAt)).toMatch(new RegExp(`^2031-03-05T\\d\\d:${secilen}:00`))
+})
+
+test('a new reminder is shown, and so is the next time of one that repeats', async () => {
+  await u.ac('/hatirlaticilar?suzgec=gecmis')
+  await dugme(/^Emniyet kimlik bildirimi/).waitFor()
+  await dugme('Yeni Ekle').click()
+  await baslik().fill('Anahtar çoğalt')
+  await dugme('Kaydet').click()
+  await yazi('Hatırlatıcı kaydedildi.').waitFor()
+  await dugme(/^Anahtar çoğalt/).waitFor()
+
+  const fatura = u.page.locator('div', { has: dugme(/^Elektrik faturası/) }).last()
+  await fatura.getByRole('checkbox').check({ force: true })
+  await yazi(/^Hatırlatıcı tamamlandı\. Sonraki: \d/).waitFor()
 })
 
 test('a note is made, changed and deleted', async () => {

@@ -97,7 +97,7 @@ export const hatirlaticiKayitlari: Record<string, KayitTanimi> = {
       const { kayit, gercek } = await kayitli(o, 'hatirlatici')
       const hatirlatici = { id: kayit.id, tamamlandi: false, zaman }
       return {
-        kaydet: async () => mesajdan(await hatirlaticiTamamla(o.container, hatirlatici)),
+        kaydet: async () => mesajdan((await hatirlaticiTamamla(o.container, hatirlatici)).hata),
         sayi: () => Number('isCompleted' in gercek && gercek.isCompleted === true),
       }
     },
@@ -111,7 +111,7 @@ export const hatirlaticiKayitlari: Record<string, KayitTanimi> = {
       const hatirlatici = { id: kayit.id, tamamlandi: false, zaman }
       const simdiki = () => ('dueAt' in gercek ? String(gercek.dueAt) : '').slice(0, 19)
       return {
-        kaydet: async () => mesajdan(await hatirlaticiTamamla(o.container, hatirlatici)),
+        kaydet: async () => mesajdan((await hatirlaticiTamamla(o.container, hatirlatici)).hata),
         sayi: () => zaman.until(simdiki()).days,
       }
     },

@@ -28,8 +28,8 @@ export interface Navigation {
   /** Closes the page or overlay of this component, without asking its guards. */
   pop(result?: unknown): void
   canPop(): boolean
-  /** Closes the page; one that was opened by itself gives way to a location instead. */
-  popOrGo(location: string): void
+  /** Closes the page; one that was opened by itself gives way to a location instead, and its result is lost. */
+  popOrGo(location: string, result?: unknown): void
   /** Like the back key: the guards are asked first. False when there is nothing to go back to. */
   back(): Promise<boolean>
 }
@@ -58,8 +58,8 @@ export function useRouter(): Navigation {
       push: (location, extra) => router.push(location, extra),
       pop: (result) => router.pop(result, own()),
       canPop: () => router.canPop(own()),
-      popOrGo: (location) =>
-        router.canPop(own()) ? router.pop(undefined, own()) : router.go(location, undefined, own()),
+      popOrGo: (location, result) =>
+        router.canPop(own()) ? router.pop(result, own()) : router.go(location, undefined, own()),
       back: () => router.back(own()),
     }
   }, [router, layer])

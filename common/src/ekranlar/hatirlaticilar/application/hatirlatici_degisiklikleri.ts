@@ -1,8 +1,10 @@
 import { Basarili, Basarisiz } from '#common/core/errors/sonuc.ts'
 import { degistir, okunamayinca } from '#common/core/kayit/degisiklik.ts'
 import { sonucuBelirsizMi } from '#common/core/kayit/sonucu_belirsiz.ts'
+import { simdi } from '#common/core/model/tarih_saat.ts'
 import { veriSurumuProvider } from '#common/core/veri/veri_surumu.ts'
 import type { Ref } from '#common/platform/durum/provider.ts'
+import { zamanEtiketi } from '../../ortak/gun_etiketleri.ts'
 import type { Hatirlatici, HatirlaticiDuzenleme, NotDuzenleme } from '../model/hatirlatici_modelleri.ts'
 import { hatirlaticiRepositoryProvider } from './hatirlatici_provider.ts'
 
@@ -54,7 +56,14 @@ export async function hatirlaticiTamamla(
     return { hata: tekrarli && sonuc.durum === 'olmadi' && sonuc.cakisma ? ilerlemis : sonuc.hata }
   }
   const simdiki = tekrarli ? await depo.detay(id) : undefined
-  return { sonraki: simdiki instanceof Basarili ? simdiki.deger.girdi.zaman : undefined }
+  const yeniZaman = simdiki instanceof Basarili ? simdiki.deger.girdi.zaman : undefined
+  return sonra(yeniZaman, girdi.zaman) ? { sonraki: yeniZaman } : {}
+}
+
+/** What to tell the user once a reminder that was `tamamlandi` is so no more, or the other way round. */
+export function tamamlamaMesaji(tamamlandi: boolean, sonraki: An): string {
+  if (tamamlandi) return 'Hatırlatıcı yeniden açıldı.'
+  return `Hatırlatıcı tamamlandı.${sonraki ? ` Sonraki: ${zamanEtiketi(sonraki, simdi())}` : ''}`
 }
 
 function sonra(a: An, b: An): boolean {

@@ -11,7 +11,7 @@ import {
 import type { HatirlaticiTuru } from '../model/hatirlatici_turu.ts'
 import { hatirlaticiRepositoryProvider } from './hatirlatici_provider.ts'
 
-interface HatirlaticiIstegi {
+export interface HatirlaticiIstegi {
   readonly tur: HatirlaticiTuru
   readonly girdi: HatirlaticiGirdisi
   /** The stored record that it changes; without one it makes a new one. */

@@ -6,6 +6,7 @@ import type { HatirlaticiDuzenleme } from '../model/hatirlatici_modelleri.ts'
 import { tekrarsiz } from '../model/hatirlatici_tekrari.ts'
 import { ekKaydiProvider } from './ek_kaydi.ts'
 import { hatirlaticiSil, hatirlaticiTamamla } from './hatirlatici_degisiklikleri.ts'
+import { formGirdisi, hatirlaticiFormuProvider } from './hatirlatici_formu.ts'
 import { hatirlaticiKayitProvider } from './hatirlatici_kaydi.ts'
 import { bugunHatirlaticilariProvider } from './hatirlatici_provider.ts'
 
@@ -34,6 +35,19 @@ test("today's reminders are those left undone until tonight, the oldest first, w
   await vi.advanceTimersByTimeAsync(2 * 60_000)
   expect(idler()).toEqual(['dün', 'gece', 'yarın'])
   container.dispose()
+})
+
+test('"1 saat sonra" counts from the moment of saving, "Yarın 10:00" stays the day that was tapped', () => {
+  const { container } = denemeOrtami()
+  const provider = hatirlaticiFormuProvider({ tur: 'hatirlatici' })
+  container.subscribe(provider, () => {})
+  const saklanan = () => String(formGirdisi(container.read(provider)).zaman)
+  expect(saklanan()).toBe('2026-03-18T13:00:00')
+  vi.setSystemTime(new Date(2026, 2, 19, 0, 5))
+  expect(saklanan()).toBe('2026-03-19T01:05:00')
+  const zaman = Temporal.PlainDateTime.from('2026-03-19T10:00')
+  container.read(provider.notifier).degistir({ zaman, birSaatSonra: false })
+  expect(saklanan()).toBe('2026-03-19T10:00:00')
 })
 
 const girdi = { baslik: 'Sipariş', aciklama: '', tekrar: tekrarsiz, gorunurluk: 'yalnizBen' } as const
@@ -84,21 +98,23 @@ test.each([
   expect(await hatirlaticiSil(container, kayit)).toBe(mesaj)
 })
 
+const sonraki = Temporal.PlainDateTime.from('2026-03-19T09:00')
 const gunluk = { id: 'h1', damga: 'd1', dueAt: '2026-03-18T09:00:00', recurrenceRule: 'FREQ=DAILY' }
 const ertesi = { ...gunluk, damga: 'd2', dueAt: '2026-03-19T09:00:00' }
 const ilerlemis = 'Hatırlatıcı bu arada tamamlanmış ya da ertelenmiş; yeni zamanını kontrol edin.'
 test.each([
-  ['completed', [gunluk], zarf(), undefined, 1],
-  ['completed, but the answer got lost', [gunluk, ertesi], 'yok' as const, undefined, 1],
-  ['changed elsewhere before it was tapped', [ertesi], zarf(), ilerlemis, 0],
-  ['changed elsewhere while it was tapped', [gunluk, ertesi], ret(409), ilerlemis, 1],
-  ['not reached', [gunluk, gunluk], 'yok' as const, 'API’ye bağlanılamadı.', 1],
-])('a repeating reminder that is %s', async (_, okunanlar, cevap, mesaj, gonderilen) => {
+  ['completed', [gunluk, ertesi], zarf(), { sonraki }, 1],
+  ['completed, but the answer got lost', [gunluk, ertesi], 'yok' as const, { sonraki }, 1],
+  ['completed for the last time', [gunluk, { ...gunluk, isCompleted: true }], zarf(), {}, 1],
+  ['changed elsewhere before it was tapped', [ertesi], zarf(), { hata: ilerlemis }, 0],
+  ['changed elsewhere while it was tapped', [gunluk, ertesi], ret(409), { hata: ilerlemis }, 1],
+  ['not reached', [gunluk, gunluk], 'yok' as const, { hata: 'API’ye bağlanılamadı.' }, 1],
+])('a repeating reminder that is %s', async (_, okunanlar, cevap, sonuc, gonderilen) => {
   const { container, sunucu } = denemeOrtami()
   sunucu.cevapla('/api/Reminders/Get/h1', ...okunanlar.map((okunan) => zarf(okunan)))
   sunucu.cevapla('/api/Reminders/Complete', cevap)
   const zaman = Temporal.PlainDateTime.from('2026-03-18T09:00')
-  expect(await hatirlaticiTamamla(container, { id: 'h1', tamamlandi: false, zaman })).toBe(mesaj)
+  expect(await hatirlaticiTamamla(container, { id: 'h1', tamamlandi: false, zaman })).toEqual(sonuc)
   expect(sunucu.gelenler('/api/Reminders/Complete')).toHaveLength(gonderilen)
   expect(container.read(veriSurumuProvider)).toBe(1)
 })

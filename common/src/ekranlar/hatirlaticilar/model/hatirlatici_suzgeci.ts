@@ -1,6 +1,7 @@
-import type { Hatirlatici } from './hatirlatici_modelleri.ts'
+import type { Hatirlatici, HatirlaticiGirdisi } from './hatirlatici_modelleri.ts'
 
 type An = Temporal.PlainDateTime
+type Suzulen = Pick<Hatirlatici, 'tamamlandi' | 'tekrarlayan' | 'zaman'>
 
 /** The filters of the list, of which one holds at a time. */
 export const hatirlaticiSuzgecEtiketleri = {
@@ -12,11 +13,11 @@ export const hatirlaticiSuzgecEtiketleri = {
 export type HatirlaticiSuzgeci = keyof typeof hatirlaticiSuzgecEtiketleri
 
 /** Whether its time has passed and it is still open. */
-export function gecikti({ tamamlandi, zaman }: Hatirlatici, simdi: An): boolean {
+export function gecikti({ tamamlandi, zaman }: Omit<Suzulen, 'tekrarlayan'>, simdi: An): boolean {
   return !tamamlandi && zaman !== undefined && Temporal.PlainDateTime.compare(zaman, simdi) < 0
 }
 
-export function kapsamda(hatirlatici: Hatirlatici, suzgec: HatirlaticiSuzgeci, simdi: An): boolean {
+export function kapsamda(hatirlatici: Suzulen, suzgec: HatirlaticiSuzgeci, simdi: An): boolean {
   const { tamamlandi, tekrarlayan } = hatirlatici
   switch (suzgec) {
     case 'yaklasan':
@@ -28,4 +29,15 @@ export function kapsamda(hatirlatici: Hatirlatici, suzgec: HatirlaticiSuzgeci, s
     case 'tekrarlayan':
       return !tamamlandi && tekrarlayan
   }
+}
+
+/** The filter that shows a reminder just made: the chosen one, if it does. */
+export function gosterenSuzgec(
+  { zaman, tekrar }: HatirlaticiGirdisi,
+  secili: HatirlaticiSuzgeci,
+  simdi: An,
+): HatirlaticiSuzgeci {
+  const yeni = { tamamlandi: false, tekrarlayan: tekrar.kural !== undefined, zaman }
+  if (kapsamda(yeni, secili, simdi)) return secili
+  return gecikti(yeni, simdi) ? 'gecmis' : 'yaklasan'
 }

@@ -94,7 +94,7 @@ export function HatirlaticiFormSayfasi({ baslik, tur, kayit, musteriyeGorunur = 
       .read(kayitProvider.notifier)
       .ilkGonder({ tur: form.tur, girdi: formGirdisi(form), kayit: form.kayit })
   }
-  useListen(kayitProvider, async ({ asama, sonuc, uyari }) => {
+  useListen(kayitProvider, async ({ asama, istek, sonuc, uyari }) => {
     if (asama !== 'tamam' || sonuc === undefined) return
     if (uyari) bildirim.goster(uyari)
     const kalanlar = await ekler.yukle({ tur: form.tur, id: sonuc })
@@ -102,8 +102,8 @@ export function HatirlaticiFormSayfasi({ baslik, tur, kayit, musteriyeGorunur = 
       container.read(yuklenemeyenEklerProvider).set(sonuc, kalanlar)
       const ne = kayit ? 'Kayıt güncellendi' : 'Kayıt oluşturuldu'
       bildirim.goster(`${ne}; ${kalanlar.length} dosya yüklenemedi. Kaydı açıp yeniden ekleyin.`)
-    }
-    if (router.mounted) cerceve.kapat()
+    } else if (!uyari) bildirim.goster(form.tur === 'not' ? 'Not kaydedildi.' : 'Hatırlatıcı kaydedildi.')
+    if (router.mounted) router.popOrGo(rotalar.hatirlaticilar, istek)
   })
 
   const sil = async (silinen: NonNullable<typeof kayit>) => {

@@ -7,7 +7,7 @@ import { NorvaSatir } from '#common/widgets/temel/norva_satir.tsx'
 import { useKisaBildirim } from '#common/widgets/yuzey/kisa_bildirim.tsx'
 import { ekranYapilandirmasiProvider } from '../../ekran_yapilandirmasi.ts'
 import { zamanEtiketi } from '../../ortak/gun_etiketleri.ts'
-import { hatirlaticiTamamla } from '../application/hatirlatici_degisiklikleri.ts'
+import { hatirlaticiTamamla, tamamlamaMesaji } from '../application/hatirlatici_degisiklikleri.ts'
 import { type Hatirlatici, kimGorsunEtiketleri } from '../model/hatirlatici_modelleri.ts'
 import { gecikti } from '../model/hatirlatici_suzgeci.ts'
 import s from './hatirlatici_listesi.module.css'
@@ -60,14 +60,17 @@ function TamamlamaKutusu({ hatirlatici, baslikId }: { hatirlatici: Hatirlatici; 
 
   const degistir = async () => {
     setDegisen(hatirlatici)
-    const hata = await hatirlaticiTamamla(container, hatirlatici)
+    const { hata, sonraki } = await hatirlaticiTamamla(container, hatirlatici)
     if (!router.mounted) return
-    if (hata === undefined) {
-      bildirim.duyur(tamamlandi ? 'Hatırlatıcı yeniden açıldı.' : 'Hatırlatıcı tamamlandı.')
+    if (hata !== undefined) {
+      setDegisen(undefined)
+      bildirim.goster(hata)
       return
     }
-    setDegisen(undefined)
-    bildirim.goster(hata)
+    const mesaj = tamamlamaMesaji(tamamlandi, sonraki)
+    // One that repeats stays in the list: without a word it would be ticked again.
+    if (sonraki) bildirim.goster(mesaj)
+    else bildirim.duyur(mesaj)
   }
   return (
     <label className={s.kutu}>

@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { simdi } from '#common/core/model/tarih_saat.ts'
 import { useContainer, useWatch } from '#common/platform/durum/react.ts'
 import { useRouter } from '#common/platform/gezinme/react.ts'
 import { Kaydirici } from '#common/widgets/liste/kaydirici.tsx'
@@ -7,12 +8,13 @@ import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
 import { NorvaSegment } from '#common/widgets/temel/norva_segment.tsx'
 import { ekranYapilandirmasiProvider } from '../../ekran_yapilandirmasi.ts'
+import type { HatirlaticiIstegi } from '../application/hatirlatici_kaydi.ts'
 import {
   hatirlaticilarProvider,
   hatirlaticiSayilariProvider,
   notlarProvider,
 } from '../application/hatirlatici_provider.ts'
-import type { HatirlaticiSuzgeci } from '../model/hatirlatici_suzgeci.ts'
+import { gosterenSuzgec, type HatirlaticiSuzgeci } from '../model/hatirlatici_suzgeci.ts'
 import type { HatirlaticiTuru } from '../model/hatirlatici_turu.ts'
 import { HatirlaticiListesi } from './hatirlatici_listesi.tsx'
 import { NotListesi } from './not_listesi.tsx'
@@ -35,6 +37,14 @@ export function HatirlaticilarEkrani({ tur: ilkTur, suzgec: ilkSuzgec = 'yaklasa
   const sayilar = useWatch(hatirlaticiSayilariProvider).value
   const notlar = useWatch(notlarProvider).value
 
+  const ekle = async () => {
+    const eklenen = await router.push<HatirlaticiIstegi>(rotalar.hatirlaticiFormu({ tur }))
+    if (!eklenen) return
+    // Whoever does not see the new one here makes it once more.
+    setTur(eklenen.tur)
+    if (eklenen.tur === 'hatirlatici') setSuzgec((secili) => gosterenSuzgec(eklenen.girdi, secili, simdi()))
+  }
+
   // A list that fails says so in its own place.
   const yenile = () => {
     container.invalidate(hatirlaticiSayilariProvider)
@@ -51,7 +61,7 @@ export function HatirlaticilarEkrani({ tur: ilkTur, suzgec: ilkSuzgec = 'yaklasa
             rol="create"
             ikon={AppIcons.add}
             kompakt
-            onPressed={() => void router.push(rotalar.hatirlaticiFormu({ tur }))}
+            onPressed={() => void ekle()}
           />
         }
       />

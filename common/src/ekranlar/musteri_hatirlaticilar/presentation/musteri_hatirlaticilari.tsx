@@ -8,7 +8,10 @@ import { NorvaPill } from '#common/widgets/temel/norva_pill.tsx'
 import { NorvaSatir } from '#common/widgets/temel/norva_satir.tsx'
 import { useKisaBildirim } from '#common/widgets/yuzey/kisa_bildirim.tsx'
 import { ekranYapilandirmasiProvider } from '../../ekran_yapilandirmasi.ts'
-import { hatirlaticiTamamla } from '../../hatirlaticilar/application/hatirlatici_degisiklikleri.ts'
+import {
+  hatirlaticiTamamla,
+  tamamlamaMesaji,
+} from '../../hatirlaticilar/application/hatirlatici_degisiklikleri.ts'
 import { OrtakIkon } from '../../ortak/ortak_ikon.ts'
 import {
   musteriHatirlaticilariProvider,
@@ -66,12 +69,18 @@ function useEylemler(cariHesapId: string) {
   const { rotalar } = useWatch(ekranYapilandirmasiProvider)
 
   return async (hatirlatici: MusteriHatirlatici) => {
+    let sonraki: Temporal.PlainDateTime | undefined
+    const tamamla = async () => {
+      const sonuc = await hatirlaticiTamamla(container, { ...hatirlatici, zaman: hatirlatici.tarih })
+      sonraki = sonuc.sonraki
+      return sonuc.hata
+    }
     const eylem = await overlays.open<MusteriHatirlaticiEylemi>((kapat) => (
       <MusteriHatirlaticiEylemSayfasi
         hatirlatici={hatirlatici}
         kapat={kapat}
         calistir={{
-          tamamla: () => hatirlaticiTamamla(container, { ...hatirlatici, zaman: hatirlatici.tarih }),
+          tamamla,
           portal: () => portalGorunurluguDegistir(container, cariHesapId, hatirlatici),
           sil: () => musteriHatirlaticisiSil(container, hatirlatici),
         }}
@@ -87,7 +96,7 @@ function useEylemler(cariHesapId: string) {
     }
     kisaBildirim.goster(
       {
-        tamamla: hatirlatici.tamamlandi ? 'Hatırlatıcı yeniden açıldı.' : 'Hatırlatıcı tamamlandı.',
+        tamamla: tamamlamaMesaji(hatirlatici.tamamlandi, sonraki),
         portal: 'Portal görünürlüğü değişti.',
         sil: 'Hatırlatıcı silindi.',
       }[eylem],

@@ -193,6 +193,19 @@ test('the form stays until every file has arrived, and opens again after a failu
   expect(bulunan('Dişçi Perşembe')[0]?.attachments?.length).toBe(1)
 })
 
+test('what a colleague has written for the house cannot be hidden from it', async () => {
+  const [kayit] = bulunan('Yangın tüpleri kontrol tarihi')
+  kayit!.sahip = 'mudur'
+  await ac()
+  await dugme(/^Yangın tüpleri/).click()
+  await u.page.getByLabel('Tekrar').waitFor()
+  expect(await u.page.getByLabel('Kim görsün').count()).toBe(0)
+  await aciklama().fill('Firma arandı.')
+  await dugme('Kaydet').click()
+  await listede()
+  expect(kayit).toMatchObject({ description: 'Firma arandı.', visibility: 1 })
+})
+
 test('what somebody else changed meanwhile is not overwritten, nor is what was typed lost', async () => {
   await ac()
   await dugme(/^Dişçi randevusu/).click()

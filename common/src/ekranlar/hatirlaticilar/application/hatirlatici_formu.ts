@@ -78,7 +78,13 @@ export function formZamani({ zaman, birSaatSonra }: FormZamani, simdi: Temporal.
 }
 
 /** The first thing that keeps the form from being saved. A reminder without a time may stay without one. */
-export function formHatasi({ baslik, tur, zaman, birSaatSonra, kayit }: HatirlaticiFormu): string | undefined {
+export function formHatasi({
+  baslik,
+  tur,
+  zaman,
+  birSaatSonra,
+  kayit,
+}: HatirlaticiFormu): string | undefined {
   if (!baslik.trim()) return 'Başlık zorunludur.'
   const zamanGerekli = tur === 'hatirlatici' && (!kayit || kayit.girdi.zaman)
   return zamanGerekli && !zaman && !birSaatSonra ? 'Zaman seçin.' : undefined

@@ -148,7 +148,8 @@ export function HatirlaticiFormSayfasi({ baslik, tur, kayit, musteriyeGorunur = 
                 {form.tur === 'hatirlatici' && (
                   <TekrarSecimi secili={form.tekrar} onDegisti={(tekrar) => degistir({ tekrar })} />
                 )}
-                {!musteriyeGorunur && (
+                {/* Set to "Yalnız ben", somebody else's would be gone for whoever has set it. */}
+                {!musteriyeGorunur && kayit?.benimMi !== false && (
                   <AcilirSecim
                     etiket="Kim görsün"
                     secenekler={gorunurlukSecenekleri}

@@ -132,7 +132,7 @@ function MusteriBildirimFormu({
                 hata={gosterilen.gun}
                 ad="musteri-bildirim-gun"
               />
-              {!hatalar.gun && <GecmisZamanUyarisi zaman={zaman.subtract({ days: Number(gun) })} />}
+              {!hatalar.gun && <GecmisZamanUyarisi zaman={form.zaman.subtract({ days: Number(form.gun) })} />}
               <NorvaSatirGrubu>
                 <AnahtarSatiri
                   etiket="Müşteri portalında göster"

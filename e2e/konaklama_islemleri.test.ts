@@ -1,11 +1,19 @@
 import { expect, test } from 'vitest'
 import { Bicim } from '#common/core/l10n/bicim.ts'
 import { Para } from '#common/core/para/para.ts'
-import { KiralamaTipi, OdemePeriyodu } from '#product/api/model/ortak.ts'
+import {
+  CariBelgeTip,
+  CariHesapKartTip,
+  CariIslemTip,
+  KiralamaTipi,
+  OdemePeriyodu,
+} from '#product/api/model/ortak.ts'
 import { aktifMi, yeri } from '#standin/urun/dunya/dunya.ts'
 import type { Hesap, Yatak } from '#standin/urun/dunya/kayitlar.ts'
-import { bugun, gunBasi } from '#standin/urun/dunya/zaman.ts'
+import { bugun, gunBasi, simdi } from '#standin/urun/dunya/zaman.ts'
+import { cikis } from '#standin/urun/islemler/cikis.ts'
 import { bosYataklar, giris } from '#standin/urun/islemler/giris.ts'
+import { odemeYaz } from '#standin/urun/islemler/makbuz.ts'
 import { gorunenAd } from '#standin/urun/islemler/ortak.ts'
 import { uygulamayla } from './uygulama.ts'
 
@@ -49,7 +57,7 @@ async function musteriSec(hesap: Hesap): Promise<void> {
   await u.page.getByRole('group', { name: 'Müşteri' }).getByRole('button').click()
   const ara = u.page.getByRole('textbox', { name: 'Ara' })
   await ara.fill('kimsenin adı değil')
-  await u.page.getByText('Yeni müşteriyi Kart sekmesinden ekleyin.').waitFor()
+  await u.page.getByText('Konaklaması süren müşteriler burada listelenmez.').waitFor()
   await ara.fill(gorunenAd(hesap))
   await u.page
     .getByRole('dialog')
@@ -76,6 +84,19 @@ test('checks a guest in from a free bed of the board, with the rent in sight', a
   const [konaklama] = konaklamalari(hesap)
   expect(u.page.url()).toContain(`${hesap.id}?konaklama=${konaklama?.id}`)
   expect(yeri(konaklama!).yatak).toBe(yataklar[0])
+})
+
+test('a guest without a card gets one from the check-in, and is checked in from there', async () => {
+  await u.ac('/yeni-giris')
+  await u.page.getByRole('group', { name: 'Müşteri' }).getByRole('button').click()
+  await u.page.getByRole('textbox', { name: 'Ara' }).fill('Zeynep Yepyeni')
+  await dugme('Yeni Müşteri').click()
+  await u.page.getByRole('textbox', { name: 'Ad', exact: true }).fill('Zeynep')
+  await u.page.getByRole('textbox', { name: 'Soyad', exact: true }).fill('Yepyeni')
+  await dugme('Kaydet').click()
+  await u.page.waitForURL('**/musteriler/*')
+  await dugme('Yeni Giriş').click()
+  await u.page.getByRole('group', { name: 'Müşteri' }).getByText('Zeynep Yepyeni').waitFor()
 })
 
 test('a check-in outlives the session and is finished after signing in again', async () => {
@@ -150,6 +171,23 @@ test('checks a guest out and pays back what was on show', async () => {
   await u.page.waitForURL(`**/konaklamalar/musteri/${konaklama.hesap.id}?konaklama=${konaklama.id}`)
 })
 
+test('a check-out that a colleague was faster with says so once, and leads to the card', async () => {
+  const konaklama = dunya()
+    .aktifler()
+    .find(
+      ({ id: konaklamaId }) => cikis.apiKonaklamaGetCikisFormGet({ konaklamaId }, cagri()).iadeTutari === 0,
+    )!
+  await u.ac(`/konaklama-islem/${konaklama.id}/cikis`)
+  await u.page.getByLabel('Notlar').fill('Anahtar bıraktı')
+  konaklama.cikis = bugun()
+  dunya().degisti(konaklama)
+  await dugme('Çıkışı Tamamla').click()
+  await u.page.getByText(`${gorunenAd(konaklama.hesap)} ayrılmış, çıkışı yapılmış.`).waitFor()
+  expect(await dugme('Tekrar Dene').count()).toBe(0)
+  await dugme('Konaklamaya Dön').click()
+  await u.page.waitForURL(`**/konaklamalar/musteri/${konaklama.hesap.id}?konaklama=${konaklama.id}`)
+})
+
 test('a bed that was just taken is refused, and another one chosen', async () => {
   const { oda, yataklar } = bosOda(2)
   const [kapilan, kalan] = yataklar as [Yatak, Yatak]
@@ -191,7 +229,7 @@ test('a check-in into a bed that was just taken says so and offers what is left'
   expect(yeri(konaklamalari(hesap)[0]!).yatak).toBe(kalan)
 })
 
-test('cancels a stay after showing what that undoes', async () => {
+test('cancels a stay after showing what that undoes, also what has come since', async () => {
   const { oda, yataklar } = bosOda()
   const [hesap] = bosMusteriler() as [Hesap]
   const id = yerlestir(hesap, yataklar[0]!)
@@ -203,6 +241,19 @@ test('cancels a stay after showing what that undoes', async () => {
   await dugme('Konaklamayı İptal Et').click()
   await u.page.getByText('İptal nedeni zorunludur.').waitFor()
   await u.page.getByLabel('İptal Nedeni').fill('Yanlış müşteri')
+  const belge = dunya().belgeler.find(({ konaklama }) => konaklama?.id === id)
+  const kasa = dunya().hesaplar.find(({ kartTuru }) => kartTuru === CariHesapKartTip.Kasa)!
+  const makbuz = odemeYaz(dunya(), {
+    tur: CariBelgeTip.TahsilatMakbuzu,
+    hesap,
+    islemTip: CariIslemTip.Nakit,
+    tarih: simdi(),
+    kalemler: [{ karsiHesapId: kasa.id, belge, tutar: 770_00 }],
+  })
+  await dugme('Konaklamayı İptal Et').click()
+  await u.page.getByText('Kayıt bu arada değişti.').waitFor()
+  expect(makbuz.iptal).toBeUndefined()
+  await u.page.getByText('Bağlı tahsilatları da iptal et').click()
   await dugme('Konaklamayı İptal Et').click()
   await u.page.getByText('Konaklama iptal edildi.').waitFor()
   await dugme('Konaklama işlemleri').waitFor({ state: 'detached' })

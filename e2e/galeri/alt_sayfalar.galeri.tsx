@@ -32,7 +32,10 @@ export default function AltSayfalar() {
         yerTutucu="Oda seçin"
         deger={odalar.find(({ id }) => id === oda)?.metin}
         hata={oda ? undefined : 'Oda zorunlu alan'}
-        onSec={async () => setOda((await secimSayfasi(overlays, 'Oda', odalar)) ?? oda)}
+        onSec={async () => {
+          const secim = { baslik: 'Oda', secenekler: odalar, oku: async () => odalar }
+          setOda((await secimSayfasi(overlays, secim))?.id ?? oda)
+        }}
       />
       <SecimAlani etiket="Satıcı" ikon={AppIcons.kisi} yerTutucu="Seçilmedi" deger="Yılmaz Gıda" />
       <TarihAlani etiket="Çıkış Tarihi" zorunlu deger={tarih} onChanged={setTarih} ilkTarih={simdi()} />

@@ -35,7 +35,8 @@ const kayit = notifierProvider(() => new OrnekKayit(), { autoDispose: true })
 let denemeler = 0
 
 /** Fails at first and succeeds the second time. */
-const iptal: Iptal = {
+const iptal: Iptal<string> = {
+  oku: async () => new Basarili('MKB-2026-00042'),
   async gonder() {
     await new Promise((bitti) => setTimeout(bitti, 1000))
     denemeler += 1
@@ -92,11 +93,14 @@ function Form() {
           onPressed={() =>
             void iptalAltSayfasiAc(overlays, {
               baslik: 'Makbuzu İptal Et',
-              altBaslik: 'MKB-2026-00042',
               iptal,
-              onayEtiketi: 'İptal Et',
-              basariMesaji: 'Belge iptal edildi.',
-              ozet: <MesajKutusu ton="uyari" mesaj="Bu belge iptal edilecek. İptal geri alınamaz." />,
+              gorulen: 'MKB-2026-00042',
+              icerik: (altBaslik) => ({
+                altBaslik,
+                onayEtiketi: 'İptal Et',
+                basariMesaji: 'Belge iptal edildi.',
+                ozet: <MesajKutusu ton="uyari" mesaj="Bu belge iptal edilecek. İptal geri alınamaz." />,
+              }),
             })
           }
         />

@@ -10,7 +10,10 @@ export interface Ariza {
    * data part; `tekrar`: the network has repeated the request, and the second answer arrives.
    */
   tur: 'yavas' | 'kopuk' | 'durum' | 'html' | 'bos' | 'yarim' | 'bozukZarf' | 'tekrar'
-  /** A part of the path, such as `/Konaklama/Giris`; without it every path of both servers. */
+  /**
+   * A part of the path, such as `/Konaklama/Giris`, with a slash at its end where other names begin like it; without
+   * it every path of both servers.
+   */
   yol?: string
   /** For the next so many requests; without it until the faults are cleared. */
   kez?: number
@@ -78,7 +81,7 @@ export class Denetim {
   }
 
   #bul(yol: string): Ariza | undefined {
-    const ariza = this.#arizalar.find((aday) => yol.includes(aday.yol ?? ''))
+    const ariza = this.#arizalar.find((aday) => `${yol}/`.includes(aday.yol ?? ''))
     if (ariza?.kez !== undefined) {
       ariza.kez -= 1
       if (ariza.kez <= 0) this.#arizalar = this.#arizalar.filter((aday) => aday !== ariza)

@@ -1,5 +1,4 @@
 import { deger } from '#common/core/errors/sonuc.ts'
-import { iptalEt } from '#common/core/kayit/iptal.ts'
 import { Para } from '#common/core/para/para.ts'
 import { CariHesapKartTip, TicariIslemTip } from '#product/api/model/ortak.ts'
 import { belgeKayitProvider } from '#product/features/kasa/application/belge_kayit.ts'
@@ -8,7 +7,7 @@ import { makbuzIptali } from '#product/features/kasa/application/makbuz_iptali.t
 import type { MakbuzIstegi } from '#product/features/kasa/model/makbuz_istegi.ts'
 import type { MakbuzTuru } from '#product/shared/kasa/makbuz_turu.ts'
 import { bugun, gunBasi } from '../urun/dunya/zaman.ts'
-import { type KayitOrtami, type KayitTanimi, mesajdan } from './ortam.ts'
+import { iptalEden, type KayitOrtami, type KayitTanimi } from './ortam.ts'
 
 let sira = 0
 
@@ -54,9 +53,8 @@ export const kasaKayitlari: Record<string, KayitTanimi> = {
     async kur(o) {
       const depo = o.container.read(kasaRepositoryProvider)
       const { belgeId } = deger(await depo.kaydet(borcTahsilati(o), crypto.randomUUID()))
-      const iptal = makbuzIptali(o.container, deger(await depo.belge(belgeId)))
       return {
-        kaydet: async () => mesajdan(await iptalEt(o.container, iptal, 'Yanlış kayıt')),
+        kaydet: iptalEden(o, makbuzIptali(o.container, belgeId), deger(await depo.belge(belgeId))),
         sayi: () => Number(o.dunya.makbuzlar.find(({ id }) => id === belgeId)?.iptal !== undefined),
       }
     },

@@ -1,5 +1,4 @@
 import { deger } from '#common/core/errors/sonuc.ts'
-import { iptalEt } from '#common/core/kayit/iptal.ts'
 import type { TarihSaat } from '#common/core/model/tarih_saat.ts'
 import { CariHesapKartTip, OdemePeriyodu } from '#product/api/model/ortak.ts'
 import { konaklamaIptali } from '#product/features/konaklamalar/application/konaklama_iptal.ts'
@@ -15,7 +14,7 @@ import { bugun, gunBasi } from '../urun/dunya/zaman.ts'
 import { cikis } from '../urun/islemler/cikis.ts'
 import { bosYataklar } from '../urun/islemler/giris.ts'
 import { konaklamaIptali as iptalIslemleri } from '../urun/islemler/konaklama_iptali.ts'
-import { type Kayit, type KayitOrtami, type KayitTanimi, mesajdan } from './ortam.ts'
+import { iptalEden, type Kayit, type KayitOrtami, type KayitTanimi, mesajdan } from './ortam.ts'
 
 let sira = 0
 function islem(o: KayitOrtami, istek: KonaklamaIstegi): Kayit['kaydet'] {
@@ -132,7 +131,7 @@ export const konaklamaKayitlari: Record<string, KayitTanimi> = {
     },
   },
   'konaklama iptali': {
-    yol: '/Konaklama/Iptal',
+    yol: '/Konaklama/Iptal/',
     async kur(o) {
       const { container, dunya } = o
       const iptalEdilebilir = ({ id }: Konaklama) =>
@@ -140,9 +139,9 @@ export const konaklamaKayitlari: Record<string, KayitTanimi> = {
       const konaklama = o.sonraki(dunya.konaklamalar.toReversed(), iptalEdilebilir)
       const depo = container.read(konaklamaRepositoryProvider)
       const [detay, onizleme] = [await depo.detay(konaklama.id), await depo.iptalOnizleme(konaklama.id)]
-      const iptal = konaklamaIptali(container, deger(detay), deger(onizleme), () => true)
+      const iptal = konaklamaIptali(container, deger(detay), () => true)
       return {
-        kaydet: async () => mesajdan(await iptalEt(container, iptal, 'Yanlış kayıt')),
+        kaydet: iptalEden(o, iptal, deger(onizleme)),
         sayi: () => Number(konaklama.iptal !== undefined),
       }
     },

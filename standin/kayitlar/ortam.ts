@@ -4,6 +4,7 @@ import { oturumProvider } from '#common/core/auth/oturum_notifier.ts'
 import { dioOlustur } from '#common/core/http/dio_olustur.ts'
 import type { DegisiklikSonucu } from '#common/core/kayit/degisiklik.ts'
 import { ikinciBakisProvider } from '#common/core/kayit/iki_kez_bak.ts'
+import { type Iptal, type IptalHali, iptalEt } from '#common/core/kayit/iptal.ts'
 import type { IslemKayitNotifier } from '#common/core/kayit/islem_kayit_notifier.ts'
 import type { KayitDurumu } from '#common/core/kayit/kayit_durumu.ts'
 import { DenemeDeposu } from '#common/core/test/deneme_ortami.ts'
@@ -120,6 +121,15 @@ export class KayitOrtami {
       const { asama: sonra, hata: mesaj } = this.container.read(provider)
       return { durum: sonra === 'tamam' || sonra === 'belirsiz' ? sonra : 'olmadi', mesaj }
     }
+  }
+}
+
+/** Cancels as the sheet does, which keeps what the user looks at from one attempt to the next. */
+export function iptalEden<G>({ container }: KayitOrtami, iptal: Iptal<G>, gorulen: G): Kayit['kaydet'] {
+  let hal: IptalHali<G> | undefined = { gorulen }
+  return async () => {
+    hal = await iptalEt(container, iptal, 'Yanlış kayıt', hal ?? { gorulen })
+    return mesajdan(hal?.hata)
   }
 }
 

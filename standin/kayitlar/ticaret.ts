@@ -1,5 +1,4 @@
 import { deger } from '#common/core/errors/sonuc.ts'
-import { iptalEt } from '#common/core/kayit/iptal.ts'
 import { uuidV4 } from '#common/core/kimlik/uuid_v4.ts'
 import { Para } from '#common/core/para/para.ts'
 import { CariHesapKartTip } from '#product/api/model/ortak.ts'
@@ -10,7 +9,7 @@ import { belgeIptali } from '#product/features/ticaret/application/belge_iptali.
 import type { BelgeTuru } from '#product/features/ticaret/application/belge_turu.ts'
 import { SatirGirdisi } from '#product/features/ticaret/application/satir_girdisi.ts'
 import type { BelgeIslemi } from '#product/features/ticaret/model/belge_istegi.ts'
-import { type Kayit, type KayitOrtami, type KayitTanimi, mesajdan } from './ortam.ts'
+import { iptalEden, type Kayit, type KayitOrtami, type KayitTanimi } from './ortam.ts'
 
 let sira = 0
 
@@ -62,9 +61,8 @@ async function degistir(o: KayitOrtami, tur: BelgeTuru): Promise<Kayit> {
 
 async function iptal(o: KayitOrtami, tur: BelgeTuru, odemeyle = false): Promise<Kayit> {
   const { kayitli, belge } = await kayitliBelge(o, tur, odemeyle)
-  const tanim = belgeIptali(o.container, tur, belge)
   return {
-    kaydet: async () => mesajdan(await iptalEt(o.container, tanim, 'Yanlış kayıt')),
+    kaydet: iptalEden(o, belgeIptali(o.container, tur, belge.id), belge),
     sayi: () => Number(kayitli.iptal !== undefined),
   }
 }

@@ -1,3 +1,4 @@
+import { dolu } from '#common/core/model/metin.ts'
 import { kodTablosu } from '#product/api/kit/kodlar.ts'
 import type { CariHesapDetayDTO, CariHesapListeDTO } from '#product/api/model/cari_hesap.ts'
 import { CariHesapKartTip } from '#product/api/model/ortak.ts'
@@ -21,6 +22,8 @@ export function cariSecenek(id: string, dto: CariHesapListeDTO | CariHesapDetayD
     ad: gorunenAd || cariAdi(dto),
     hesapKodu: dto.hesapKodu,
     tur: kartTurleri.oku(dto.kartTuru),
+    telefon: dolu(dto.telefon1) ?? dolu(dto.telefon2),
+    aktif: dto.aktif,
   }
 }
 

@@ -6,4 +6,7 @@ export interface CariSecenek {
   readonly ad: string
   readonly hesapKodu?: string
   readonly tur?: CariKartTuru
+  readonly telefon?: string
+  /** The card can be used for new documents. */
+  readonly aktif?: boolean
 }

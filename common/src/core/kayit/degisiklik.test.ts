@@ -1,11 +1,10 @@
 import { expect, test, vi } from 'vitest'
 import { Container } from '#common/platform/durum/container.ts'
 import { IsHatasi, TeknikHata } from '../errors/hata.ts'
-import { Basarili, Basarisiz, type Sonuc } from '../errors/sonuc.ts'
+import { Basarili, Basarisiz } from '../errors/sonuc.ts'
 import { veriSurumuProvider } from '../veri/veri_surumu.ts'
 import { degistir } from './degisiklik.ts'
 import { ikinciBakisProvider } from './iki_kez_bak.ts'
-import { iptalEt } from './iptal.ts'
 
 const kap = () => new Container({ overrides: [ikinciBakisProvider.overrideWithValue(0)] })
 const yanitsiz = new TeknikHata('API’ye bağlanılamadı.')
@@ -67,15 +66,4 @@ test('a success needs no second look; what was never sent needs none either, and
   })
   expect(olduMu).not.toHaveBeenCalled()
   expect(container.read(veriSurumuProvider)).toBe(surum)
-})
-
-test.each([
-  ['  ', 'İptal nedeni zorunludur.'],
-  ['x'.repeat(501), 'İptal Nedeni en fazla 500 karakter olabilir.'],
-  [` ${'x'.repeat(500)} `, 'Olmadı. Önce iadeyi iptal edin.'],
-])('a cancellation judges its reason before it is sent %#', async (neden, mesaj) => {
-  const gonder = vi.fn(async (_: string): Promise<Sonuc<void>> => new Basarisiz(new IsHatasi('Olmadı.', 400)))
-  const iptal = { gonder, iptalMi: async () => false, hataEki: 'Önce iadeyi iptal edin.' }
-  expect(await iptalEt(new Container(), iptal, neden)).toBe(mesaj)
-  expect(gonder.mock.calls).toEqual(neden.length > 501 ? [['x'.repeat(500)]] : [])
 })

@@ -1,18 +1,33 @@
 import type { Ref } from '#common/platform/durum/provider.ts'
-import type { Sonuc } from '../errors/sonuc.ts'
+import { TeknikHata } from '../errors/hata.ts'
+import { Basarili, Basarisiz, type Sonuc } from '../errors/sonuc.ts'
 import { degistir } from './degisiklik.ts'
+import { goruleniDenetle } from './gorulen.ts'
 
-/** How one kind of record is cancelled. */
-export interface Iptal {
+const degisti = 'Kayıt bu arada değişti. Yeni hâlini kontrol edip tekrar onaylayın.'
+
+/** How one kind of record is cancelled. `G` is what the user is shown of it. */
+export interface Iptal<G> {
+  /** Reads again what the user is shown. */
+  oku: () => Promise<Sonuc<G>>
   /** Why nothing is sent. By default only the reason is judged, by `nedenHatasi`. */
-  denetle?: (neden: string) => string | undefined
-  gonder: (neden: string) => Promise<Sonuc<unknown>>
+  denetle?: (neden: string, gorulen: G) => string | undefined
+  gonder: (neden: string, gorulen: G) => Promise<Sonuc<unknown>>
   /** Reads the record again: is it cancelled? Nothing where that cannot be told. */
   iptalMi: () => Promise<boolean | undefined>
   /** What to add to the message when the record is not cancelled. */
-  hataEki?: string | undefined
+  hataEki?: (gorulen: G) => string | undefined
   /** Where to look when the outcome cannot be told. */
   belirsizMesaji?: string
+}
+
+/** A record that is not cancelled yet. */
+export interface IptalHali<G> {
+  readonly gorulen: G
+  /** Why it is not, or may not be, cancelled. */
+  readonly hata?: string | undefined
+  /** The last attempt may have been carried out. */
+  readonly acik?: boolean
 }
 
 export const enUzunNeden = 500
@@ -23,20 +38,34 @@ export function nedenHatasi(neden: string, bosMesaji = 'İptal nedeni zorunludur
   return neden.length > enUzunNeden ? `İptal Nedeni en fazla ${enUzunNeden} karakter olabilir.` : undefined
 }
 
-/** Cancels a record; `neden` as typed. Gives the message to show when it is not, or may not be, cancelled. */
-export async function iptalEt(
+/**
+ * Cancels a record as the user has seen it; `neden` as typed. Where a colleague has changed it meanwhile, nothing is
+ * sent: the user has to agree to what it is now. Gives what is left to do, or nothing.
+ */
+export async function iptalEt<G>(
   ref: Pick<Ref, 'read'>,
-  { denetle = nedenHatasi, gonder, iptalMi, hataEki, belirsizMesaji }: Iptal,
+  { oku, denetle, gonder, iptalMi, hataEki, belirsizMesaji }: Iptal<G>,
   neden: string,
-): Promise<string | undefined> {
+  hal: IptalHali<G>,
+): Promise<IptalHali<G> | undefined> {
   const kisaltilmis = neden.trim()
-  const engel = denetle(kisaltilmis)
-  if (engel) return engel
+  const engel = denetle ? denetle(kisaltilmis, hal.gorulen) : nedenHatasi(kisaltilmis)
+  if (engel) return { ...hal, hata: engel }
+  let { gorulen } = hal
   const sonuc = await degistir(ref, {
-    gonder: () => gonder(kisaltilmis),
+    async gonder() {
+      const okuma = oku()
+      const engel = await goruleniDenetle(gorulen, okuma, degisti)
+      const okunan = await okuma
+      if (okunan instanceof Basarili) gorulen = okunan.deger
+      // After an attempt whose outcome is open, it would say nothing that this one was not sent.
+      else if (!hal.acik) return new Basarisiz(new TeknikHata(okunan.hata.yedek, undefined, undefined, true))
+      return engel ? new Basarisiz(engel) : gonder(kisaltilmis, gorulen)
+    },
     olduMu: iptalMi,
     ...(belirsizMesaji && { belirsizMesaji }),
   })
   if (sonuc.durum === 'tamam') return undefined
-  return sonuc.durum === 'olmadi' && hataEki ? `${sonuc.hata} ${hataEki}` : sonuc.hata
+  const ek = sonuc.durum === 'olmadi' && !sonuc.gonderilmedi && hataEki?.(gorulen)
+  return { gorulen, hata: ek ? `${sonuc.hata} ${ek}` : sonuc.hata, acik: sonuc.durum === 'bilinmiyor' }
 }

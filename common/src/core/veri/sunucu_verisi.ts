@@ -15,6 +15,17 @@ export function sunucuVerisi<T>(oku: (ref: Ref) => Promise<Sonuc<T>>): AsyncProv
   )
 }
 
+/** What an open form offers or has worked out: asked for again with whatever is on show. Nothing typed is made of it. */
+export function secenekVerisi<T>(oku: (ref: Ref) => Promise<Sonuc<T>>): AsyncProvider<T> {
+  return asyncProvider(
+    async (ref) => {
+      tazeTut(ref)
+      return deger(await oku(ref))
+    },
+    { autoDispose: true },
+  )
+}
+
 /** What an open form goes by: loaded once, so that no change elsewhere replaces what is being typed. */
 export function formVerisi<T>(oku: (ref: Ref) => Promise<Sonuc<T>>): AsyncProvider<T> {
   return asyncProvider(async (ref) => bulunan(ref, await oku(ref)), { autoDispose: true })

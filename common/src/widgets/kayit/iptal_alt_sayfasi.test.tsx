@@ -6,6 +6,7 @@ import { ekranAc } from '#common/core/test/ekran.tsx'
 import { iptalAltSayfasiAc } from './iptal_alt_sayfasi.tsx'
 
 let yanitla: (sonuc: Sonuc<void>) => void
+const oku = vi.fn(async () => new Basarili('MKB-42'))
 const gonder = vi.fn((_neden: string) => new Promise<Sonuc<void>>((coz) => (yanitla = coz)))
 
 async function ac(engel?: string) {
@@ -13,11 +14,14 @@ async function ac(engel?: string) {
   const kapandi = vi.fn()
   void iptalAltSayfasiAc(overlays, {
     baslik: 'Makbuzu İptal Et',
-    iptal: { gonder, iptalMi: async () => false },
-    onayEtiketi: 'İptal Et',
-    basariMesaji: 'Belge iptal edildi.',
-    ozet: <p>MKB-42</p>,
-    engel,
+    iptal: { oku, gonder, iptalMi: async () => false },
+    gorulen: 'MKB-42',
+    icerik: (no) => ({
+      onayEtiketi: 'İptal Et',
+      basariMesaji: 'Belge iptal edildi.',
+      ozet: <p>{no}</p>,
+      engel,
+    }),
   }).then(kapandi)
   await expect.element(page.getByRole('dialog')).toBeVisible()
   return { kapandi }
@@ -30,7 +34,7 @@ test('nothing closes the sheet while the cancellation is being sent; success clo
   const { kapandi } = await ac()
   await neden.fill(` ${'a'.repeat(520)}`)
   await onay.click()
-  expect(gonder).toHaveBeenCalledExactlyOnceWith('a'.repeat(499))
+  expect(gonder).toHaveBeenCalledExactlyOnceWith('a'.repeat(499), 'MKB-42')
   await expect.element(onay).toBeDisabled()
   await expect.element(neden).toBeDisabled()
   await expect.element(page.getByRole('button', { name: 'Vazgeç' })).toBeDisabled()

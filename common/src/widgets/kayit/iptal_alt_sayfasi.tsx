@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react'
-import { enUzunNeden, type Iptal, iptalEt } from '#common/core/kayit/iptal.ts'
+import { enUzunNeden, type Iptal, type IptalHali, iptalEt } from '#common/core/kayit/iptal.ts'
 import { useContainer } from '#common/platform/durum/react.ts'
 import type { Overlays } from '#common/platform/gezinme/react.ts'
 import { MetinAlani } from '../alan/metin_alani.tsx'
@@ -8,10 +8,9 @@ import { useKisaBildirim } from '../yuzey/kisa_bildirim.tsx'
 import { NorvaAltSayfa } from '../yuzey/norva_alt_sayfa.tsx'
 import s from './iptal_alt_sayfasi.module.css'
 
-interface IptalSayfasi {
-  baslik: string
+/** What the sheet says of a record. */
+interface IptalIcerigi {
   altBaslik?: string | undefined
-  iptal: Iptal
   onayEtiketi: string
   basariMesaji: string
   /** What will be cancelled. */
@@ -20,39 +19,58 @@ interface IptalSayfasi {
   engel?: string | undefined
 }
 
-/** Asks for the reason of a cancellation and carries it out. Settles when the sheet is closed. */
-export function iptalAltSayfasiAc(overlays: Overlays, sayfa: IptalSayfasi): Promise<void> {
+interface IptalSayfasi<G> {
+  baslik: string
+  iptal: Iptal<G>
+  /** The record as the user sees it. */
+  gorulen: G
+  icerik: (gorulen: G) => IptalIcerigi
+}
+
+/**
+ * Asks for the reason of a cancellation and carries it out. What has changed meanwhile is shown first. Settles when
+ * the sheet is closed.
+ */
+export function iptalAltSayfasiAc<G>(overlays: Overlays, sayfa: IptalSayfasi<G>): Promise<void> {
   return overlays.open<void>((kapat) => <IptalAltSayfasi {...sayfa} kapat={kapat} />)
 }
 
-function IptalAltSayfasi({ kapat, ...o }: IptalSayfasi & { kapat: () => void }) {
+function IptalAltSayfasi<G>({
+  baslik,
+  iptal,
+  gorulen,
+  icerik,
+  kapat,
+}: IptalSayfasi<G> & { kapat: () => void }) {
   const container = useContainer()
   const bildirim = useKisaBildirim()
   const [neden, setNeden] = useState('')
   const [gonderiliyor, setGonderiliyor] = useState(false)
-  const [hata, setHata] = useState<string>()
+  const [hal, setHal] = useState<IptalHali<G>>({ gorulen })
+  const o = icerik(hal.gorulen)
 
   const onayla = async () => {
     setGonderiliyor(true)
-    setHata(undefined)
-    const mesaj = await iptalEt(container, o.iptal, neden)
+    const kalan = await iptalEt(container, iptal, neden, hal)
     setGonderiliyor(false)
-    setHata(mesaj)
-    if (mesaj !== undefined) return
+    if (kalan) {
+      setHal(kalan)
+      return
+    }
     kapat()
     bildirim.goster(o.basariMesaji)
   }
 
   return (
     <NorvaAltSayfa
-      baslik={o.baslik}
+      baslik={baslik}
       altBaslik={o.altBaslik}
       anaEtiket={o.onayEtiketi}
       anaRol="delete"
       anaEylem={o.engel || gonderiliyor ? undefined : () => void onayla()}
       ikincilEtiket={o.engel ? 'Kapat' : 'Vazgeç'}
       yukleniyor={gonderiliyor}
-      hata={hata}
+      hata={gonderiliyor ? undefined : hal.hata}
       kilitli={gonderiliyor}
     >
       <div className={s.icerik}>

@@ -1,9 +1,14 @@
-import { useState } from 'react'
+import { type ReactNode, useState } from 'react'
+import { hataMesaji } from '#common/core/errors/hataya.ts'
 import { icerir } from '#common/core/l10n/katla.ts'
+import { asyncProvider } from '#common/platform/durum/provider.ts'
+import { useContainer, useWatch } from '#common/platform/durum/react.ts'
 import type { Overlays } from '#common/platform/gezinme/react.ts'
 import { AppIcons } from '../temel/app_icons.ts'
 import { BosDurum } from '../temel/bos_durum.tsx'
+import { HataDurum } from '../temel/hata_durum.tsx'
 import { gercekKlavyeVar } from '../temel/klavye.ts'
+import { NorvaBekliyor } from '../temel/norva_bekliyor.tsx'
 import { NorvaSatir } from '../temel/norva_satir.tsx'
 import { AltYuzey, YuzeySatirlari } from '../yuzey/alt_yuzey.tsx'
 import { AramaSatiri } from './arama_satiri.tsx'
@@ -15,28 +20,34 @@ export interface Secenek {
   readonly metin: string
 }
 
-/** Lets the user search a list and choose from it. Resolves with the `id`, or with nothing when dismissed. */
-export function secimSayfasi(
-  overlays: Overlays,
-  baslik: string,
-  secenekler: readonly Secenek[],
-  { bosMesaj = 'Kayıt yok.' } = {},
-): Promise<string | undefined> {
-  return overlays.open<string>((kapat) => (
-    <SecimSayfasi baslik={baslik} secenekler={secenekler} bosMesaj={bosMesaj} onSec={kapat} />
-  ))
-}
-
-interface SayfaOzellikleri {
+interface Secim<S extends Secenek> {
   baslik: string
-  secenekler: readonly Secenek[]
-  bosMesaj: string
-  onSec: (id: string) => void
+  /** What can be chosen, as far as it is known: it is on show at once. */
+  secenekler: readonly S[]
+  /** Reads it again, for a colleague may have changed it since. */
+  oku: () => Promise<readonly S[]>
+  bosMesaj?: string
+  /** What to do about it; closes the choice. */
+  bosEylem?: ((kapat: () => void) => ReactNode) | undefined
 }
 
-function SecimSayfasi({ baslik, secenekler, bosMesaj, onSec }: SayfaOzellikleri) {
+/** Lets the user search a list and choose from it. Resolves with nothing when dismissed. */
+export function secimSayfasi<S extends Secenek>(overlays: Overlays, secim: Secim<S>): Promise<S | undefined> {
+  return overlays.open<S>((kapat) => <SecimSayfasi {...secim} onSec={kapat} />)
+}
+
+function SecimSayfasi<S extends Secenek>({
+  baslik,
+  bosMesaj = 'Kayıt yok.',
+  bosEylem,
+  onSec,
+  ...o
+}: Secim<S> & { onSec: (secilen?: S) => void }) {
+  const container = useContainer()
   const [aranan, setAranan] = useState('')
-  const gosterilen = secenekler.filter(({ metin }) => icerir(metin, aranan))
+  const [kaynak] = useState(() => asyncProvider(o.oku, { autoDispose: true }))
+  const { value, loading, hasError, error } = useWatch(kaynak)
+  const gosterilen = (value ?? o.secenekler).filter(({ metin }) => icerir(metin, aranan))
   return (
     <AltYuzey
       baslik={baslik}
@@ -47,16 +58,24 @@ function SecimSayfasi({ baslik, secenekler, bosMesaj, onSec }: SayfaOzellikleri)
         </div>
       }
     >
+      {hasError && !loading && (
+        <HataDurum kompakt mesaj={hataMesaji(error)} tekrar={() => container.invalidate(kaynak)} />
+      )}
       {gosterilen.length > 0 ? (
         <YuzeySatirlari>
-          {gosterilen.map(({ id, metin }) => (
-            <div key={id} className={s.satir}>
-              <NorvaSatir baslik={metin} onTap={() => onSec(id)} />
+          {gosterilen.map((secenek) => (
+            <div key={secenek.id} className={s.satir}>
+              <NorvaSatir baslik={secenek.metin} onTap={() => onSec(secenek)} />
             </div>
           ))}
         </YuzeySatirlari>
+      ) : loading ? (
+        <NorvaBekliyor ortala />
       ) : (
-        <BosDurum mesaj={bosMesaj} ikon={AppIcons.list} />
+        <>
+          <BosDurum mesaj={bosMesaj} ikon={AppIcons.list} />
+          {bosEylem?.(() => onSec())}
+        </>
       )}
     </AltYuzey>
   )

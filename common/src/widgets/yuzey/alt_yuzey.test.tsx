@@ -115,13 +115,18 @@ test('the sheet is accessible', async () => {
   await erisilebilir(sayfa.element())
 })
 
-test('a choice is searched and made by keyboard', async () => {
-  const secim = secimSayfasi(overlays, 'Müşteri', [
-    { id: '1', metin: 'Ayşe Çelik' },
-    { id: '2', metin: 'Ceren Işık' },
-  ])
+test('a choice is searched and made by keyboard, also what a colleague has just added to it', async () => {
+  const ayse = { id: '1', metin: 'Ayşe Çelik' }
+  const ceren = { id: '2', metin: 'Ceren Işık' }
+  const { promise, resolve } = Promise.withResolvers<(typeof ayse)[]>()
+  const secim = secimSayfasi(overlays, { baslik: 'Müşteri', secenekler: [ayse], oku: () => promise })
+  await expect.element(page.getByRole('button', { name: 'Ayşe Çelik' })).toBeVisible()
   await page.getByRole('textbox', { name: 'Ara' }).fill('isik')
   await expect.element(page.getByRole('button', { name: 'Ayşe Çelik' })).not.toBeInTheDocument()
+  // Nobody is missing as long as the answer is on its way.
+  expect(page.getByText('Kayıt yok.').elements()).toEqual([])
+  resolve([ayse, ceren])
+  await expect.element(page.getByRole('button', { name: 'Ceren Işık' })).toBeVisible()
   await userEvent.keyboard('{Tab}{Tab}{Enter}')
-  expect(await secim).toBe('2')
+  expect(await secim).toBe(ceren)
 })

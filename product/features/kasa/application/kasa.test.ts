@@ -116,8 +116,9 @@ test.each([
 ])('a cancellation without an answer was %s when the receipt says so', async (_, iptalMi, beklenen) => {
   const { container, sunucu } = await ortam()
   sunucu.cevapla('/api/CariBelge/Cancel', ret(503, undefined, ['Arıza.']))
-  sunucu.cevapla('/api/CariBelge/GetById/m1', zarf({ id: 'm1', iptalMi }))
-  expect(await iptalEt(container, makbuzIptali(container, makbuz), ' Yanlış ')).toBe(beklenen)
+  sunucu.cevapla('/api/CariBelge/GetById/m1', zarf({ damga: 'd1' }), zarf({ damga: 'd2', iptalMi }))
+  const kalan = await iptalEt(container, makbuzIptali(container, 'm1'), ' Yanlış ', { gorulen: makbuz })
+  expect(kalan?.hata).toBe(beklenen)
   expect(sunucu.gelenler('/api/CariBelge/Cancel')[0]?.govde).toEqual({
     id: 'm1',
     damga: 'd1',

@@ -5,11 +5,12 @@ import type { BelgeOzeti } from '../model/belge.ts'
 import { kasaRepositoryProvider } from './kasa_provider.ts'
 
 /** Cancels a receipt. */
-export function makbuzIptali(ref: Pick<Ref, 'read'>, { id, damga }: BelgeOzeti): Iptal {
+export function makbuzIptali(ref: Pick<Ref, 'read'>, id: string): Iptal<BelgeOzeti> {
   const depo = ref.read(kasaRepositoryProvider)
   return {
+    oku: () => depo.belge(id),
     denetle: (neden) => nedenHatasi(neden, 'İptal Nedeni zorunlu alan'),
-    gonder: (neden) => depo.iptal({ id, damga, neden }),
+    gonder: (neden, { damga }) => depo.iptal({ id, damga, neden }),
     iptalMi: () => okunanda(depo.belge(id), ({ iptal }) => iptal),
     belirsizMesaji: "İptal edilmiş olabilir; Günlük Defter'den kontrol edin.",
   }

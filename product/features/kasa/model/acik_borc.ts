@@ -28,3 +28,12 @@ export interface AcikBorclar {
   /** What it has to its credit outside documents, as far as that is known. Never negative. */
   readonly alacak: Para
 }
+
+/** The id of the line for what is owed outside documents. */
+export const devirId = '__devir__'
+
+/** What is owed outside documents, as a line of its own; none where nothing is. */
+export function devirBorcu({ belgeDisiBakiye }: AcikBorclar): AcikBorc[] {
+  if (belgeDisiBakiye.kurus <= 0) return []
+  return [{ id: devirId, turEtiketi: 'Devir bakiyesi (belge dışı)', kalan: belgeDisiBakiye }]
+}

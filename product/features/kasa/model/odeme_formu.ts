@@ -2,11 +2,8 @@ import { Para } from '#common/core/para/para.ts'
 import type { CariSecenek } from '#product/shared/cari/cari_secenek.ts'
 import type { OdemeKanali } from '#product/shared/kasa/odeme_kanali.ts'
 import { tutarMetni, yazilanTutar } from '#product/shared/kasa/yazilan_tutar.ts'
-import { type AcikBorc, type AcikBorclar, borcAdi } from './acik_borc.ts'
+import { type AcikBorc, type AcikBorclar, borcAdi, devirBorcu } from './acik_borc.ts'
 import { dagit } from './dagitim.ts'
-
-/** The id of the line for what is owed outside documents. */
-export const devirId = '__devir__'
 
 /** What stands in the amount field of a debt. */
 interface BorcTutari {
@@ -52,10 +49,7 @@ export class OdemeFormu {
 }
 
 /** Documents are settled before what belongs to none. */
-function odemeSirasi({ satirlar, belgeDisiBakiye }: AcikBorclar): readonly AcikBorc[] {
-  if (belgeDisiBakiye.kurus === 0) return satirlar
-  return [...satirlar, { id: devirId, turEtiketi: 'Devir bakiyesi (belge dışı)', kalan: belgeDisiBakiye }]
-}
+const odemeSirasi = (borclar: AcikBorclar): AcikBorc[] => [...borclar.satirlar, ...devirBorcu(borclar)]
 
 /** The open items as lines, with what stands in the amount field of each. */
 export function odemeSatirlari({ tutarlar }: OdemeFormu, borclar: AcikBorclar) {

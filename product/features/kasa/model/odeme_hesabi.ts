@@ -2,9 +2,9 @@ import { Bicim } from '#common/core/l10n/bicim.ts'
 import { Para } from '#common/core/para/para.ts'
 import { etkinHesap, type ParaHesaplari } from '#product/shared/kasa/para_hesabi.ts'
 import { tutarMetni, yazilanTutar } from '#product/shared/kasa/yazilan_tutar.ts'
-import { type AcikBorc, type AcikBorclar, borcAdi } from './acik_borc.ts'
+import { type AcikBorc, type AcikBorclar, borcAdi, devirId } from './acik_borc.ts'
 import type { MakbuzKalemi } from './makbuz_istegi.ts'
-import { devirId, dusenTutarlar, type OdemeFormu, odemeSatirlari, tutarlarToplami } from './odeme_formu.ts'
+import { dusenTutarlar, type OdemeFormu, odemeSatirlari, tutarlarToplami } from './odeme_formu.ts'
 import type { OdemeTanimi } from './odeme_tanimi.ts'
 
 export interface OdemeSatiri {

@@ -29,6 +29,8 @@ import { makbuzIptali } from '../application/makbuz_iptali.ts'
 import { type BelgeOzeti, iptalEdilebilirMi, makbuzMu } from '../model/belge.ts'
 import s from './makbuz.module.css'
 
+const kilitMesaji = 'Bu belge kasa kapamasıyla kilitlenmiştir.'
+
 /** One document of the cash desk: a receipt can be printed, shared and, by a manager, cancelled. */
 export function MakbuzEkrani({ belgeId }: { belgeId: string }) {
   const container = useContainer()
@@ -80,11 +82,15 @@ function useMakbuzMenusu() {
   const iptalEt = (belge: BelgeOzeti) =>
     iptalAltSayfasiAc(overlays, {
       baslik: 'Makbuzu İptal Et',
-      altBaslik: belge.belgeNo,
-      iptal: makbuzIptali(container, belge),
-      onayEtiketi: 'İptal Et',
-      basariMesaji: 'Belge iptal edildi.',
-      ozet: <MesajKutusu ton="uyari" mesaj="Bu belge iptal edilecek. İptal geri alınamaz." />,
+      iptal: makbuzIptali(container, belge.id),
+      gorulen: belge,
+      icerik: ({ belgeNo, kilitli }) => ({
+        altBaslik: belgeNo,
+        onayEtiketi: 'İptal Et',
+        basariMesaji: 'Belge iptal edildi.',
+        ozet: <MesajKutusu ton="uyari" mesaj="Bu belge iptal edilecek. İptal geri alınamaz." />,
+        engel: kilitli ? kilitMesaji : undefined,
+      }),
     })
 
   return (belge: BelgeOzeti) => [
@@ -109,7 +115,7 @@ function MakbuzGovdesi({ belge }: { belge: BelgeOzeti }) {
       {iptal ? (
         <MesajKutusu ton="hata" mesaj="İptal edilmiş belge." />
       ) : (
-        kilitli && <MesajKutusu ton="uyari" mesaj="Bu belge kasa kapamasıyla kilitlenmiştir." />
+        kilitli && <MesajKutusu ton="uyari" mesaj={kilitMesaji} />
       )}
       <Sutunlar>
         <Sutun>

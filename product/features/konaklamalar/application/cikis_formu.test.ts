@@ -14,6 +14,7 @@ const secenekler: ParaHesaplari = {
 }
 const konaklama = { konaklamaId: 's1', cariHesapId: 'c1' }
 const iadeli: CikisOnizleme = {
+  gun: Temporal.PlainDateTime.from('2026-05-15T00:00'),
   kalanBorc: Para.sifir,
   iadeTutari: Para.sifir,
   odemeIadesi: new Para(1),
@@ -29,18 +30,13 @@ function kur() {
 
 test('an agreement holds for its figures and its day only', () => {
   const { islemler, form } = kur()
-  const { gun } = form()
   expect(form().hata(undefined, iadeli)).toBe('İade Hesabı (Kasa/Banka) zorunlu alan')
   expect(form().hata(secenekler, iadeli)).toBe('İadeyi onaylayın.')
-  islemler.onayla(true, iadeli)
+  islemler.degistir({ onay: iadeli })
   expect(form().hata(secenekler, { ...iadeli, odemeIadesi: new Para(1) })).toBeUndefined()
   expect(form().hata(secenekler, { ...iadeli, odemeIadesi: new Para(2) })).toBe('İadeyi onaylayın.')
-  islemler.degistir({ tarih: gun.add({ days: 1 }) })
-  expect(form().hata(secenekler, iadeli)).toBe('İadeyi onaylayın.')
-  islemler.degistir({ tarih: gun })
-  expect(form().hata(secenekler, iadeli)).toBeUndefined()
-  islemler.onayla(false, iadeli)
-  expect(form().hata(secenekler, iadeli)).toBe('İadeyi onaylayın.')
+  const ertesi = { ...iadeli, gun: iadeli.gun.add({ days: 1 }) }
+  expect(form().hata(secenekler, ertesi)).toBe('İadeyi onaylayın.')
 })
 
 test('without a refund neither account nor agreement is asked for or sent', () => {
@@ -52,7 +48,7 @@ test('without a refund neither account nor agreement is asked for or sent', () =
   expect(form().istek(konaklama, borclu, undefined)).toEqual({
     ...konaklama,
     tur: 'cikis',
-    cikisTarihi: form().gun,
+    cikisTarihi: borclu.gun,
     iade: false,
     gorulen: borclu,
     notlar: undefined,
@@ -74,8 +70,7 @@ test('another channel brings its own account, unless the user has picked one', (
 
 test('a rescued check-out has to be agreed to again', () => {
   const { islemler, form } = kur()
-  const onay = { onizleme: iadeli, gun: form().gun }
-  islemler.geriYukle(new CikisFormuGirdisi({ notlar: 'Anahtar bıraktı', onay }))
+  islemler.geriYukle(new CikisFormuGirdisi({ notlar: 'Anahtar bıraktı', onay: iadeli }))
   expect(form().notlar).toBe('Anahtar bıraktı')
   expect(form().onayliMi(iadeli)).toBe(false)
 })

@@ -1,5 +1,4 @@
 import { FormNotifier } from '#common/core/kayit/form_notifier.ts'
-import { gunBasi, simdi } from '#common/core/model/tarih_saat.ts'
 import { formVerisi, sunucuVerisi } from '#common/core/veri/sunucu_verisi.ts'
 import { family, notifierProvider } from '#common/platform/durum/provider.ts'
 import { valueKey } from '#common/platform/durum/value_key.ts'
@@ -8,26 +7,22 @@ import { etkinHesap, type ParaHesaplari } from '#product/shared/kasa/para_hesabi
 import { type CikisFormu, type CikisOnizleme, iadeVar } from '../model/konaklama_islem_modelleri.ts'
 import type { CikisIstegi } from '../model/konaklama_istegi.ts'
 import { konaklamaIslemRepositoryProvider } from './konaklama_islem_provider.ts'
+import { formuYaDaSonu } from './konaklama_sonu.ts'
 
 /** The inputs of a check-out. */
 export class CikisFormuGirdisi {
-  /** Only where the user has picked one; see `gun`. */
+  /** Only where the user has picked one. */
   readonly tarih?: Temporal.PlainDateTime
   /** Only where the user has picked one; see `etkinIadeHesabi`. */
   readonly iadeHesapId?: string
   readonly iadeKanali: OdemeKanali = 'nakit'
   readonly notlar: string = ''
-  /** The refund that the user agreed to, and for which day. */
-  readonly onay?: { readonly onizleme: CikisOnizleme; readonly gun: Temporal.PlainDateTime }
+  /** The refund that the user agreed to. */
+  readonly onay?: CikisOnizleme
   readonly denendi: boolean = false
 
   constructor(alanlar: Partial<CikisFormuGirdisi> = {}) {
     Object.assign(this, alanlar)
-  }
-
-  /** The picked day, else the one on which the guest is checked out. */
-  get gun(): Temporal.PlainDateTime {
-    return this.tarih ?? gunBasi(simdi())
   }
 
   /** The account that pays: the picked one, else that of the channel. */
@@ -37,7 +32,7 @@ export class CikisFormuGirdisi {
 
   /** An agreement holds for the figures and the day it was given for, and for no others. */
   onayliMi(onizleme: CikisOnizleme): boolean {
-    return this.onay !== undefined && valueKey(this.onay) === valueKey({ onizleme, gun: this.gun })
+    return valueKey(this.onay) === valueKey(onizleme)
   }
 
   /** The first thing that keeps the form from being saved. */
@@ -58,7 +53,7 @@ export class CikisFormuGirdisi {
       tur: 'cikis',
       konaklamaId,
       cariHesapId,
-      cikisTarihi: this.gun,
+      cikisTarihi: onizleme.gun,
       iade,
       ...(iade && { iadeHesapId: this.etkinIadeHesabi(secenekler), iadeKanali: this.iadeKanali }),
       gorulen: onizleme,
@@ -84,10 +79,6 @@ export class CikisFormuNotifier extends FormNotifier<CikisFormuGirdisi> {
     const varsayilan = [secenekler.varsayilanKasaId, secenekler.varsayilanBankaId].includes(iadeHesapId)
     this.degistir({ iadeKanali, iadeHesapId: varsayilan ? undefined : iadeHesapId })
   }
-
-  onayla(onayli: boolean, onizleme: CikisOnizleme): void {
-    this.degistir({ onay: onayli ? { onizleme, gun: this.state.gun } : undefined })
-  }
 }
 
 export const cikisFormuGirdisiProvider = family((_konaklamaId: string) =>
@@ -95,12 +86,14 @@ export const cikisFormuGirdisiProvider = family((_konaklamaId: string) =>
 )
 
 export const cikisFormuProvider = family((konaklamaId: string) =>
-  sunucuVerisi((ref) => ref.watch(konaklamaIslemRepositoryProvider).cikisFormu(konaklamaId)),
+  sunucuVerisi((ref) =>
+    formuYaDaSonu(ref, konaklamaId, ref.watch(konaklamaIslemRepositoryProvider).cikisFormu(konaklamaId)),
+  ),
 )
 
 export const cikisOnizlemeProvider = family(
-  ({ konaklamaId, tarih }: { konaklamaId: string; tarih: Temporal.PlainDateTime }) =>
-    sunucuVerisi((ref) => ref.watch(konaklamaIslemRepositoryProvider).cikisOnizle(konaklamaId, tarih)),
+  ({ konaklamaId, gun }: { konaklamaId: string; gun: Temporal.PlainDateTime }) =>
+    sunucuVerisi((ref) => ref.watch(konaklamaIslemRepositoryProvider).cikisOnizle(konaklamaId, gun)),
 )
 
 export const iadeSecenekleriProvider = formVerisi((ref) =>

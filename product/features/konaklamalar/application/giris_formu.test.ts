@@ -15,6 +15,7 @@ const oda: BosYataklar = {
   ],
 }
 const bosOda: BosYataklar = { ...oda, tumOdaSecilebilir: true }
+const gun = Temporal.PlainDateTime.from('2026-05-15T00:00')
 const tam = { musteriId: 'm1', odaId: 'o1', yatakId: 'bos' }
 
 test.each<[string, Partial<GirisFormu>, BosYataklar | undefined, string | undefined]>([
@@ -28,18 +29,18 @@ test.each<[string, Partial<GirisFormu>, BosYataklar | undefined, string | undefi
   ['a free whole room', { ...tam, yatakId: undefined, tumOda: true }, bosOda, undefined],
 ])('what keeps a guest from being checked in: %s', (_, alanlar, yataklar, beklenen) => {
   const form = new GirisFormu(alanlar)
-  const hata = form.hata(yataklar, false)
+  const hata = form.hata(yataklar, undefined)
   if (beklenen) expect(hata).toContain(beklenen)
   else expect(hata).toBeUndefined()
-  // Whoever stays already comes last.
-  expect(form.hata(yataklar, true)).toBe(hata ?? 'Bu müşterinin zaten aktif bir konaklaması var.')
+  // What the customer stands in the way with comes last.
+  expect(form.hata(yataklar, 'Olmaz.')).toBe(hata ?? 'Olmaz.')
 })
 
 test('the request holds what counts, not what was once chosen', () => {
   const form = new GirisFormu({ ...tam, tumOda: true, notlar: '  ' })
-  expect(form.istek(oda)).toMatchObject({ yatakId: 'bos', tumOda: false, notlar: undefined })
-  expect(form.istek(bosOda)).toMatchObject({ yatakId: undefined, tumOda: true })
-  expect(new GirisFormu({ ...tam, yatakId: 'dolu' }).istek(oda)).toBeUndefined()
+  expect(form.istek(oda, gun)).toMatchObject({ yatakId: 'bos', tumOda: false, notlar: undefined })
+  expect(form.istek(bosOda, gun)).toMatchObject({ yatakId: undefined, tumOda: true })
+  expect(new GirisFormu({ ...tam, yatakId: 'dolu' }).istek(oda, gun)).toBeUndefined()
 })
 
 test('prices are those of the room, the bed, or the only bed', () => {
@@ -57,12 +58,12 @@ test('another room takes the bed and the whole-room choice with it, the same one
   const provider = girisFormuProvider({ odaId: 'o1', yatakId: 'y1' })
   container.subscribe(provider, () => {})
   const form = container.read(provider.notifier)
-  form.odaSec('o1')
+  form.odaSec({ id: 'o1', metin: 'Oda 101' })
   expect(container.read(provider).yatakId).toBe('y1')
   form.kiralamaSec(true)
   form.kiralamaSec(false)
   expect(container.read(provider).yatakId).toBeUndefined()
   form.kiralamaSec(true)
-  form.odaSec('o2')
-  expect(container.read(provider)).toMatchObject({ odaId: 'o2', tumOda: false })
+  form.odaSec({ id: 'o2', metin: 'Oda 102' })
+  expect(container.read(provider)).toMatchObject({ odaId: 'o2', odaMetni: 'Oda 102', tumOda: false })
 })

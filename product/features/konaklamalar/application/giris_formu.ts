@@ -1,22 +1,28 @@
 import { FormNotifier } from '#common/core/kayit/form_notifier.ts'
-import { gunBasi, simdi } from '#common/core/model/tarih_saat.ts'
 import { family, notifierProvider } from '#common/platform/durum/provider.ts'
+import type { CariSecenek } from '#product/shared/cari/cari_secenek.ts'
 import { type BosYataklar, bosYatak, fiyatSatiri } from '../model/bos_yataklar.ts'
+import type { OdaSecenegi } from '../model/konaklama_islem_modelleri.ts'
 import type { GirisIstegi } from '../model/konaklama_istegi.ts'
 import type { OdemePeriyot } from '../model/konaklama_modelleri.ts'
 
 const fiyatYokMesaji =
   'Seçilen yer için bu ödeme periyodunun fiyatı tanımlı değil. Başka bir periyot seçin ya da fiyatı odanın ekranında girin.'
 
-export const zatenKaliyorMesaji = 'Bu müşterinin zaten aktif bir konaklaması var.'
+/** Why a customer is not among those who can be checked in. */
+export function musteriEngeli({ aktif }: Pick<CariSecenek, 'aktif'>): string {
+  return aktif === false ? 'Bu müşterinin kartı pasif.' : 'Bu müşterinin zaten aktif bir konaklaması var.'
+}
 
 /** The inputs of a check-in. `yataklar` is always what is known of the chosen room. */
 export class GirisFormu {
   readonly musteriId?: string
   readonly odaId?: string
+  /** What the chosen room is called: it may no longer be on offer. */
+  readonly odaMetni?: string
   readonly yatakId?: string
   readonly tumOda: boolean = false
-  /** Only where the user has picked one: else the day on which the guest is checked in. */
+  /** Only where the user has picked one. */
   readonly tarih?: Temporal.PlainDateTime
   readonly periyot: OdemePeriyot = 'aylik'
   readonly notlar: string = ''
@@ -42,19 +48,19 @@ export class GirisFormu {
     return fiyat !== undefined && fiyat[this.periyot] === undefined
   }
 
-  /** The first thing that keeps the form from being saved. */
-  hata(yataklar: BosYataklar | undefined, zatenKaliyor: boolean): string | undefined {
+  /** The first thing that keeps the form from being saved. `engel` is what the customer stands in the way with. */
+  hata(yataklar: BosYataklar | undefined, engel: string | undefined): string | undefined {
     if (!this.musteriId || !this.odaId) return 'Müşteri ve oda seçin.'
     if (!yataklar) return 'Boş yataklar alınamadı.'
     if (!this.tumOdaMi(yataklar) && !this.gecerliYatak(yataklar)) return 'Yatak seçin.'
     if (yataklar.odaTamDolu) return 'Oda dolu.'
     if (this.fiyatYok(yataklar)) return fiyatYokMesaji
-    return zatenKaliyor ? zatenKaliyorMesaji : undefined
+    return engel
   }
 
-  /** None while the form is incomplete. */
-  istek(yataklar: BosYataklar | undefined): GirisIstegi | undefined {
-    const { musteriId, odaId, tarih = gunBasi(simdi()), periyot, notlar } = this
+  /** None while the form is incomplete. `gun` is the day that is on show. */
+  istek(yataklar: BosYataklar | undefined, gun: Temporal.PlainDateTime): GirisIstegi | undefined {
+    const { musteriId, odaId, periyot, notlar } = this
     const tumOda = this.tumOdaMi(yataklar)
     const yatakId = this.gecerliYatak(yataklar)
     if (!musteriId || !odaId || !(tumOda || yatakId)) return undefined
@@ -64,7 +70,7 @@ export class GirisFormu {
       odaId,
       yatakId,
       tumOda,
-      girisTarihi: tarih,
+      girisTarihi: gun,
       periyot,
       notlar: notlar.trim() || undefined,
     }
@@ -83,8 +89,8 @@ class GirisFormuNotifier extends FormNotifier<GirisFormu> {
     return new GirisFormu(this.baslangic)
   }
 
-  odaSec(odaId: string): void {
-    if (odaId !== this.state.odaId) this.degistir({ odaId, yatakId: undefined, tumOda: false })
+  odaSec({ id: odaId, metin, odaMetni = metin }: OdaSecenegi): void {
+    if (odaId !== this.state.odaId) this.degistir({ odaId, odaMetni, yatakId: undefined, tumOda: false })
   }
 
   kiralamaSec(tumOda: boolean): void {

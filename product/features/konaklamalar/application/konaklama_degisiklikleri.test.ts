@@ -1,10 +1,12 @@
 import { expect, test } from 'vitest'
+import { deger } from '#common/core/errors/sonuc.ts'
 import { iptalEt } from '#common/core/kayit/iptal.ts'
 import { denemeOrtami } from '#common/core/test/deneme_ortami.ts'
 import { ret, zarf } from '#common/core/test/deneme_sunucusu.ts'
 import { veriSurumuProvider } from '#common/core/veri/veri_surumu.ts'
-import type { AktifKonaklama, KonaklamaIptalOnizleme } from '../model/konaklama_modelleri.ts'
+import type { AktifKonaklama } from '../model/konaklama_modelleri.ts'
 import { konaklamaIptali } from './konaklama_iptal.ts'
+import { konaklamaRepositoryProvider } from './konaklama_provider.ts'
 import { odemeDegistirProvider } from './odeme_degistir.ts'
 
 const yol = (islem: string) => `/api/Konaklama/${islem}`
@@ -118,16 +120,16 @@ test('a cancellation carries the version of its preview and the choice of the mo
     zarf({ pageData: [{ id: 'k1', iptalMi: true }] }),
   )
   const konaklama = { konaklamaId: 'k1', cariHesapId: 'c1' } as AktifKonaklama
-  const onizleme = { damga: 'd1' } as KonaklamaIptalOnizleme
-  let tahsilatlariyla = false
-  const iptal = konaklamaIptali(container, konaklama, onizleme, () => tahsilatlariyla)
-  tahsilatlariyla = true
-  expect(await iptalEt(container, iptal, 'Yanlış oda')).toBe('API’ye bağlanılamadı.')
+  sunucu.cevapla(yol('IptalOnizleme'), zarf({ damga: 'd1' }))
+  const gorulen = deger(await container.read(konaklamaRepositoryProvider).iptalOnizleme('k1'))
+  const iptal = konaklamaIptali(container, konaklama, ({ damga }) => damga === 'd1')
+  const hal = await iptalEt(container, iptal, 'Yanlış oda', { gorulen })
+  expect(hal?.hata).toBe('API’ye bağlanılamadı.')
   expect(sunucu.gelenler(yol('Iptal'))[0]?.govde).toEqual({
     id: 'k1',
     neden: 'Yanlış oda',
     damga: 'd1',
     tahsilatlariylaBirlikte: true,
   })
-  expect(await iptalEt(container, iptal, 'Yanlış oda')).toBeUndefined()
+  expect(await iptalEt(container, iptal, 'Yanlış oda', hal!)).toBeUndefined()
 })

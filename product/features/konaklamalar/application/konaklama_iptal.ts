@@ -8,16 +8,19 @@ export function iptalEngeli({ iptalEdilebilir, engelMesaji }: KonaklamaIptalOniz
   return iptalEdilebilir ? undefined : (engelMesaji ?? 'Bu konaklama iptal edilemez.')
 }
 
-/** Cancels a stay, with its collections if `tahsilatlariyla` says so when the user confirms. */
+/** Cancels a stay, with its collections if the user has agreed to those on show. */
 export function konaklamaIptali(
   ref: Pick<Ref, 'read'>,
   { konaklamaId: id, cariHesapId }: AktifKonaklama,
-  { damga }: KonaklamaIptalOnizleme,
-  tahsilatlariyla: () => boolean,
-): Iptal {
+  tahsilatlariyla: (onizleme: KonaklamaIptalOnizleme) => boolean,
+): Iptal<KonaklamaIptalOnizleme> {
   const depo = ref.read(konaklamaRepositoryProvider)
   return {
-    gonder: (neden) => depo.iptal({ id, neden, damga, tahsilatlariylaBirlikte: tahsilatlariyla() }),
+    oku: () => depo.iptalOnizleme(id),
+    gonder(neden, onizleme) {
+      const tahsilatlariylaBirlikte = tahsilatlariyla(onizleme)
+      return depo.iptal({ id, neden, damga: onizleme.damga, tahsilatlariylaBirlikte })
+    },
     iptalMi: () => depo.iptalMi(id, cariHesapId),
     belirsizMesaji: 'İptal edilmiş olabilir; konaklama listesinden kontrol edin.',
   }

@@ -117,6 +117,23 @@ test('two open check-outs know nothing of each other', async () => {
   expect(container.read(oteki).anahtar).not.toBe(container.read(biri).anahtar)
 })
 
+test('a check-in is sent only while it costs what the guest was told', async () => {
+  const { container, sunucu, depo } = await ortam()
+  const kira = (toplam: number, ilkBelgeNo: string) => zarf({ toplam, ilkBelgeNo })
+  sunucu.cevapla('/api/Konaklama/Hesapla', kira(1770, 'KIR-1'), kira(2270, 'KIR-1'), kira(1770, 'KIR-2'))
+  sunucu.cevapla('/api/Konaklama/Giris', zarf('k1'))
+  const kayit = konaklamaKayitProvider('giris:m1')
+  container.subscribe(kayit, () => {})
+  const istek = { ...giris, tumOda: true }
+  const gorulen = deger(await depo.hesapla(istek))
+  await container.read(kayit.notifier).ilkGonder({ ...istek, gorulen })
+  expect(container.read(kayit)).toMatchObject({ asama: 'duzenleniyor', cakisma: true })
+  expect(sunucu.gelenler('/api/Konaklama/Giris')).toEqual([])
+  // A check-in at the next desk has taken the number, which nobody was promised.
+  await container.read(kayit.notifier).ilkGonder({ ...istek, gorulen })
+  expect(container.read(kayit)).toMatchObject({ asama: 'tamam' })
+})
+
 test('a check-out is sent only while its figures are those that the user saw', async () => {
   const { container, sunucu, depo } = await ortam()
   const onizleme = (iade: number) => zarf({ iadeTutari: iade, odemeIadesi: iade })

@@ -1,14 +1,15 @@
-import { type Hata, IsHatasi, TeknikHata } from '#common/core/errors/hata.ts'
-import { Basarisiz, deger, type Sonuc } from '#common/core/errors/sonuc.ts'
+import type { Hata } from '#common/core/errors/hata.ts'
+import type { Sonuc } from '#common/core/errors/sonuc.ts'
 import { urunDioProvider } from '#common/core/http/urun_dio.ts'
+import { goruleniDenetle } from '#common/core/kayit/gorulen.ts'
 import { IslemKayitNotifier } from '#common/core/kayit/islem_kayit_notifier.ts'
 import type { IstekTanimi } from '#common/core/kayit/istek_tanimi.ts'
-import { formVerisi } from '#common/core/veri/sunucu_verisi.ts'
+import { secenekVerisi } from '#common/core/veri/sunucu_verisi.ts'
 import { family, notifierProvider, provider } from '#common/platform/durum/provider.ts'
-import { valueKey } from '#common/platform/durum/value_key.ts'
 import { KonaklamaIslemRepository } from '../data/konaklama_islem_repository.ts'
+import type { GirisOnizleme } from '../model/konaklama_islem_modelleri.ts'
 import type { CikisIstegi, GirisIstegi, IslemFormu, KonaklamaIstegi } from '../model/konaklama_istegi.ts'
-import { konaklamaRepositoryProvider } from './konaklama_provider.ts'
+import { konaklamayaBak } from './konaklama_sonu.ts'
 
 /** One for each session. */
 export const konaklamaIslemRepositoryProvider = provider(
@@ -16,15 +17,15 @@ export const konaklamaIslemRepositoryProvider = provider(
 )
 
 export const bosYataklarProvider = family((odaId: string) =>
-  formVerisi((ref) => ref.watch(konaklamaIslemRepositoryProvider).bosYataklar(odaId)),
+  secenekVerisi((ref) => ref.watch(konaklamaIslemRepositoryProvider).bosYataklar(odaId)),
 )
 
 export const girisSecenekleriProvider = family((odaId: string | undefined) =>
-  formVerisi((ref) => ref.watch(konaklamaIslemRepositoryProvider).girisSecenekleri(odaId)),
+  secenekVerisi((ref) => ref.watch(konaklamaIslemRepositoryProvider).girisSecenekleri(odaId)),
 )
 
 const onizlemeProvider = family((istek: GirisIstegi) =>
-  formVerisi((ref) => {
+  secenekVerisi((ref) => {
     const vazgec = new AbortController()
     ref.onDispose(() => vazgec.abort())
     return ref.watch(konaklamaIslemRepositoryProvider).hesapla(istek, vazgec.signal)
@@ -34,24 +35,29 @@ const onizlemeProvider = family((istek: GirisIstegi) =>
 /** What a check-in would cost, whatever its notes are. An answer that nobody waits for any more is given up. */
 export const girisOnizlemeProvider = (istek: GirisIstegi) => onizlemeProvider({ ...istek, notlar: undefined })
 
+const tutarlarDegisti = 'Tutarlar bu arada değişti. Yeni tutarları kontrol edip tekrar deneyin.'
+
+/** The number of the next document changes with every check-in of the house. */
+const soylenen = ({ ilkBelgeNo: _, ...kira }: GirisOnizleme) => kira
+
 class KonaklamaKayitNotifier extends IslemKayitNotifier<KonaklamaIstegi, string> {
   protected override gonder(istek: KonaklamaIstegi, anahtar: string): Promise<Sonuc<string>> {
     return this.ref.read(konaklamaIslemRepositoryProvider).kaydet(istek, anahtar)
   }
 
   /**
-   * The server settles what is right by then. That has to be what the user saw: it is what they hand over, or what
-   * the guest still owes.
+   * The server settles what is right by then. That has to be what the guest was told: what they will owe, what they
+   * still owe, or what they get back.
    */
   protected override async engel(istek: KonaklamaIstegi): Promise<Hata | undefined> {
-    if (istek.tur !== 'cikis' || !istek.gorulen) return undefined
-    const { konaklamaId, cikisTarihi, gorulen } = istek
-    const simdiki = await this.ref
-      .read(konaklamaIslemRepositoryProvider)
-      .cikisOnizle(konaklamaId, cikisTarihi)
-    if (simdiki instanceof Basarisiz) return simdiki.hata
-    if (valueKey(simdiki.deger) === valueKey(gorulen)) return undefined
-    return new IsHatasi('Tutarlar bu arada değişti. Yeni tutarları kontrol edip tekrar deneyin.', 409)
+    const depo = this.ref.read(konaklamaIslemRepositoryProvider)
+    if (istek.tur === 'giris' && istek.gorulen)
+      return goruleniDenetle(istek.gorulen, depo.hesapla(istek), tutarlarDegisti, soylenen)
+    if (istek.tur === 'cikis' && istek.gorulen) {
+      const simdiki = depo.cikisOnizle(istek.konaklamaId, istek.cikisTarihi)
+      return goruleniDenetle(istek.gorulen, simdiki, tutarlarDegisti)
+    }
+    return undefined
   }
 
   protected override istekTanimi(istek: KonaklamaIstegi): IstekTanimi<string> {
@@ -60,14 +66,10 @@ class KonaklamaKayitNotifier extends IslemKayitNotifier<KonaklamaIstegi, string>
       : { tur: 'yeni' }
   }
 
-  /** A check-out sends no stamp: whether the stay goes on takes its place. One that was cancelled has not ended. */
+  /** A check-out sends no stamp: whether the stay goes on takes its place. */
   async #cikisaBak({ konaklamaId }: CikisIstegi) {
-    const depo = this.ref.read(konaklamaRepositoryProvider)
-    const { durum, cariHesapId } = deger(await depo.detay(konaklamaId))
-    if (durum === 'devamEdiyor') return { surum: durum, sonuc: undefined }
-    const iptal = await depo.iptalMi(konaklamaId, cariHesapId)
-    if (durum === undefined || iptal === undefined) throw new TeknikHata('Konaklama okunamadı.')
-    return { surum: durum, sonuc: iptal ? undefined : konaklamaId }
+    const { konaklama, suruyor, iptal } = await konaklamayaBak(this.ref, konaklamaId)
+    return { surum: konaklama.durum, sonuc: suruyor || iptal ? undefined : konaklamaId }
   }
 }
 

@@ -1,17 +1,22 @@
+import { deger } from '#common/core/errors/sonuc.ts'
 import { FormNotifier } from '#common/core/kayit/form_notifier.ts'
-import { gunBasi, simdi } from '#common/core/model/tarih_saat.ts'
-import { formVerisi } from '#common/core/veri/sunucu_verisi.ts'
-import { family, notifierProvider } from '#common/platform/durum/provider.ts'
+import { bulunan } from '#common/core/veri/sunucu_verisi.ts'
+import { tazelikProvider } from '#common/core/veri/tazelik.ts'
+import { AsyncNotifier } from '#common/platform/durum/notifier.ts'
+import { asyncNotifierProvider, family, notifierProvider } from '#common/platform/durum/provider.ts'
 import { type BosYataklar, bosYatak, bosYataklar } from '../model/bos_yataklar.ts'
-import type { OdaDegistirFormu } from '../model/konaklama_islem_modelleri.ts'
+import type { OdaDegistirFormu, OdaSecenegi } from '../model/konaklama_islem_modelleri.ts'
 import type { OdaDegistirIstegi } from '../model/konaklama_istegi.ts'
 import { konaklamaIslemRepositoryProvider } from './konaklama_islem_provider.ts'
+import { BitenKonaklama, formuYaDaSonu } from './konaklama_sonu.ts'
 
 /** The inputs of a room change. `yataklar` is always what is known of the chosen room. */
 class OdaDegistirGirdisi {
   readonly odaId?: string
+  /** What the chosen room is called: it may no longer be on offer. */
+  readonly odaMetni?: string
   readonly yatakId?: string
-  /** Only where the user has picked one: else the day on which the change is saved. */
+  /** Only where the user has picked one. */
   readonly tarih?: Temporal.PlainDateTime
   readonly neden: string = ''
   readonly denendi: boolean = false
@@ -40,8 +45,12 @@ class OdaDegistirGirdisi {
     return secimGitti && bosYataklar(yataklar).length > 0 ? 'Yatak seçin.' : undefined
   }
 
-  /** None while no room is chosen. */
-  istek(form: OdaDegistirFormu, yataklar: BosYataklar | undefined): OdaDegistirIstegi | undefined {
+  /** None while no room is chosen. `gun` is the day that is on show. */
+  istek(
+    form: OdaDegistirFormu,
+    yataklar: BosYataklar | undefined,
+    gun: Temporal.PlainDateTime,
+  ): OdaDegistirIstegi | undefined {
     const yeniOdaId = this.gecerliOda(form)
     if (!yeniOdaId) return undefined
     return {
@@ -49,7 +58,7 @@ class OdaDegistirGirdisi {
       konaklamaId: form.konaklamaId,
       yeniOdaId,
       yeniYatakId: this.gecerliYatak(yataklar),
-      degisimTarihi: this.tarih ?? gunBasi(simdi()),
+      degisimTarihi: gun,
       neden: this.neden.trim() || undefined,
       damga: form.damga,
     }
@@ -61,8 +70,8 @@ class OdaDegistirNotifier extends FormNotifier<OdaDegistirGirdisi> {
     return new OdaDegistirGirdisi()
   }
 
-  odaSec(odaId: string): void {
-    if (odaId !== this.state.odaId) this.degistir({ odaId, yatakId: undefined })
+  odaSec({ id: odaId, metin, odaMetni = metin }: OdaSecenegi): void {
+    if (odaId !== this.state.odaId) this.degistir({ odaId, odaMetni, yatakId: undefined })
   }
 }
 
@@ -70,6 +79,38 @@ export const odaDegistirGirdisiProvider = family((_konaklamaId: string) =>
   notifierProvider(() => new OdaDegistirNotifier(), { autoDispose: true }),
 )
 
+/**
+ * The stay as it was when the form opened: what a colleague has changed since is not overruled unseen. The rooms are
+ * those of now.
+ */
+class OdaDegistirFormuNotifier extends AsyncNotifier<OdaDegistirFormu | BitenKonaklama> {
+  constructor(private readonly konaklamaId: string) {
+    super()
+  }
+
+  override async build(): Promise<OdaDegistirFormu | BitenKonaklama> {
+    const { ref } = this
+    ref.listen(tazelikProvider, () => void this.odalariOku().catch(() => {}))
+    return bulunan(ref, await this.#oku())
+  }
+
+  async odalariOku(): Promise<readonly OdaSecenegi[]> {
+    const { ref } = this
+    const yeni = deger(await this.#oku())
+    const bitti = yeni instanceof BitenKonaklama
+    if (ref.mounted)
+      this.state = this.state.map((eski) =>
+        bitti || eski instanceof BitenKonaklama ? yeni : { ...eski, odalar: yeni.odalar },
+      )
+    return bitti ? [] : yeni.odalar
+  }
+
+  #oku() {
+    const form = this.ref.read(konaklamaIslemRepositoryProvider).odaDegistirFormu(this.konaklamaId)
+    return formuYaDaSonu(this.ref, this.konaklamaId, form)
+  }
+}
+
 export const odaDegistirFormuProvider = family((konaklamaId: string) =>
-  formVerisi((ref) => ref.watch(konaklamaIslemRepositoryProvider).odaDegistirFormu(konaklamaId)),
+  asyncNotifierProvider(() => new OdaDegistirFormuNotifier(konaklamaId), { autoDispose: true }),
 )

@@ -96,8 +96,9 @@ export function cikisFormu(konaklamaId: string, dto: CikisFormDTO): CikisFormu {
   }
 }
 
-export function cikisOnizleme(dto: CikisOnizlemeDTO): CikisOnizleme {
+export function cikisOnizleme(gun: Temporal.PlainDateTime, dto: CikisOnizlemeDTO): CikisOnizleme {
   return {
+    gun,
     kalanBorc: Para.dtodan(dto.kalanBorc),
     iadeTutari: Para.dtodan(dto.iadeTutari),
     odemeIadesi: Para.dtodan(dto.odemeIadesi),

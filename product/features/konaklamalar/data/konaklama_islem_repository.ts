@@ -1,6 +1,6 @@
 import type { AxiosInstance } from 'axios'
 import type { Sonuc } from '#common/core/errors/sonuc.ts'
-import { gunBasi, type TarihSaat } from '#common/core/model/tarih_saat.ts'
+import { gunBasi } from '#common/core/model/tarih_saat.ts'
 import { CariBelgeApi } from '#product/api/api/cari_belge_api.ts'
 import { KonaklamaApi } from '#product/api/api/konaklama_api.ts'
 import type { Yanit } from '#product/api/istemci.ts'
@@ -62,7 +62,7 @@ export class KonaklamaIslemRepository {
   }
 
   /** What a check-in would cost. */
-  hesapla(istek: GirisIstegi, iptal: AbortSignal): Promise<Sonuc<GirisOnizleme>> {
+  hesapla(istek: GirisIstegi, iptal = new AbortController().signal): Promise<Sonuc<GirisOnizleme>> {
     return oku(
       () => this.#konaklama.apiKonaklamaHesaplaPost(girisDto(istek), iptal),
       girisOnizleme,
@@ -88,10 +88,10 @@ export class KonaklamaIslemRepository {
     )
   }
 
-  cikisOnizle(konaklamaId: string, tarih: TarihSaat): Promise<Sonuc<CikisOnizleme>> {
+  cikisOnizle(konaklamaId: string, gun: Temporal.PlainDateTime): Promise<Sonuc<CikisOnizleme>> {
     return oku(
-      () => this.#konaklama.apiKonaklamaCikisOnizlePost({ konaklamaId, cikisTarihi: gunBasi(tarih) }),
-      cikisOnizleme,
+      () => this.#konaklama.apiKonaklamaCikisOnizlePost({ konaklamaId, cikisTarihi: gunBasi(gun) }),
+      (dto) => cikisOnizleme(gun, dto),
       'Çıkış önizlemesi alınamadı.',
     )
   }

@@ -47,6 +47,7 @@ export interface CikisFormu {
 
 /** What a check-out on a certain day means in money. */
 export interface CikisOnizleme {
+  readonly gun: Temporal.PlainDateTime
   readonly kalanBorc: Para
   readonly iadeTutari: Para
   readonly odemeIadesi: Para

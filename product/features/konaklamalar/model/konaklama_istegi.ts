@@ -1,5 +1,5 @@
 import type { OdemeKanali } from '#product/shared/kasa/odeme_kanali.ts'
-import type { CikisOnizleme } from './konaklama_islem_modelleri.ts'
+import type { CikisOnizleme, GirisOnizleme } from './konaklama_islem_modelleri.ts'
 import type { OdemePeriyot } from './konaklama_modelleri.ts'
 
 /** A check-in, and also the question what it would cost. */
@@ -13,6 +13,8 @@ export interface GirisIstegi {
   readonly girisTarihi: Temporal.PlainDateTime
   readonly periyot: OdemePeriyot
   readonly notlar?: string
+  /** The rent that was on show. Not sent: the server works it out anew. */
+  readonly gorulen?: GirisOnizleme
 }
 
 /** A check-out. It names no amounts: the server pays back what its preview showed. */

@@ -3,9 +3,11 @@ import { KayitKabugu } from '#common/widgets/kayit/kayit_kabugu.tsx'
 import { Durumlu } from '#common/widgets/temel/durumlu.tsx'
 import { Rotalar } from '#product/shared/rotalar.ts'
 import { cikisFormuGirdisiProvider, cikisFormuProvider } from '../application/cikis_formu.ts'
+import { BitenKonaklama } from '../application/konaklama_sonu.ts'
 import { CikisFormuGorunumu } from './cikis_formu_gorunumu.tsx'
 import { CikisSonucu } from './cikis_sonucu.tsx'
 import { useIslemCercevesi } from './islem_cercevesi.ts'
+import { KonaklamaBitti } from './konaklama_bitti.tsx'
 
 /** Checks a customer out; afterwards it shows what was paid back. */
 export function CikisEkrani({ konaklamaId }: { konaklamaId: string }) {
@@ -23,7 +25,13 @@ export function CikisEkrani({ konaklamaId }: { konaklamaId: string }) {
     <KayitKabugu {...cerceve} baslik={bitti ? 'Çıkış Kaydedildi' : 'Çıkış Yap'}>
       {form ? (
         <Durumlu deger={form} tekrar={formProvider}>
-          {(veri) => <CikisFormuGorunumu konaklamaId={konaklamaId} form={veri} cerceve={cerceve} />}
+          {(veri) =>
+            veri instanceof BitenKonaklama ? (
+              <KonaklamaBitti biten={veri} cerceve={cerceve} />
+            ) : (
+              <CikisFormuGorunumu konaklamaId={konaklamaId} form={veri} cerceve={cerceve} />
+            )
+          }
         </Durumlu>
       ) : (
         <CikisSonucu kayit={kayit} />

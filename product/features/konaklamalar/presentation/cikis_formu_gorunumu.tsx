@@ -15,6 +15,7 @@ import {
 } from '../application/cikis_formu.ts'
 import { type CikisFormu, iadeVar } from '../model/konaklama_islem_modelleri.ts'
 import { BorcOzeti } from './borc_ozeti.tsx'
+import { GunDegisti } from './gun_degisti.tsx'
 import { IadeBolumu } from './iade_bolumu.tsx'
 import s from './islem.module.css'
 import { type IslemCercevesi, useIslemGunu } from './islem_cercevesi.ts'
@@ -28,18 +29,17 @@ interface Ozellikler {
 export function CikisFormuGorunumu({ konaklamaId, form, cerceve }: Ozellikler) {
   const container = useContainer()
   const girdiProvider = cikisFormuGirdisiProvider(konaklamaId)
-  const gun = useIslemGunu(cerceve)
   const girdi = useWatch(girdiProvider)
-  const { tarih = gun } = girdi
+  const { cariHesapId, girisTarihi } = form
+  const { gun, degisti } = useIslemGunu(cerceve, { secilen: girdi.tarih, enErken: girisTarihi })
   const islemler = container.read(girdiProvider.notifier)
-  const onizlemeProvider = cikisOnizlemeProvider({ konaklamaId, tarih })
+  const onizlemeProvider = cikisOnizlemeProvider({ konaklamaId, gun })
   const onizlemeDurumu = useWatch(onizlemeProvider)
   const onizleme = onizlemeDurumu.current
   const iade = onizleme !== undefined && iadeVar(onizleme)
   const secenekler = useWatchIf(iade ? iadeSecenekleriProvider : undefined)
   // What is still on its way is not missing.
   const bekleniyor = [onizlemeDurumu, secenekler].some((durum) => durum?.loading && !durum.current)
-  const { cariHesapId, girisTarihi } = form
   const { hata: ret } = useWatch(cerceve.kayit)
 
   const kaydet =
@@ -63,7 +63,7 @@ export function CikisFormuGorunumu({ konaklamaId, form, cerceve }: Ozellikler) {
         <TarihAlani
           etiket="Çıkış Tarihi"
           zorunlu
-          deger={tarih}
+          deger={gun}
           ilkTarih={girisTarihi}
           onChanged={(tarih) => islemler.degistir({ tarih })}
         />
@@ -89,6 +89,7 @@ export function CikisFormuGorunumu({ konaklamaId, form, cerceve }: Ozellikler) {
           onDegisti={(notlar) => islemler.degistir({ notlar })}
         />
       </KayitFormKilidi>
+      {degisti && <GunDegisti gun={gun} />}
       <KayitEylemleri
         {...cerceve}
         etiket="Çıkışı Tamamla"

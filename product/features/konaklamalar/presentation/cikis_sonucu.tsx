@@ -9,11 +9,12 @@ import { BilgiSatiri } from '#common/widgets/temel/bilgi_satiri.tsx'
 import { MesajKutusu } from '#common/widgets/temel/mesaj_kutusu.tsx'
 import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
 import { NorvaCard } from '#common/widgets/temel/norva_card.tsx'
-import { gunlukDefterGorunurProvider, musterilerGorunurProvider } from '#product/core/menu_yetkileri.ts'
+import { gunlukDefterGorunurProvider } from '#product/core/menu_yetkileri.ts'
 import { odemeKanaliEtiketleri } from '#product/shared/kasa/odeme_kanali.ts'
 import { Rotalar } from '#product/shared/rotalar.ts'
 import type { CikisIstegi, KonaklamaIstegi } from '../model/konaklama_istegi.ts'
 import s from './islem.module.css'
+import { KonaklamayaDon } from './konaklama_bitti.tsx'
 
 interface Ozellikler {
   kayit: KayitDurumu<KonaklamaIstegi, string>
@@ -22,7 +23,6 @@ interface Ozellikler {
 /** The end of a check-out: what was paid back, and where to go on. */
 export function CikisSonucu({ kayit: { istek, durumdan } }: Ozellikler) {
   const router = useRouter()
-  const musterilerGorunur = useWatch(musterilerGorunurProvider)
   const defterGorunur = useWatch(gunlukDefterGorunurProvider)
   const cikis = istek?.tur === 'cikis' ? istek : undefined
   return (
@@ -36,19 +36,7 @@ export function CikisSonucu({ kayit: { istek, durumdan } }: Ozellikler) {
         <MesajKutusu ton="bilgi" mesaj="Çıkış kaydedildi." />
       )}
       {!durumdan && cikis?.iade && <IadeKarti cikis={cikis} />}
-      <NorvaButton
-        etiket="Konaklamaya Dön"
-        rol="back"
-        ikon={AppIcons.back}
-        tamGenislik
-        onPressed={() =>
-          router.go(
-            cikis?.cariHesapId && musterilerGorunur
-              ? Rotalar.konaklamaMusteri(cikis.cariHesapId, cikis.konaklamaId)
-              : '/konaklamalar',
-          )
-        }
-      />
+      <KonaklamayaDon {...cikis} />
       {defterGorunur && (cikis?.iade || durumdan) && (
         <NorvaButton
           etiket="Defterde gör"

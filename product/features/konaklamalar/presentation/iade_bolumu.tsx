@@ -56,7 +56,7 @@ export function IadeBolumu({ onizleme, secenekler, girdi, islemler }: Ozellikler
           </span>
         }
         secili={girdi.onayliMi(onizleme)}
-        onDegisti={(onayli) => islemler.onayla(onayli, onizleme)}
+        onDegisti={(onayli) => islemler.degistir({ onay: onayli ? onizleme : undefined })}
       />
     </section>
   )

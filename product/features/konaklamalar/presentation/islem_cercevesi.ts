@@ -1,9 +1,11 @@
+import { useState } from 'react'
+import { gunBasi, simdi, type TarihSaat } from '#common/core/model/tarih_saat.ts'
 import { bugunProvider } from '#common/core/veri/simdiki_an.ts'
 import { useWatch } from '#common/platform/durum/react.ts'
 import { useRouter } from '#common/platform/gezinme/react.ts'
 import { type FormSaglayicisi, useKayitCercevesi } from '#common/widgets/kayit/kayit_cercevesi.ts'
 import { konaklamaKayitProvider } from '../application/konaklama_islem_provider.ts'
-import type { IslemFormu } from '../model/konaklama_istegi.ts'
+import type { IslemFormu, KonaklamaIstegi } from '../model/konaklama_istegi.ts'
 
 interface AcikForm {
   islem: IslemFormu
@@ -16,28 +18,47 @@ interface AcikForm {
 /** The frame around the form of a stay operation. */
 export function useIslemCercevesi({ islem, ...form }: AcikForm) {
   const router = useRouter()
-  return useKayitCercevesi({
+  const [acilis] = useState(() => gunBasi(simdi()))
+  const cerceve = useKayitCercevesi({
     ...form,
     kayit: konaklamaKayitProvider(islem),
     belirsizMesaji: 'Kaydedilmiş olabilir; konaklama listesinden kontrol edin.',
     kapat: () => router.popOrGo('/konaklamalar'),
   })
+  return { ...cerceve, acilis }
 }
 
 export type IslemCercevesi = ReturnType<typeof useIslemCercevesi>
 
-/** The day of an operation for which none was picked: today, or that of the one whose outcome is open. */
-export function useIslemGunu({ kayit }: IslemCercevesi): Temporal.PlainDateTime {
+interface IslemGunu {
+  /** The day that the user has picked. */
+  secilen: Temporal.PlainDateTime | undefined
+  /** Before this day there is nothing to do. */
+  enErken?: TarihSaat | undefined
+}
+
+/**
+ * The day of an operation: the picked one, that of the request whose outcome is open, or today. What is on show is
+ * what is sent. `degisti`: since the form was opened, another day has begun.
+ */
+export function useIslemGunu({ kayit, acilis }: IslemCercevesi, { secilen, enErken }: IslemGunu) {
   const bugun = useWatch(bugunProvider)
   const { istek } = useWatch(kayit)
-  switch (istek?.tur) {
+  const ilk = (gun: Temporal.PlainDateTime) => {
+    const erken = enErken && gunBasi(enErken)
+    return erken && Temporal.PlainDateTime.compare(gun, erken) < 0 ? erken : gun
+  }
+  const gun = (istek && istekGunu(istek)) ?? secilen ?? ilk(bugun)
+  return { gun, degisti: !istek && !secilen && !gun.equals(ilk(acilis)) }
+}
+
+function istekGunu(istek: KonaklamaIstegi): Temporal.PlainDateTime {
+  switch (istek.tur) {
     case 'giris':
       return istek.girisTarihi
     case 'cikis':
       return istek.cikisTarihi
     case 'odaDegistir':
       return istek.degisimTarihi
-    case undefined:
-      return bugun
   }
 }

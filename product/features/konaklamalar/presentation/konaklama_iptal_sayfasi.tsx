@@ -3,6 +3,7 @@ import { Basarisiz } from '#common/core/errors/sonuc.ts'
 import { Bicim } from '#common/core/l10n/bicim.ts'
 import { birlestir } from '#common/core/l10n/birlestir.ts'
 import { useContainer } from '#common/platform/durum/react.ts'
+import { valueKey } from '#common/platform/durum/value_key.ts'
 import { useOverlays, useRouter } from '#common/platform/gezinme/react.ts'
 import { OnayKutusu } from '#common/widgets/alan/onay_kutusu.tsx'
 import { iptalAltSayfasiAc } from '#common/widgets/kayit/iptal_alt_sayfasi.tsx'
@@ -31,31 +32,37 @@ export function useKonaklamaIptal(): (konaklama: AktifKonaklama) => Promise<void
       bildirim.goster(sonuc.hata.yedek)
       return
     }
-    const onizleme = sonuc.deger
-    let tahsilatlariyla = false
+    let onay: KonaklamaIptalOnizleme | undefined
     await iptalAltSayfasiAc(overlays, {
       baslik: 'Konaklamayı İptal Et',
-      altBaslik: onizleme.musteriAdi ?? konaklama.musteriAdi,
-      iptal: konaklamaIptali(container, konaklama, onizleme, () => tahsilatlariyla),
-      onayEtiketi: 'Konaklamayı İptal Et',
-      basariMesaji: 'Konaklama iptal edildi.',
-      engel: iptalEngeli(onizleme),
-      ozet: (
-        <IptalOzeti
-          onizleme={onizleme}
-          onTahsilatlariyla={(secili) => {
-            tahsilatlariyla = secili
-          }}
-        />
-      ),
+      iptal: konaklamaIptali(container, konaklama, (onizleme) => ayni(onay, onizleme)),
+      gorulen: sonuc.deger,
+      icerik: (onizleme) => ({
+        altBaslik: onizleme.musteriAdi ?? konaklama.musteriAdi,
+        onayEtiketi: 'Konaklamayı İptal Et',
+        basariMesaji: 'Konaklama iptal edildi.',
+        engel: iptalEngeli(onizleme),
+        ozet: (
+          <IptalOzeti
+            onizleme={onizleme}
+            onTahsilatlariyla={(onaylanan) => {
+              onay = onaylanan
+            }}
+          />
+        ),
+      }),
     })
   })
 }
 
 interface OzetOzellikleri {
   onizleme: KonaklamaIptalOnizleme
-  onTahsilatlariyla: (secili: boolean) => void
+  /** Hears to what the user has agreed. */
+  onTahsilatlariyla: (onaylanan: KonaklamaIptalOnizleme | undefined) => void
 }
+
+const ayni = (onaylanan: KonaklamaIptalOnizleme | undefined, simdiki: KonaklamaIptalOnizleme) =>
+  valueKey(onaylanan) === valueKey(simdiki)
 
 function IptalOzeti({ onizleme, onTahsilatlariyla }: OzetOzellikleri) {
   const { kiraBelgeSayisi, kiraToplam, odenenToplam, tahsilatlar, iptalEdilebilir } = onizleme
@@ -83,22 +90,25 @@ function IptalOzeti({ onizleme, onTahsilatlariyla }: OzetOzellikleri) {
             ))}
           </div>
           {/* Nothing chosen here could lift what stands in the way. */}
-          {iptalEdilebilir && <TahsilatSecimi onTahsilatlariyla={onTahsilatlariyla} />}
+          {iptalEdilebilir && <TahsilatSecimi onizleme={onizleme} onTahsilatlariyla={onTahsilatlariyla} />}
         </div>
       )}
     </>
   )
 }
 
-function TahsilatSecimi({ onTahsilatlariyla }: Pick<OzetOzellikleri, 'onTahsilatlariyla'>) {
-  const [secili, setSecili] = useState(false)
+/** The agreement holds for the collections that were on show, and for no others. */
+function TahsilatSecimi({ onizleme, onTahsilatlariyla }: OzetOzellikleri) {
+  const [onay, setOnay] = useState<KonaklamaIptalOnizleme>()
+  const secili = ayni(onay, onizleme)
   return (
     <>
       <OnayKutusu
         etiket="Bağlı tahsilatları da iptal et"
         secili={secili}
-        onDegisti={(yeni) => {
-          setSecili(yeni)
+        onDegisti={(onayli) => {
+          const yeni = onayli ? onizleme : undefined
+          setOnay(yeni)
           onTahsilatlariyla(yeni)
         }}
       />

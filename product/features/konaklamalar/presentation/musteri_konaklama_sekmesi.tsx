@@ -16,6 +16,7 @@ import { NorvaSatir } from '#common/widgets/temel/norva_satir.tsx'
 import { NorvaSatirGrubu } from '#common/widgets/temel/norva_satir_grubu.tsx'
 import { aktifKonaklamalarGorunurProvider } from '#product/core/menu_yetkileri.ts'
 import { acikBorclarProvider } from '#product/features/kasa/application/kasa_provider.ts'
+import { devirBorcu } from '#product/features/kasa/model/acik_borc.ts'
 import { VyIkonlari } from '#product/shared/ikonlar/vy_ikonlari.ts'
 import {
   bekleyenKiraBelliProvider,
@@ -78,8 +79,9 @@ function AcikBorclar({ musteriId }: { musteriId: string }) {
     <section>
       <BolumBasligi baslik="Açık Borçlar" />
       <Durumlu deger={useWatch(borclar)} tekrar={borclar} eskisiKalsin>
-        {({ satirlar }) =>
-          satirlar.length === 0 ? (
+        {(veri) => {
+          const satirlar = [...devirBorcu(veri), ...veri.satirlar]
+          return satirlar.length === 0 ? (
             <BosDurum kompakt mesaj="Açık borç yok." ikon={AppIcons.tahsilat} />
           ) : (
             <NorvaSatirGrubu>
@@ -96,7 +98,7 @@ function AcikBorclar({ musteriId }: { musteriId: string }) {
               ))}
             </NorvaSatirGrubu>
           )
-        }
+        }}
       </Durumlu>
     </section>
   )

@@ -30,6 +30,29 @@ test('beds that are still on their way are not reported as missing', async () =>
   await expect.element(page.getByText('Boş yataklar alınamadı.')).toBeVisible()
 })
 
+test('at midnight an open form says that its day has changed, and sends the day that it shows', async () => {
+  const saat = vi.spyOn(Date, 'now').mockReturnValue(+new Date(2026, 2, 18, 23, 50))
+  const { container, sunucu, oturumAc } = denemeOrtami()
+  await oturumAc()
+  sunucu.cevapla('/api/Konaklama/GetOdaDegistirForm', zarf({ odalar: [{ id: 'o1', metin: 'Oda 101' }] }))
+  sunucu.cevapla('/api/Konaklama/BosYataklar', zarf({}))
+  sunucu.cevapla('/api/Konaklama/OdaDegistir', zarf('k1'))
+  await ekranAc(<OdaDegistirEkrani konaklamaId="k1" />, container)
+  await page.getByRole('button', { name: 'Seç' }).click()
+  await page.getByRole('dialog').getByRole('button', { name: 'Oda 101' }).click()
+  saat.mockReturnValue(+new Date(2026, 2, 19, 0, 1))
+  expect(page.getByText(/Gün değişti/).elements()).toEqual([])
+  container.invalidate(simdikiAnProvider)
+  await expect.element(page.getByText('Gün değişti: tarih artık 19.03.2026.', { exact: false })).toBeVisible()
+  await page.getByRole('button', { name: 'Onayla' }).click()
+  await vi.waitFor(() =>
+    expect(sunucu.gelenler('/api/Konaklama/OdaDegistir')[0]?.govde).toMatchObject({
+      degisimTarihi: '2026-03-19T00:00:00.000',
+    }),
+  )
+  saat.mockRestore()
+})
+
 test('while its outcome is open, a change of room shows the day that trying again would send', async () => {
   const saat = vi.spyOn(Date, 'now').mockReturnValue(+new Date(2026, 2, 18, 23, 50))
   const { container, sunucu, oturumAc } = denemeOrtami()

@@ -15,10 +15,13 @@ import { useKisaBildirim } from '#common/widgets/yuzey/kisa_bildirim.tsx'
 import { VyIkonlari } from '#product/shared/ikonlar/vy_ikonlari.ts'
 import { Rotalar } from '#product/shared/rotalar.ts'
 import { bosYataklarProvider } from '../application/konaklama_islem_provider.ts'
+import { BitenKonaklama } from '../application/konaklama_sonu.ts'
 import { odaDegistirFormuProvider, odaDegistirGirdisiProvider } from '../application/oda_degistir_formu.ts'
 import type { OdaDegistirFormu } from '../model/konaklama_islem_modelleri.ts'
+import { GunDegisti } from './gun_degisti.tsx'
 import s from './islem.module.css'
 import { type IslemCercevesi, useIslemCercevesi, useIslemGunu } from './islem_cercevesi.ts'
+import { KonaklamaBitti } from './konaklama_bitti.tsx'
 import { useOdaninYataklari, YatakSecici } from './yatak_secici.tsx'
 
 /** Moves a stay to another room. */
@@ -38,7 +41,13 @@ export function OdaDegistirEkrani({ konaklamaId }: { konaklamaId: string }) {
   return (
     <KayitKabugu {...cerceve} baslik="Oda Değiştir">
       <Durumlu deger={useWatch(form)} tekrar={form}>
-        {(veri) => <Form konaklamaId={konaklamaId} form={veri} cerceve={cerceve} />}
+        {(veri) =>
+          veri instanceof BitenKonaklama ? (
+            <KonaklamaBitti biten={veri} cerceve={cerceve} />
+          ) : (
+            <Form konaklamaId={konaklamaId} form={veri} cerceve={cerceve} />
+          )
+        }
       </Durumlu>
     </KayitKabugu>
   )
@@ -54,25 +63,32 @@ function Form({ konaklamaId, form, cerceve }: FormOzellikleri) {
   const container = useContainer()
   const overlays = useOverlays()
   const girdiProvider = odaDegistirGirdisiProvider(konaklamaId)
-  const gun = useIslemGunu(cerceve)
   const girdi = useWatch(girdiProvider)
+  const { odaId } = girdi
+  const { gun, degisti } = useIslemGunu(cerceve, { secilen: girdi.tarih })
   const islemler = container.read(girdiProvider.notifier)
-  const odaId = girdi.gecerliOda(form)
   const { odaninYataklari, yataklar, bekleniyor } = useOdaninYataklari(odaId)
+  const kayit = container.read(cerceve.kayit.notifier)
+  const { hata: ret } = useWatch(cerceve.kayit)
 
   const odaSec = async () => {
-    const id = await secimSayfasi(overlays, 'Yeni Oda', form.odalar)
-    if (id) islemler.odaSec(id)
+    const secilen = await secimSayfasi(overlays, {
+      baslik: 'Yeni Oda',
+      secenekler: form.odalar,
+      oku: () => container.read(odaDegistirFormuProvider(konaklamaId).notifier).odalariOku(),
+    })
+    if (secilen) islemler.odaSec(secilen)
   }
   const kaydet = () => {
+    kayit.hatayiKaldir()
     islemler.denendi()
-    const istek = girdi.istek(form, yataklar)
-    if (istek && !girdi.hata(form, yataklar)) void container.read(cerceve.kayit.notifier).ilkGonder(istek)
+    const istek = girdi.istek(form, yataklar, gun)
+    if (istek && !girdi.hata(form, yataklar)) void kayit.ilkGonder(istek)
   }
   const formuYenile = () => {
-    container.read(cerceve.kayit.notifier).hatayiKaldir()
+    kayit.hatayiKaldir()
     container.invalidate(odaDegistirFormuProvider(konaklamaId))
-    if (girdi.odaId) container.invalidate(bosYataklarProvider(girdi.odaId))
+    if (odaId) container.invalidate(bosYataklarProvider(odaId))
   }
 
   return (
@@ -86,7 +102,7 @@ function Form({ konaklamaId, form, cerceve }: FormOzellikleri) {
           etiket="Yeni Oda"
           zorunlu
           ikon={VyIkonlari.room}
-          deger={form.odalar.find(({ id }) => id === odaId)?.metin}
+          deger={form.odalar.find(({ id }) => id === odaId)?.metin ?? girdi.odaMetni}
           yerTutucu="Oda seçin"
           hata={girdi.denendi && !odaId ? 'Yeni Oda zorunlu alan' : undefined}
           onSec={odaSec}
@@ -102,7 +118,7 @@ function Form({ konaklamaId, form, cerceve }: FormOzellikleri) {
         <TarihAlani
           etiket="Değişim Tarihi"
           zorunlu
-          deger={girdi.tarih ?? gun}
+          deger={gun}
           onChanged={(tarih) => islemler.degistir({ tarih })}
         />
         <MetinAlani
@@ -112,12 +128,14 @@ function Form({ konaklamaId, form, cerceve }: FormOzellikleri) {
           onDegisti={(neden) => islemler.degistir({ neden })}
         />
       </KayitFormKilidi>
+      {degisti && <GunDegisti gun={gun} />}
       <KayitEylemleri
         {...cerceve}
         etiket="Onayla"
         rol="save"
         ikon={AppIcons.check}
-        mesaj={girdi.denendi && !bekleniyor ? girdi.hata(form, yataklar) : undefined}
+        // "The bed is taken" says more than that one has to be chosen.
+        mesaj={girdi.denendi && !ret && !bekleniyor ? girdi.hata(form, yataklar) : undefined}
         onKaydet={bekleniyor ? undefined : kaydet}
         onFormuYenile={formuYenile}
       />

@@ -12,7 +12,7 @@ import s from './islem.module.css'
 export function useOdaninYataklari(odaId: string | undefined) {
   const odaninYataklari = odaId ? bosYataklarProvider(odaId) : undefined
   const durum = useWatchIf(odaninYataklari)
-  const yataklar = durum?.current
+  const yataklar = durum?.shown
   return { odaninYataklari, yataklar, bekleniyor: durum?.loading && !yataklar }
 }
 
@@ -57,6 +57,7 @@ function BosYatakCipleri({
       secenekler={bos.map(({ id, no }) => ({ deger: id, metin: no }))}
       secili={secili}
       onSec={onSec}
+      aciklama={zorunlu || secili ? undefined : 'Yatak seçilmezse müşterinin kendine ait bir yatağı olmaz.'}
       hata={zorunlu && denendi && !secili ? 'Yatak zorunlu alan' : undefined}
     />
   )

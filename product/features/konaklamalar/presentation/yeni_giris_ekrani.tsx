@@ -1,4 +1,4 @@
-import { useContainer, useListen, useWatch } from '#common/platform/durum/react.ts'
+import { useListen, useWatch } from '#common/platform/durum/react.ts'
 import { valueKey } from '#common/platform/durum/value_key.ts'
 import { useRouter } from '#common/platform/gezinme/react.ts'
 import { KayitKabugu } from '#common/widgets/kayit/kayit_kabugu.tsx'
@@ -7,7 +7,7 @@ import { useKisaBildirim } from '#common/widgets/yuzey/kisa_bildirim.tsx'
 import { musterilerGorunurProvider } from '#product/core/menu_yetkileri.ts'
 import { Rotalar } from '#product/shared/rotalar.ts'
 import { girisFormuProvider } from '../application/giris_formu.ts'
-import { bosYataklarProvider, girisSecenekleriProvider } from '../application/konaklama_islem_provider.ts'
+import { girisSecenekleriProvider } from '../application/konaklama_islem_provider.ts'
 import { useIslemCercevesi } from './islem_cercevesi.ts'
 import { YeniGirisFormu } from './yeni_giris_formu.tsx'
 
@@ -27,17 +27,11 @@ export function YeniGirisEkrani({ musteri, oda, yatak }: Ozellikler) {
     rota: Rotalar.yeniGiris(baslangic),
     form,
   })
-  const container = useContainer()
   const router = useRouter()
   const bildirim = useKisaBildirim()
-  const { musteriId, odaId } = useWatch(form)
+  const { musteriId } = useWatch(form)
   const musterilerGorunur = useWatch(musterilerGorunurProvider)
-  useListen(cerceve.kayit, ({ asama, cakisma, sonuc, uyari }) => {
-    // The server knows more of guests and beds than the form offers.
-    if (cakisma) {
-      container.invalidate(secenekler)
-      if (odaId) container.invalidate(bosYataklarProvider(odaId))
-    }
+  useListen(cerceve.kayit, ({ asama, sonuc, uyari }) => {
     if (asama !== 'tamam') return
     bildirim.goster(
       uyari ??
@@ -48,7 +42,7 @@ export function YeniGirisEkrani({ musteri, oda, yatak }: Ozellikler) {
   return (
     <KayitKabugu {...cerceve} baslik="Yeni Giriş">
       <Durumlu deger={useWatch(secenekler)} tekrar={secenekler}>
-        {(veri) => <YeniGirisFormu secenekler={veri} form={form} cerceve={cerceve} />}
+        {(veri) => <YeniGirisFormu oda={oda} secenekler={veri} form={form} cerceve={cerceve} />}
       </Durumlu>
     </KayitKabugu>
   )

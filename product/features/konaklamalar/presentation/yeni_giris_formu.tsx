@@ -1,6 +1,7 @@
 import { Bicim } from '#common/core/l10n/bicim.ts'
+import { birlestir } from '#common/core/l10n/birlestir.ts'
 import { useContainer, useWatch, useWatchIf } from '#common/platform/durum/react.ts'
-import { useOverlays } from '#common/platform/gezinme/react.ts'
+import { useOverlays, useRouter } from '#common/platform/gezinme/react.ts'
 import { MetinAlani } from '#common/widgets/alan/metin_alani.tsx'
 import { SecimAlani } from '#common/widgets/alan/secim_alani.tsx'
 import { SecimCipleri } from '#common/widgets/alan/secim_cipleri.tsx'
@@ -12,14 +13,19 @@ import { FormSayfasi } from '#common/widgets/sayfa/form_sayfasi.tsx'
 import { Sutun, Sutunlar } from '#common/widgets/sayfa/sutunlar.tsx'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { MesajKutusu } from '#common/widgets/temel/mesaj_kutusu.tsx'
+import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
 import { NorvaPill } from '#common/widgets/temel/norva_pill.tsx'
 import { musterilerGorunurProvider } from '#product/core/menu_yetkileri.ts'
+import type { CariSecenek } from '#product/shared/cari/cari_secenek.ts'
+import { cariProvider } from '#product/shared/cari/cari_secenek_repository.ts'
 import { VyIkonlari } from '#product/shared/ikonlar/vy_ikonlari.ts'
-import { type girisFormuProvider, zatenKaliyorMesaji } from '../application/giris_formu.ts'
-import { girisOnizlemeProvider } from '../application/konaklama_islem_provider.ts'
+import { Rotalar } from '#product/shared/rotalar.ts'
+import { type girisFormuProvider, musteriEngeli } from '../application/giris_formu.ts'
+import { girisOnizlemeProvider, girisSecenekleriProvider } from '../application/konaklama_islem_provider.ts'
 import { type BosYataklar, fiyatSatiri, tumOdaPasifNeden, type YerFiyati } from '../model/bos_yataklar.ts'
 import type { GirisSecenekleri } from '../model/konaklama_islem_modelleri.ts'
 import { odemePeriyotEtiketleri, odemePeriyotlari } from '../model/konaklama_modelleri.ts'
+import { GunDegisti } from './gun_degisti.tsx'
 import s from './islem.module.css'
 import { type IslemCercevesi, useIslemGunu } from './islem_cercevesi.ts'
 import { KiraOnizleme } from './kira_onizleme.tsx'
@@ -28,45 +34,71 @@ import { useOdaninYataklari, YatakSecici } from './yatak_secici.tsx'
 const periyotSecenekleri = odemePeriyotlari.map((deger) => ({ deger, metin: odemePeriyotEtiketleri[deger] }))
 
 interface Ozellikler {
+  /** The room that the form was opened for. */
+  oda: string | undefined
   secenekler: GirisSecenekleri
   form: ReturnType<typeof girisFormuProvider>
   cerceve: IslemCercevesi
 }
 
-export function YeniGirisFormu({ secenekler, form: formProvider, cerceve }: Ozellikler) {
+export function YeniGirisFormu({ oda, secenekler, form: formProvider, cerceve }: Ozellikler) {
   const container = useContainer()
   const overlays = useOverlays()
-  const gun = useIslemGunu(cerceve)
+  const router = useRouter()
   const form = useWatch(formProvider)
+  const { gun, degisti } = useIslemGunu(cerceve, { secilen: form.tarih })
   const islemler = container.read(formProvider.notifier)
   const { musteriId, odaId, denendi } = form
   const musteriEkleyebilir = useWatch(musterilerGorunurProvider)
   const { odaninYataklari, yataklar, bekleniyor } = useOdaninYataklari(odaId)
   const musteri = secenekler.musteriler.find(({ id }) => id === musteriId)
-  // Whoever stays already is not offered.
-  const zatenKaliyor = musteriId !== undefined && !musteri
-  const istek = zatenKaliyor || yataklar?.odaTamDolu ? undefined : form.istek(yataklar)
-  const onizleme = useWatchIf(istek && girisOnizlemeProvider(istek))
+  const kart = useWatchIf(musteriId === undefined ? undefined : cariProvider(musteriId))
   const kayit = useWatch(cerceve.kayit)
   const kayitIslemleri = container.read(cerceve.kayit.notifier)
+  // Who is not offered cannot be checked in; once it has been tried, it may be because of that.
+  const secilemez = musteriId !== undefined && !musteri && kayit.asama === 'duzenleniyor'
+  const engel = secilemez && !kart?.loading ? musteriEngeli(kart?.value ?? {}) : undefined
+  const istek = secilemez || yataklar?.odaTamDolu ? undefined : form.istek(yataklar, gun)
+  const onizleme = useWatchIf(istek && girisOnizlemeProvider(istek))
 
+  /** Asks again for what the form offers. */
+  const oku = () => container.refresh(girisSecenekleriProvider(oda))
   const musteriSec = async () => {
-    const id = await secimSayfasi(overlays, 'Müşteri', secenekler.musteriler, {
-      bosMesaj: musteriEkleyebilir
-        ? 'Girişe uygun müşteri bulunamadı. Yeni müşteriyi Kart sekmesinden ekleyin.'
-        : 'Girişe uygun müşteri bulunamadı. Yeni müşteri kaydı mobilde yok; müşteriyi web panelinden ekleyin.',
+    const secilen = await secimSayfasi(overlays, {
+      baslik: 'Müşteri',
+      secenekler: secenekler.musteriler,
+      oku: async () => (await oku()).musteriler,
+      bosMesaj: 'Girişe uygun müşteri bulunamadı. Konaklaması süren müşteriler burada listelenmez.',
+      bosEylem: musteriEkleyebilir
+        ? (kapat) => (
+            <NorvaButton
+              etiket="Yeni Müşteri"
+              rol="create"
+              ikon={AppIcons.add}
+              tamGenislik
+              onPressed={() => {
+                kapat()
+                void router.push(Rotalar.cariYeni('musteri'))
+              }}
+            />
+          )
+        : undefined,
     })
-    if (id) islemler.degistir({ musteriId: id })
+    if (secilen) islemler.degistir({ musteriId: secilen.id })
   }
   const odaSec = async () => {
-    const id = await secimSayfasi(overlays, 'Oda', secenekler.odalar)
-    if (id) islemler.odaSec(id)
+    const secilen = await secimSayfasi(overlays, {
+      baslik: 'Oda',
+      secenekler: secenekler.odalar,
+      oku: async () => (await oku()).odalar,
+    })
+    if (secilen) islemler.odaSec(secilen)
   }
   const kaydet = () => {
     kayitIslemleri.hatayiKaldir()
     islemler.denendi()
-    const tam = form.istek(yataklar)
-    if (tam && !form.hata(yataklar, zatenKaliyor)) void kayitIslemleri.ilkGonder(tam)
+    if (istek && !form.hata(yataklar, engel))
+      void kayitIslemleri.ilkGonder({ ...istek, gorulen: onizleme?.current })
   }
 
   return (
@@ -79,16 +111,17 @@ export function YeniGirisFormu({ secenekler, form: formProvider, cerceve }: Ozel
               zorunlu
               ikon={AppIcons.musteri}
               deger={musteri?.metin}
-              yerTutucu={zatenKaliyor ? 'Seçilemez' : 'Müşteri seçin'}
+              degerEki={kart?.value && <Kimlik kart={kart.value} adiyla={secilemez} />}
+              yerTutucu={secilemez ? 'Seçilemez' : 'Müşteri seçin'}
               hata={denendi && !musteriId ? 'Müşteri zorunlu alan' : undefined}
               onSec={musteriSec}
             />
-            {zatenKaliyor && <MesajKutusu ton="uyari" mesaj={zatenKaliyorMesaji} />}
+            {engel && <MesajKutusu ton="uyari" mesaj={engel} />}
             <SecimAlani
               etiket="Oda"
               zorunlu
               ikon={VyIkonlari.room}
-              deger={secenekler.odalar.find(({ id }) => id === odaId)?.metin}
+              deger={secenekler.odalar.find(({ id }) => id === odaId)?.metin ?? form.odaMetni}
               yerTutucu="Oda seçin"
               hata={denendi && !odaId ? 'Oda zorunlu alan' : undefined}
               onSec={odaSec}
@@ -113,7 +146,7 @@ export function YeniGirisFormu({ secenekler, form: formProvider, cerceve }: Ozel
             <TarihAlani
               etiket="Giriş Tarihi"
               zorunlu
-              deger={form.tarih ?? gun}
+              deger={gun}
               onChanged={(tarih) => islemler.degistir({ tarih })}
             />
             <SecimCipleri
@@ -135,15 +168,16 @@ export function YeniGirisFormu({ secenekler, form: formProvider, cerceve }: Ozel
         </Sutun>
         <Sutun>
           <KiraOnizleme istek={istek} deger={onizleme} sonrakiBelgeNo={secenekler.sonrakiBelgeNo} />
+          {degisti && <GunDegisti gun={gun} />}
           <KayitEylemleri
             {...cerceve}
             etiket="Onayla"
             rol="save"
             ikon={AppIcons.check}
             // "The bed is taken" says more than that one has to be chosen.
-            mesaj={denendi && !kayit.hata && !bekleniyor ? form.hata(yataklar, zatenKaliyor) : undefined}
+            mesaj={denendi && !kayit.hata && !bekleniyor ? form.hata(yataklar, engel) : undefined}
             // Nobody is checked in before the rent is on show.
-            onKaydet={bekleniyor || onizleme?.loading ? undefined : kaydet}
+            onKaydet={bekleniyor || onizleme?.loading || (secilemez && !engel) ? undefined : kaydet}
           />
           <small>
             Kira her dönem başında bir kira belgesine yazılır (vade = dönem başı); sonraki ödeme tarihi bir
@@ -153,6 +187,11 @@ export function YeniGirisFormu({ secenekler, form: formProvider, cerceve }: Ozel
       </Sutunlar>
     </FormSayfasi>
   )
+}
+
+/** Whom the form means: half a large house has a namesake. */
+function Kimlik({ kart, adiyla }: { kart: CariSecenek; adiyla: boolean }) {
+  return <span className={s.soluk}>{birlestir(adiyla && kart.ad, kart.hesapKodu, kart.telefon)}</span>
 }
 
 interface KiralamaOzellikleri {

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { Basarili } from '#common/core/errors/sonuc.ts'
 import { iptalEt } from '#common/core/kayit/iptal.ts'
 import { Para } from '#common/core/para/para.ts'
 import { denemeOrtami } from '#common/core/test/deneme_ortami.ts'
@@ -50,9 +51,10 @@ test.each<[string, BelgeTuru, Partial<TicariBelge>, string, string[]]>([
   await oturumAc()
   const yol = tur === satis ? '/api/SatisBelge/' : '/api/AlisBelge/'
   for (const islem of ['Cancel', 'CancelWithPayments']) sunucu.cevapla(yol + islem, ret(400, 1, ['Olmaz.']))
+  const gorulen = { ...belge, ...alanlar }
+  const iptal = { ...belgeIptali(container, tur, 'b1'), oku: async () => new Basarili(gorulen) }
   sunucu.cevapla(`${yol}GetById`, zarf({ iptalMi: false }))
-  const iptal = belgeIptali(container, tur, { ...belge, ...alanlar })
-  expect(await iptalEt(container, iptal, 'Yanlış')).toBe(mesaj)
+  expect(await iptalEt(container, iptal, 'Yanlış', { gorulen })).toMatchObject({ hata: mesaj })
   const gidenler = sunucu.istekler.filter((istek) => istek.yol.includes('Cancel'))
   expect(gidenler.map((istek) => istek.yol)).toEqual(istekler.map((islem) => yol + islem))
   // Only what still counts is cancelled with it.

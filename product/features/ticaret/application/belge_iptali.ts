@@ -13,17 +13,19 @@ export function odemeEngeli({ makbuzlariylaIptal }: BelgeTuru, { odenen }: Ticar
 
 export const iadeVar = (belge: TicariBelge) => gecerliMakbuzlar(belge).some(({ iade }) => iade)
 
-/** Cancels a document as it is on show, a sale together with its receipts. */
-export function belgeIptali(okuyan: Pick<Ref, 'read'>, tur: BelgeTuru, belge: TicariBelge): Iptal {
+/** Cancels a document, a sale together with its receipts. */
+export function belgeIptali(okuyan: Pick<Ref, 'read'>, tur: BelgeTuru, id: string): Iptal<TicariBelge> {
   const depo = okuyan.read(tur.repository)
   return {
-    denetle: (neden) =>
+    oku: () => depo.detay(id),
+    denetle: (neden, belge) =>
       nedenHatasi(neden) ??
       odemeEngeli(tur, belge) ??
       (belge.iptal || !belge.damga ? 'Bu belge iptal edilemez.' : undefined),
-    gonder: (neden) => depo.iptal(belge, neden),
-    iptalMi: () => okunanda(depo.detay(belge.id), ({ iptal }) => iptal),
-    hataEki: iadeVar(belge) ? 'Önce iadeyi ve tahsilatı ayrı ayrı iptal edin, sonra satışı.' : undefined,
+    gonder: (neden, belge) => depo.iptal(belge, neden),
+    iptalMi: () => okunanda(depo.detay(id), ({ iptal }) => iptal),
+    hataEki: (belge) =>
+      iadeVar(belge) ? 'Önce iadeyi ve tahsilatı ayrı ayrı iptal edin, sonra satışı.' : undefined,
     belirsizMesaji: `İptal edilmiş olabilir; ${tur.ad}lar listesinden kontrol edin.`,
   }
 }

@@ -10,18 +10,22 @@ import { gecerliMakbuzlar, type TicariBelge } from '../model/ticari_belge.ts'
 export function useBelgeIptali(tur: BelgeTuru): (belge: TicariBelge) => Promise<void> {
   const container = useContainer()
   const overlays = useOverlays()
-  return (belge) => {
-    const adet = gecerliMakbuzlar(belge).length
-    const ne = `${tur.ad} belgesi${adet > 0 ? ` ve bağlı ${adet} makbuz` : ''}`
-    return iptalAltSayfasiAc(overlays, {
+  return (gorulen) =>
+    iptalAltSayfasiAc(overlays, {
       baslik: `${tur.ad} Belgesini İptal Et`,
-      altBaslik: belge.belgeNo,
-      iptal: belgeIptali(container, tur, belge),
-      onayEtiketi: adet > 0 ? 'Makbuzlarıyla İptal Et' : 'İptal Et',
-      basariMesaji: `${ne} iptal edildi.`,
-      ozet: <IptalOzeti tur={tur} belge={belge} />,
+      iptal: belgeIptali(container, tur, gorulen.id),
+      gorulen,
+      icerik(belge) {
+        const adet = gecerliMakbuzlar(belge).length
+        const ne = `${tur.ad} belgesi${adet > 0 ? ` ve bağlı ${adet} makbuz` : ''}`
+        return {
+          altBaslik: belge.belgeNo,
+          onayEtiketi: adet > 0 ? 'Makbuzlarıyla İptal Et' : 'İptal Et',
+          basariMesaji: `${ne} iptal edildi.`,
+          ozet: <IptalOzeti tur={tur} belge={belge} />,
+        }
+      },
     })
-  }
 }
 
 function IptalOzeti({ tur, belge }: { tur: BelgeTuru; belge: TicariBelge }) {

@@ -5,6 +5,8 @@ type Alanlar = Readonly<Record<string, Tur<unknown>>>
 
 /** A record: a plain read-only object in which every field may be absent. */
 export interface KayitTuru<T> extends Tur<T> {
+  /** The kind of each field. */
+  readonly alanlar: Alanlar
   toJson(deger: T): Record<string, unknown>
   /**
    * Takes what another record has of this one, as it came: for an update, which empties whatever it leaves out. A
@@ -93,6 +95,7 @@ export function kayit<A extends Alanlar>(
 
   return {
     ad,
+    alanlar,
     fromJson,
     toJson,
     al,

@@ -2,6 +2,7 @@ import type { AxiosInstance } from 'axios'
 import type { Sonuc } from '#common/core/errors/sonuc.ts'
 import type { BildirimTercihKaynagi } from '#common/ekranlar/profil/bildirim_tercih_kaynagi.ts'
 import { KullaniciBildirimTercihiApi } from '#product/api/api/kullanici_bildirim_tercihi_api.ts'
+import type { KullaniciBildirimTercihiDTO } from '#product/api/model/bildirimler.ts'
 import { oku } from '#product/api/veri.ts'
 
 /** Whether the user is notified of reminders, as the product server keeps it. */
@@ -21,8 +22,10 @@ export class VyBildirimTercihKaynagi implements BildirimTercihKaynagi {
   }
 
   hatirlaticiYaz(acik: boolean): Promise<Sonuc<boolean>> {
+    // Stored as a whole: a second preference would have to go along.
+    const tercihler: Required<KullaniciBildirimTercihiDTO> = { hatirlaticiBildirimi: acik }
     return oku(
-      () => this.#api.apiKullaniciBildirimTercihiKaydetPut({ hatirlaticiBildirimi: acik }),
+      () => this.#api.apiKullaniciBildirimTercihiKaydetPut(tercihler),
       ({ hatirlaticiBildirimi }) => hatirlaticiBildirimi ?? acik,
       'Bildirim tercihi kaydedilemedi.',
     )

@@ -77,7 +77,7 @@ export function formZamani({ zaman, birSaatSonra }: FormZamani, simdi: Temporal.
   return birSaatSonra ? hizliZamanHesapla('birSaat', simdi) : zaman
 }
 
-/** The first thing that keeps the form from being saved. A reminder without a time may stay without one. */
+/** The first thing that keeps the form from being saved. A record without a title or a time may stay without. */
 export function formHatasi({
   baslik,
   tur,
@@ -85,7 +85,7 @@ export function formHatasi({
   birSaatSonra,
   kayit,
 }: HatirlaticiFormu): string | undefined {
-  if (!baslik.trim()) return 'Başlık zorunludur.'
+  if (!baslik.trim() && baslik !== kayit?.girdi.baslik) return 'Başlık zorunludur.'
   const zamanGerekli = tur === 'hatirlatici' && (!kayit || kayit.girdi.zaman)
   return zamanGerekli && !zaman && !birSaatSonra ? 'Zaman seçin.' : undefined
 }

@@ -12,7 +12,7 @@ import { bul, type Dunya, damgaDenetle } from '../dunya/dunya.ts'
 import type { Hatirlatici } from '../dunya/kayitlar.ts'
 import { bugun, once, simdi } from '../dunya/zaman.ts'
 import type { RemindersApi } from './hatirlatici_istemcileri.ts'
-import { bulunur, gerekli, sayfala } from './ortak.ts'
+import { bulunur, gerekli, sayfala, yaziylaSirala, yenidenEskiye } from './ortak.ts'
 import type { Cagri, Sunan } from './sunan.ts'
 
 interface Sahipli {
@@ -174,7 +174,9 @@ export const hatirlatici: Sunan<RemindersApi & MusteriHatirlaticiApi> = {
         (f.tamamlandi === undefined || hatirlatici.isCompleted === f.tamamlandi) &&
         bulunur(f.arama, hatirlatici.title, hatirlatici.description),
     )
-    return sayfala(liste, f, (hatirlatici) => ({
+    const zaman = ({ dueAt }: Hatirlatici) => (dueAt ? String(yerelde(dueAt)) : '')
+    const sirali = f.siralama ? yenidenEskiye(yaziylaSirala(liste, zaman), f.siralama) : liste
+    return sayfala(sirali, f, (hatirlatici) => ({
       reminderId: hatirlatici.id,
       damga: hatirlatici.damga,
       tarih: hatirlatici.dueAt,

@@ -15,13 +15,28 @@ function ortam() {
 test('reads the reminders that have an id', async () => {
   const { sunucu, kaynak } = ortam()
   const satirlar = [{ baslik: 'x' }, { reminderId: 'h1', tarih: '2026-03-02T06:00:00Z', not: 'Kira' }]
-  sunucu.cevapla(`${yol}/GetAllByFilter`, zarf({ pageData: satirlar }), zarf())
+  sunucu.cevapla(`${yol}/GetAllByFilter`, zarf({ pageData: satirlar }), zarf({}), zarf())
   const [hatirlatici, ...baska] = deger(await kaynak.liste('c1'))
   expect(baska).toEqual([])
   expect(hatirlatici).toMatchObject({ id: 'h1', not: 'Kira', tamamlandi: false, portaldaGoster: false })
   expect(String(hatirlatici?.tarih)).toBe('2026-03-02T09:00:00')
-  expect(sunucu.istekler[0]?.govde).toEqual({ cariHesapId: 'c1', pageNumber: 1, pageRows: 50 })
   expect(await kaynak.liste('c1')).toMatchObject({ hata: { yedek: 'Hatırlatıcılar alınamadı.' } })
+})
+
+type Istek = { tamamlandi: boolean; pageNumber: number; pageRows: number }
+
+test('misses no open reminder, however many are completed', async () => {
+  const { sunucu, kaynak } = ortam()
+  const kayitlar = Array.from({ length: 300 }, (_, i) => ({ reminderId: `h${i}`, tamamlandi: i < 180 }))
+  sunucu.cevapla(`${yol}/GetAllByFilter`, ({ govde }) => {
+    const { tamamlandi, pageNumber, pageRows } = govde as Istek
+    const uyanlar = kayitlar.filter((kayit) => kayit.tamamlandi === tamamlandi)
+    const pageData = uyanlar.slice((pageNumber - 1) * pageRows, pageNumber * pageRows)
+    return zarf({ pageData, totalRecords: uyanlar.length })
+  })
+  const liste = deger(await kaynak.liste('c1'))
+  expect(Object.groupBy(liste, ({ tamamlandi }) => `${tamamlandi}`).false).toHaveLength(120)
+  expect(sunucu.istekler).toHaveLength(4)
 })
 
 test('a notification goes out with its key; one without an id counts as unknown', async () => {

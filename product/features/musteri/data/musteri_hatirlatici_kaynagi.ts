@@ -1,5 +1,5 @@
 import type { AxiosInstance } from 'axios'
-import type { Sonuc } from '#common/core/errors/sonuc.ts'
+import { type Sonuc, sonucAl } from '#common/core/errors/sonuc.ts'
 import { yerelde } from '#common/core/model/tarih_saat.ts'
 import type { MusteriHatirlaticiKaynagi } from '#common/ekranlar/musteri_hatirlaticilar/data/musteri_hatirlatici_kaynagi.ts'
 import type {
@@ -7,8 +7,10 @@ import type {
   MusteriHatirlatici,
 } from '#common/ekranlar/musteri_hatirlaticilar/model/musteri_hatirlatici_modelleri.ts'
 import { MusteriHatirlaticiApi } from '#product/api/api/musteri_hatirlatici_api.ts'
-import type { MusteriHatirlaticiSatirDTO } from '#product/api/model/musteri.ts'
-import { idliler, oku, yaz, yazId } from '#product/api/veri.ts'
+import type { MusteriHatirlaticiFiltreDTO, MusteriHatirlaticiSatirDTO } from '#product/api/model/musteri.ts'
+import { listeSayfasi, veri, yaz, yazId } from '#product/api/veri.ts'
+
+const yedek = 'Hatırlatıcılar alınamadı.'
 
 /** The reminders of customers on the product server. */
 export class VyMusteriHatirlaticiKaynagi implements MusteriHatirlaticiKaynagi {
@@ -18,13 +20,22 @@ export class VyMusteriHatirlaticiKaynagi implements MusteriHatirlaticiKaynagi {
     this.#api = new MusteriHatirlaticiApi(http)
   }
 
+  /** All that are open, and the latest of the completed ones. */
   liste(cariHesapId: string): Promise<Sonuc<MusteriHatirlatici[]>> {
-    const istek = { cariHesapId, pageNumber: 1, pageRows: 50 }
-    return oku(
-      () => this.#api.apiMusteriHatirlaticiGetAllByFilterPost(istek),
-      ({ pageData }) => idliler(pageData, 'reminderId', hatirlatici),
-      'Hatırlatıcılar alınamadı.',
-    )
+    return sonucAl(async () => {
+      const [aciklar, tamamlananlar] = await Promise.all([
+        this.#aciklar(cariHesapId),
+        this.#sayfa({
+          cariHesapId,
+          tamamlandi: true,
+          siralama: [{ kolon: 'tarih', azalan: true }],
+          pageNumber: 1,
+        }),
+      ])
+      // One that was completed between the two answers is in both.
+      const kayitlar = new Map([...aciklar, ...tamamlananlar.satirlar].map((kayit) => [kayit.id, kayit]))
+      return [...kayitlar.values()]
+    }, yedek)
   }
 
   olustur(
@@ -45,6 +56,20 @@ export class VyMusteriHatirlaticiKaynagi implements MusteriHatirlaticiKaynagi {
       () => this.#api.apiMusteriHatirlaticiPortalGorunurlukPost(istek),
       'Portal görünürlüğü değiştirilemedi.',
     )
+  }
+
+  async #aciklar(cariHesapId: string): Promise<MusteriHatirlatici[]> {
+    const satirlar: MusteriHatirlatici[] = []
+    for (let pageNumber = 1; ; pageNumber += 1) {
+      const sayfa = await this.#sayfa({ cariHesapId, tamamlandi: false, pageNumber })
+      satirlar.push(...sayfa.satirlar)
+      if (sayfa.satirlar.length === 0 || satirlar.length >= sayfa.toplamKayit) return satirlar
+    }
+  }
+
+  async #sayfa(istek: MusteriHatirlaticiFiltreDTO & { pageNumber: number }) {
+    const yanit = await this.#api.apiMusteriHatirlaticiGetAllByFilterPost({ ...istek, pageRows: 50 })
+    return listeSayfasi(veri(yanit, yedek), istek.pageNumber, 'reminderId', hatirlatici)
   }
 }
 

@@ -1,6 +1,6 @@
 import { ayniGun } from '#common/core/model/tarih_saat.ts'
 import { gunAdi, gunMetni } from '../../ortak/gun_etiketleri.ts'
-import { zamanSirasi } from '../../ortak/zaman_sirasi.ts'
+import { yenidenEskiye, zamanSirasi } from '../../ortak/zaman_sirasi.ts'
 import type { Hatirlatici } from './hatirlatici_modelleri.ts'
 import { type HatirlaticiSuzgeci, hatirlaticiSuzgecEtiketleri, kapsamda } from './hatirlatici_suzgeci.ts'
 
@@ -13,7 +13,10 @@ function grupEtiketi({ zaman }: Hatirlatici, suzgec: HatirlaticiSuzgeci, simdi: 
   return ayniGun(zaman, simdi) ? `Bugün · ${gunAdi(zaman)} ${gunMetni(zaman, simdi)}` : 'Yarın ve sonrası'
 }
 
-/** The reminders of a filter under their headings, the earliest first and those without a time last. */
+/**
+ * The reminders of a filter under their headings: what is to be done from the earliest on, what is done from the latest
+ * on, and what has no time at the end.
+ */
 export function hatirlaticiGruplari(
   liste: readonly Hatirlatici[],
   suzgec: HatirlaticiSuzgeci,
@@ -21,6 +24,6 @@ export function hatirlaticiGruplari(
 ): [baslik: string, hatirlaticilar: Hatirlatici[]][] {
   const sirali = liste
     .filter((hatirlatici) => kapsamda(hatirlatici, suzgec, simdi))
-    .sort((a, b) => zamanSirasi(a.zaman, b.zaman))
+    .sort((a, b) => (suzgec === 'tamamlanan' ? yenidenEskiye : zamanSirasi)(a.zaman, b.zaman))
   return [...Map.groupBy(sirali, (hatirlatici) => grupEtiketi(hatirlatici, suzgec, simdi))]
 }

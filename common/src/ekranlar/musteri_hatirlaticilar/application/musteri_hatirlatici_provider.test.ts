@@ -24,7 +24,7 @@ async function ortam(kaynak = new DenemeKaynagi()) {
   return { container, kaynak }
 }
 
-it('sorts the open ones first, then by date', async () => {
+it('sorts the open ones first and the next on top, then the others from the latest on', async () => {
   const h = (id: string, tamamlandi: boolean, gun?: string) => ({
     id,
     tamamlandi,
@@ -33,14 +33,15 @@ it('sorts the open ones first, then by date', async () => {
   })
   const { container } = await ortam(
     new DenemeKaynagi([
-      h('d', true, '2020-01-01'),
+      h('e', true, '2020-01-01'),
+      h('d', true, '2021-01-01'),
       h('c', false),
       h('b', false, '2026-05-02'),
       h('a', false, '2026-05-01'),
     ]),
   )
   const liste = await container.read(musteriHatirlaticilariProvider('c1').future)
-  expect(liste.map(({ id }) => id)).toEqual(['a', 'b', 'c', 'd'])
+  expect(liste.map(({ id }) => id)).toEqual(['a', 'b', 'c', 'd', 'e'])
 })
 
 it('a notification that may have been sent says that sending it again is safe', async () => {

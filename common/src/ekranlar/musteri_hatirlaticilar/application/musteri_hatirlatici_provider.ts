@@ -5,11 +5,11 @@ import type { IstekTanimi } from '#common/core/kayit/istek_tanimi.ts'
 import { sunucuVerisi } from '#common/core/veri/sunucu_verisi.ts'
 import { family, notifierProvider, type Ref } from '#common/platform/durum/provider.ts'
 import { hatirlaticiSil } from '../../hatirlaticilar/application/hatirlatici_degisiklikleri.ts'
-import { zamanSirasi } from '../../ortak/zaman_sirasi.ts'
+import { yenidenEskiye, zamanSirasi } from '../../ortak/zaman_sirasi.ts'
 import { musteriHatirlaticiKaynagiProvider } from '../data/musteri_hatirlatici_kaynagi.ts'
 import type { MusteriBildirimGirisi, MusteriHatirlatici } from '../model/musteri_hatirlatici_modelleri.ts'
 
-/** The reminders of an account: the open ones first, then by date, those without one last. */
+/** The reminders of an account: the open ones first and the next of them on top, then the others from the latest on. */
 export const musteriHatirlaticilariProvider = family((cariHesapId: string) =>
   sunucuVerisi(async (ref) => {
     const sonuc = await ref.watch(musteriHatirlaticiKaynagiProvider).liste(cariHesapId)
@@ -18,7 +18,8 @@ export const musteriHatirlaticilariProvider = family((cariHesapId: string) =>
 )
 
 function sirala(a: MusteriHatirlatici, b: MusteriHatirlatici): number {
-  return Number(a.tamamlandi) - Number(b.tamamlandi) || zamanSirasi(a.tarih, b.tarih)
+  const zamanla = a.tamamlandi ? yenidenEskiye : zamanSirasi
+  return Number(a.tamamlandi) - Number(b.tamamlandi) || zamanla(a.tarih, b.tarih)
 }
 
 /** Sends a customer a notification or sets a reminder; its result is the id. */

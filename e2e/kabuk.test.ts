@@ -94,7 +94,7 @@ test('back goes page by page to the home page, and asks before it drops a half-f
   await dugme('Kal').click()
   expect(await notlar.inputValue()).toBe('Geç gelecek')
   await geri()
-  await dugme('Vazgeç').click()
+  await dugme('Çık').click()
   await baslik('Konaklama').waitFor()
 
   await geri()

@@ -29,6 +29,8 @@ interface AcikForm<K extends KayitSaglayicisi> extends KayittanCikis {
   rota: string
   /** Has the record read again that the form changes. */
   yenile?: (() => void) | undefined
+  /** What to say to whoever leaves the form half-filled. */
+  yarimMesaji?: string | undefined
 }
 
 /**
@@ -41,6 +43,7 @@ export function useKayitCercevesi<K extends KayitSaglayicisi>({
   form,
   rota,
   yenile,
+  yarimMesaji = 'Girdikleriniz kaydedilmedi.',
   ...cikis
 }: AcikForm<K>): KayitCercevesi<K> {
   const { kayit } = cikis
@@ -64,7 +67,7 @@ export function useKayitCercevesi<K extends KayitSaglayicisi>({
 
   const yarimMi = () =>
     !cikis.mesgul && container.read(kayit).asama === 'duzenleniyor' && girdi() !== ilkGirdi
-  usePageGuard(() => !yarimMi() || cikisOnayi(overlays, 'Girdikleriniz kaydedilmedi.'))
+  usePageGuard(() => !yarimMi() || cikisOnayi(overlays, yarimMesaji))
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: equal keys mean the same value, whatever object describes it
   useEffect(() => {

@@ -65,7 +65,7 @@ export class TediyeFormu {
   }
 }
 
-function bosMu({ tutar, aciklama }: TediyeSatiri): boolean {
+export function bosMu({ tutar, aciklama }: TediyeSatiri): boolean {
   return yazilanTutar(tutar)?.kurus === 0 && aciklama.trim() === ''
 }
 

@@ -4,6 +4,7 @@ import { useOverlays, useRouter } from '#common/platform/gezinme/react.ts'
 import { BolumBasligi } from '#common/widgets/sayfa/bolum_basligi.tsx'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
+import { cikisOnayi } from '#common/widgets/yuzey/diyalog.tsx'
 import { gorunurCariKartlariProvider } from '#product/core/menu_yetkileri.ts'
 import { CariAlani, useFormCarisi } from '#product/shared/cari/cari_alani.tsx'
 import { cariSec } from '#product/shared/cari/cari_sec.ts'
@@ -12,7 +13,7 @@ import { KasaTutari } from '#product/shared/kasa/kasa_tutari.tsx'
 import { Rotalar } from '#product/shared/rotalar.ts'
 import { tediyeFormuProvider } from '../application/makbuz_formlari.ts'
 import type { MakbuzSecenekleri } from '../model/makbuz_istegi.ts'
-import { satirEkle, satirSil, type TediyeSatiri } from '../model/tediye_formu.ts'
+import { bosMu, satirEkle, satirSil, type TediyeSatiri } from '../model/tediye_formu.ts'
 import s from './makbuz.module.css'
 import { type MakbuzCercevesi, MakbuzKabugu, useMakbuzCercevesi } from './makbuz_cercevesi.tsx'
 import { MakbuzFormu } from './makbuz_formu.tsx'
@@ -67,8 +68,10 @@ function TediyeFormuGorunumu({ cari: rotadaki, cerceve, secenekler, ...o }: Ozel
       overlays,
       turler.toSorted((a, b) => Number(b === ilk) - Number(a === ilk)),
     )
-    if (secilen?.tur === 'satici') aliminTediyesineGit(secilen.id)
-    else if (secilen) islemler.degistir({ cari: secilen })
+    if (secilen?.tur !== 'satici') {
+      if (secilen) islemler.degistir({ cari: secilen })
+    } else if (form.satirlar.every(bosMu) || (await cikisOnayi(overlays, 'Girdikleriniz kaydedilmedi.')))
+      aliminTediyesineGit(secilen.id)
   }
   const satirDegistir = (no: number, alanlar: Partial<TediyeSatiri>) =>
     islemler.degistir({

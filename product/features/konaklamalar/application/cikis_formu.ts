@@ -17,6 +17,8 @@ export class CikisFormuGirdisi {
   readonly iadeHesapId?: string
   readonly iadeKanali: OdemeKanali = 'nakit'
   readonly notlar: string = ''
+  /** The guest was asked to pay first: whoever leaves the form then has begun the check-out, and not ended it. */
+  readonly tahsilatta: boolean = false
   /** The refund that the user agreed to. */
   readonly onay?: CikisOnizleme
   readonly denendi: boolean = false

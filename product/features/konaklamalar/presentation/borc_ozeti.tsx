@@ -16,12 +16,13 @@ interface Ozellikler {
   /** None while it is being read: it has its room from the start. */
   onizleme: CikisOnizleme | undefined
   cariHesapId: string | undefined
+  onTahsilat: () => void
 }
 
 const tutar = (para: Para | undefined) => (para ? Bicim.para(para) : '—')
 
 /** What the customer owes or gets back; whoever would leave in debt may pay first. */
-export function BorcOzeti({ onizleme, cariHesapId }: Ozellikler) {
+export function BorcOzeti({ onizleme, cariHesapId, onTahsilat }: Ozellikler) {
   const router = useRouter()
   const tahsilatVar = useWatch(gorunurKasaIslemleriProvider).includes('tahsilat')
   const { kalanBorc, iadeTutari, odemeIadesi, borcluAyrilacak } = onizleme ?? {}
@@ -41,7 +42,10 @@ export function BorcOzeti({ onizleme, cariHesapId }: Ozellikler) {
           rol="create"
           ikon={AppIcons.tahsilat}
           tamGenislik
-          onPressed={() => void router.push(Rotalar.tahsilat({ cariHesapId, tutar: kalanBorc }))}
+          onPressed={() => {
+            onTahsilat()
+            void router.push(Rotalar.tahsilat({ cariHesapId, tutar: kalanBorc }))
+          }}
         />
       )}
     </>

@@ -15,6 +15,8 @@ export function CikisEkrani({ konaklamaId }: { konaklamaId: string }) {
     islem: `cikis:${konaklamaId}`,
     rota: Rotalar.cikis(konaklamaId),
     form: cikisFormuGirdisiProvider(konaklamaId),
+    // "Çık" alone could be taken for the guest's.
+    yarimMesaji: 'Müşterinin çıkışı henüz yapılmadı.',
   })
   const kayit = useWatch(cerceve.kayit)
   const bitti = kayit.asama === 'tamam'

@@ -52,6 +52,7 @@ export function CikisFormuGorunumu({ konaklamaId, form, cerceve }: Ozellikler) {
       void kayit.ilkGonder(girdi.istek({ konaklamaId, cariHesapId }, onizleme, secenekler?.value))
     })
 
+  const borc = { cariHesapId, onTahsilat: () => islemler.degistir({ tahsilatta: true }) }
   return (
     <FormSayfasi>
       <NorvaCard>
@@ -71,7 +72,7 @@ export function CikisFormuGorunumu({ konaklamaId, form, cerceve }: Ozellikler) {
           <Durumlu deger={onizlemeDurumu} tekrar={onizlemeProvider} kompakt>
             {(veri) => (
               <>
-                <BorcOzeti onizleme={veri} cariHesapId={cariHesapId} />
+                <BorcOzeti onizleme={veri} {...borc} />
                 {secenekler && (
                   <IadeBolumu onizleme={veri} secenekler={secenekler} girdi={girdi} islemler={islemler} />
                 )}
@@ -79,7 +80,7 @@ export function CikisFormuGorunumu({ konaklamaId, form, cerceve }: Ozellikler) {
             )}
           </Durumlu>
         ) : (
-          <BorcOzeti onizleme={undefined} cariHesapId={cariHesapId} />
+          <BorcOzeti onizleme={undefined} {...borc} />
         )}
         <MetinAlani
           etiket="Notlar"

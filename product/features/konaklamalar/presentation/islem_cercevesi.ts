@@ -13,6 +13,7 @@ interface AcikForm {
   rota: string
   /** Its inputs. */
   form: FormSaglayicisi
+  yarimMesaji?: string
 }
 
 /** The frame around the form of a stay operation. */

@@ -5,18 +5,21 @@ import { prepareZXingModule, type WriterOptions, writeBarcode } from 'zxing-wasm
 import yaziciAdresi from 'zxing-wasm/writer/zxing_writer.wasm?url'
 import { PlatformOkutucuKamerasi } from './platform_okutucu_kamerasi.tsx'
 
-type Kod = [WriterOptions['format'], string]
+/** A code and how far from the middle of the picture it lies, in px. */
+type Kod = [WriterOptions['format'], string, sagda?: number, asagida?: number]
 
-/** A film of one picture, with the codes next to each other, for the browser to take for its camera. */
-async function kameraninOnuneKoy(...kodlar: Kod[]): Promise<void> {
-  const cizim = new OffscreenCanvas(1280, 720).getContext('2d')!
+/** A film of one picture for the browser to take for its camera. */
+async function kameraninOnuneKoy(
+  kodlar: Kod[],
+  [en, boy]: readonly [number, number] = [1280, 720],
+): Promise<void> {
+  const cizim = new OffscreenCanvas(en, boy).getContext('2d')!
   cizim.fillStyle = '#ddd'
-  cizim.fillRect(0, 0, 1280, 720)
-  for (const [i, [format, metin]] of kodlar.entries()) {
+  cizim.fillRect(0, 0, en, boy)
+  for (const [format, metin, sagda = 0, asagida = 0] of kodlar) {
     const { image } = await writeBarcode(metin, { format, scale: 4, addQuietZones: true })
     const resim = await createImageBitmap(image!)
-    const orta = ((2 * i + 1) * 1280) / (2 * kodlar.length)
-    cizim.drawImage(resim, orta - resim.width / 2, 360 - resim.height / 2)
+    cizim.drawImage(resim, (en - resim.width) / 2 + sagda, (boy - resim.height) / 2 + asagida)
   }
   const kare = await cizim.canvas.convertToBlob({ type: 'image/jpeg', quality: 0.9 })
   const film = new Uint8Array(await new Blob([kare, kare]).arrayBuffer())
@@ -32,7 +35,8 @@ async function goster(kamera: PlatformOkutucuKamerasi): Promise<string[]> {
           (hata) => (
             <p>{hata}</p>
           ),
-          (metinler) => okunan.push([...metinler].sort().join(' ')),
+          (kodlar) =>
+            okunan.push(kodlar.map(({ metin, ortada }) => (ortada ? metin : `(${metin})`)).join(' ')),
         )}
       </div>
     </div>,
@@ -52,33 +56,40 @@ async function resimlerGelsin(sayi: number): Promise<void> {
 beforeAll(() => prepareZXingModule({ overrides: { locateFile: () => yaziciAdresi } }))
 afterEach(() => vi.restoreAllMocks())
 
-test.each<Kod[][]>([
-  [[['QRCode', 'https://ornek.test/m/ÇĞİŞ']]],
-  [[['EAN13', '2000000000015']]],
-  [[['EAN8', '96385074']]],
-  [[['Code128', 'KOLI']]],
-  [[['UPCA', '036000291452']]],
-  [
-    [
-      ['QRCode', 'A-1'],
-      ['EAN13', '8690000000012'],
-    ],
-  ],
-])('reads %j', async (kodlar) => {
-  await kameraninOnuneKoy(...kodlar)
+test.each<[format: Kod[0], yazilan: string, okunan?: string]>([
+  ['QRCode', 'https://ornek.test/m/ÇĞİŞ'],
+  ['EAN13', '2000000000015'],
+  ['EAN8', '96385074'],
+  ['Code128', 'KOLI'],
+  ['UPCA', '036000291452'],
+  ['UPCE', '01234565', '012345000065'],
+])('reads %s', async (format, yazilan, metin = yazilan) => {
+  await kameraninOnuneKoy([[format, yazilan]])
   const okunan = await goster(new PlatformOkutucuKamerasi())
-  await expect
-    .poll(() => okunan[0], { timeout: 10_000 })
-    .toBe(
-      kodlar
-        .map(([, metin]) => metin)
-        .sort()
-        .join(' '),
-    )
+  await expect.poll(() => okunan[0], { timeout: 10_000 }).toBe(metin)
 })
 
+test.each([
+  ['lying', [1280, 720], ['A-1', 290, 0], ['A-2', 450, 0]],
+  ['upright', [720, 1280], ['A-1', 0, -290], ['A-2', 0, 450]],
+] as const)(
+  '%s: only what the screen shows of the picture is searched, the middle first',
+  async (_, boyut, gorunen, gizli) => {
+    await kameraninOnuneKoy(
+      [
+        ['QRCode', ...gorunen],
+        ['QRCode', ...gizli],
+        ['EAN13', '8690000000012'],
+      ],
+      boyut,
+    )
+    const okunan = await goster(new PlatformOkutucuKamerasi())
+    await expect.poll(() => okunan[0], { timeout: 10_000 }).toBe('8690000000012 (A-1)')
+  },
+)
+
 test('the camera is on only while its picture can be seen, and reads only until it is paused', async () => {
-  await kameraninOnuneKoy(['QRCode', 'A-1'])
+  await kameraninOnuneKoy([['QRCode', 'A-1']])
   const kamera = new PlatformOkutucuKamerasi()
   const okunan = await goster(kamera)
   await expect.poll(() => okunan.length, { timeout: 10_000 }).toBeGreaterThan(0)

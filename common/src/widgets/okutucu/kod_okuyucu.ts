@@ -1,10 +1,12 @@
+import type { GorulenKod } from './kod_bul.ts'
+
 /** Rest between two pictures, in ms: the phone stays cool and nobody notices. */
 const nefes = 40
 
 interface Ozellikler {
   video: HTMLVideoElement
-  /** The texts of the codes in one picture, never none. */
-  okundu: (metinler: readonly string[]) => void
+  /** The codes in each picture, the one nearest to the middle first. */
+  okundu: (kodlar: readonly GorulenKod[]) => void
   /** The reader cannot run on this device. */
   bozuk: () => void
 }
@@ -20,7 +22,7 @@ export class KodOkuyucu {
   constructor(ozellikler: Ozellikler) {
     this.#ozellikler = ozellikler
     this.#isci.onerror = ozellikler.bozuk
-    this.#isci.onmessage = ({ data }: MessageEvent<string[] | undefined>) => {
+    this.#isci.onmessage = ({ data }: MessageEvent<GorulenKod[] | undefined>) => {
       if (data) this.#okundu(data)
       else ozellikler.bozuk()
     }
@@ -44,15 +46,24 @@ export class KodOkuyucu {
     if (!this.#okuyor || this.#yolda) return
     this.#yolda = true
     this.#ozellikler.video.requestVideoFrameCallback(async () => {
-      const kare = this.#okuyor && (await createImageBitmap(this.#ozellikler.video).catch(() => undefined))
+      const kare = this.#okuyor && (await gorunenKisim(this.#ozellikler.video).catch(() => undefined))
       if (kare) this.#isci.postMessage(kare, [kare])
       else this.#okundu([])
     })
   }
 
-  #okundu(metinler: readonly string[]): void {
+  #okundu(kodlar: readonly GorulenKod[]): void {
     this.#yolda = false
-    if (this.#okuyor && metinler.length > 0) this.#ozellikler.okundu(metinler)
+    if (this.#okuyor) this.#ozellikler.okundu(kodlar)
     setTimeout(() => this.#sonraki(), nefes)
   }
+}
+
+/** The picture as the user sees it: the video covers its box, and what hangs over is cut off. */
+async function gorunenKisim(video: HTMLVideoElement): Promise<ImageBitmap> {
+  const { videoWidth, videoHeight, clientWidth, clientHeight } = video
+  const olcek = Math.max(clientWidth / videoWidth, clientHeight / videoHeight)
+  const en = clientWidth / olcek
+  const boy = clientHeight / olcek
+  return createImageBitmap(video, (videoWidth - en) / 2, (videoHeight - boy) / 2, en, boy)
 }

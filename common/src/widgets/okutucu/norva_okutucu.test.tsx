@@ -102,7 +102,7 @@ test('a handler that leaves something open above keeps the camera resting until 
 
 test('one after the other: every read and every typed code is passed on at once, without blanks', async () => {
   const { kamera, okunan } = await goster('surekli', () => new Promise<void>(() => {}))
-  kamera.okut(' A ', '  ')
+  kamera.okut('A')
   kamera.okut('A')
   kamera.okut('B')
   await page.getByRole('textbox').fill('  ')

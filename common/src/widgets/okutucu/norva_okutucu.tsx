@@ -2,6 +2,7 @@ import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { useContainer, useWatch } from '#common/platform/durum/react.ts'
 import { ElleGirisCubugu } from './elle_giris_cubugu.tsx'
 import { FenerDugmesi } from './fener_dugmesi.tsx'
+import type { GorulenKod } from './kod_bul.ts'
 import css from './norva_okutucu.module.css'
 import { okutmaGeriBildirimiVer } from './okutma_geri_bildirimi.ts'
 import { type OkutucuKamerasi, okutucuKamerasiProvider } from './okutucu_kamerasi.ts'
@@ -16,6 +17,10 @@ interface Ozellikler {
   /** Gets every accepted text, read or typed, without blanks around it. */
   okununca: (metin: string) => void | Promise<void>
   mod: OkutmaModu
+  /** Whether a code stands for the same thing as one of those read beside it: then it is no read of its own. */
+  ayniMi?: (metin: string, yanindakiler: readonly string[]) => Promise<boolean>
+  /** Codes that are not meant, though they are in sight. */
+  yoksay?: (metin: string) => boolean
   /** Above the viewfinder. */
   ustler?: ReactNode
   /** Between the viewfinder and the entry bar, 20 px apart. */
@@ -31,7 +36,15 @@ interface Ozellikler {
 }
 
 /** Reads barcodes and QR codes with the camera, or takes them typed. What a text means is up to the caller. */
-export function NorvaOkutucu({ okununca, mod, vizorBoyutu = 280, ustCubuk, ...o }: Ozellikler) {
+export function NorvaOkutucu({
+  okununca,
+  ayniMi,
+  yoksay,
+  mod,
+  vizorBoyutu = 280,
+  ustCubuk,
+  ...o
+}: Ozellikler) {
   const container = useContainer()
   const kameraYap = useWatch(okutucuKamerasiProvider)
   const [kamera, setKamera] = useState<OkutucuKamerasi>()
@@ -69,12 +82,16 @@ export function NorvaOkutucu({ okununca, mod, vizorBoyutu = 280, ustCubuk, ...o 
     }
   }
 
-  const kameradan = (metinler: readonly string[]) => {
-    for (const metin of suzgec.yeniler(metinler, performance.now() - bakilmayan.current)) {
-      void okutmaGeriBildirimiVer(container)
-      // What the camera saw while it was told to rest is no new read.
-      if (mod === 'surekli' || sira.current.length === 0) void isle(metin)
-    }
+  const kameradan = async (kodlar: readonly GorulenKod[]) => {
+    // What the camera still saw while it was told to rest.
+    if (sira.current.length > 0) return
+    const aranan = yoksay ? kodlar.filter(({ metin }) => !yoksay(metin)) : kodlar
+    const yeni = suzgec.yeni(aranan, performance.now() - bakilmayan.current)
+    if (!yeni) return
+    if (yeni.yaninda.length > 0 && (await ayniMi?.(yeni.metin, yeni.yaninda))) return
+    if (!alan.current) return
+    void okutmaGeriBildirimiVer(container)
+    void isle(yeni.metin)
   }
 
   const fener = kamera && <FenerDugmesi kamera={kamera} />

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { provider } from '#common/platform/durum/provider.ts'
 import type { Izlenebilir } from '../temel/izlenen.ts'
+import type { GorulenKod } from './kod_bul.ts'
 import { PlatformOkutucuKamerasi } from './platform_okutucu_kamerasi.tsx'
 
 /** `yok`: the camera has no torch, or it is not known yet. */
@@ -11,10 +12,10 @@ export type KameraHatasi = 'izinYok' | 'desteklenmiyor' | 'acilamadi'
 
 /** A camera that reads codes. It belongs to one scanner view and goes with it. */
 export interface OkutucuKamerasi {
-  /** The picture. `okundu` gets the texts of all codes seen in one picture together. */
+  /** The picture. `okundu` gets the codes that it shows, time and again, the one nearest to the middle first. */
   gorunum(
     hataGorunumu: (hata: KameraHatasi) => ReactNode,
-    okundu: (metinler: readonly string[]) => void,
+    okundu: (kodlar: readonly GorulenKod[]) => void,
   ): ReactNode
   duraklat(): Promise<void>
   /** Starts or goes on. */

@@ -1,12 +1,13 @@
 import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { Izlenen, useIzlenen } from '../temel/izlenen.ts'
 import { feneriAyarla, feneriVar, kameraAc, kameraHatasi, kameraIzniVar } from './kamera_akisi.ts'
+import type { GorulenKod } from './kod_bul.ts'
 import { KodOkuyucu } from './kod_okuyucu.ts'
 import type { FenerDurumu, KameraHatasi, OkutucuKamerasi } from './okutucu_kamerasi.ts'
 import css from './platform_okutucu_kamerasi.module.css'
 
 type HataGorunumu = (hata: KameraHatasi) => ReactNode
-type Okundu = (metinler: readonly string[]) => void
+type Okundu = (kodlar: readonly GorulenKod[]) => void
 
 /** The device's camera. It runs only while its picture can be seen. */
 export class PlatformOkutucuKamerasi implements OkutucuKamerasi {
@@ -151,7 +152,7 @@ function KameraGorunumu({ kamera, hataGorunumu, okundu }: GorunumOzellikleri) {
   const [canli, setCanli] = useState(false)
   const okununca = useEffectEvent(okundu)
   useEffect(() => {
-    if (video.current) return kamera.bagla(video.current, (metinler) => okununca(metinler))
+    if (video.current) return kamera.bagla(video.current, (kodlar) => okununca(kodlar))
   }, [kamera])
   return (
     <>

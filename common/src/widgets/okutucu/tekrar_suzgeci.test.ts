@@ -1,86 +1,99 @@
 import { expect, test } from 'vitest'
 import { TekrarSuzgeci } from './tekrar_suzgeci.ts'
 
-/** Pictures as [ms, codes in it], and the codes that should be passed on, one text for each picture. */
+/**
+ * Pictures as [ms, codes in it, what should be read]. The code nearest to the middle comes first; "-" marks one off
+ * the middle, "?" one that is only half certain. What was read beside a code stands in brackets behind it.
+ */
 test.each([
   [
     'a code that stays in sight counts once',
     [
-      [0, 'A'],
-      [1000, 'A'],
-      [2000, 'A'],
+      [0, 'A', 'A'],
+      [1000, 'A', ''],
+      [2000, 'A', ''],
     ],
-    ['A', '', ''],
   ],
   [
     'a code that was away long enough counts again',
     [
-      [0, 'A'],
-      [1600, 'A'],
+      [0, 'A', 'A'],
+      [1600, 'A', 'A'],
     ],
-    ['A', 'A'],
   ],
   [
-    'another code in between lets it count again',
+    'another code in between lets it count again sooner',
     [
-      [0, 'A'],
-      [400, 'B'],
-      [800, 'A'],
+      [0, 'A', 'A'],
+      [200, '', ''],
+      [400, 'B', 'B'],
+      [600, '', ''],
+      [800, 'A', 'A'],
     ],
-    ['A', 'B', 'A'],
   ],
   [
-    'side by side, each counts once',
+    'of several codes only the one in the middle is read',
     [
-      [0, 'A+B'],
-      [300, 'A+B'],
-      [600, 'B+A'],
-      [900, 'A+B'],
+      [0, 'A -B', 'A'],
+      [600, 'A -B', ''],
+      [2000, 'A -B', ''],
     ],
-    ['A+B', '', '', ''],
   ],
   [
-    'side by side, with a picture in which only one of them was found',
+    'whoever turns to another one hears that it stands beside the first',
     [
-      [0, 'A+B'],
-      [300, 'A'],
-      [600, 'B'],
-      [900, 'A'],
-      [1200, 'A+B'],
+      [0, 'A -B', 'A'],
+      [300, 'B -A', 'B(A)'],
+      [600, 'A -B', ''],
     ],
-    ['A+B', '', '', '', ''],
   ],
   [
-    'found one by one at first, then side by side',
+    'so it does when the pictures show them by turns',
     [
-      [0, 'A'],
-      [100, 'B'],
-      [200, 'A+B'],
-      [300, 'A'],
+      [0, 'A', 'A'],
+      [100, 'B', 'B(A)'],
+      [200, 'A', ''],
     ],
-    ['A', 'B', '', ''],
   ],
   [
-    'side by side, then away long enough',
+    'and long after the first one was seen',
     [
-      [0, 'A+B'],
-      [1600, 'A'],
-      [1700, 'B'],
-      [1800, 'A'],
+      [0, 'A -B', 'A'],
+      [1000, '-B', ''],
+      [1400, '-B', 'B(A)'],
+      [2800, '-B', ''],
+      [2900, 'A -B', 'A(B)'],
     ],
-    ['A+B', 'A', 'B', 'A'],
   ],
   [
-    'blanks are no code and do not belong to one',
+    'the neighbour of a code that a picture fails to show is not meant',
     [
-      [0, ' '],
-      [100, 'A'],
-      [200, 'A '],
+      [0, '-B', ''],
+      [100, 'A -B', 'A'],
+      [200, '-B', ''],
+      [300, 'A -B', ''],
     ],
-    ['', 'A', ''],
   ],
-] as [string, [number, string][], string[]][])('%s', (_, resimler, beklenen) => {
+  [
+    'certainty adds up, and a neighbour does not profit from the want of it',
+    [
+      [0, '?A -B', ''],
+      [100, '?A -B', 'A'],
+    ],
+  ],
+] as [string, [number, string, string][]][])('%s', (_, resimler) => {
   const suzgec = new TekrarSuzgeci()
-  const gecenler = resimler.map(([an, kodlar]) => suzgec.yeniler(kodlar.split('+'), an).join('+'))
-  expect(gecenler).toEqual(beklenen)
+  const okunanlar = resimler.map(([an, kodlar]) => {
+    const gorulen = kodlar
+      .split(' ')
+      .filter(Boolean)
+      .map((kod) => ({
+        metin: kod.replace(/[-?]/, ''),
+        ortada: !kod.startsWith('-'),
+        kesinlik: kod.startsWith('?') ? 0.5 : 1,
+      }))
+    const { metin = '', yaninda = [] } = suzgec.yeni(gorulen, an) ?? {}
+    return yaninda.length > 0 ? `${metin}(${yaninda})` : metin
+  })
+  expect(okunanlar).toEqual(resimler.map(([, , beklenen]) => beklenen))
 })

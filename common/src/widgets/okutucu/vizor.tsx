@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { MesajKutusu } from '../temel/mesaj_kutusu.tsx'
 import { NorvaBekliyor } from '../temel/norva_bekliyor.tsx'
+import type { GorulenKod } from './kod_bul.ts'
 import type { KameraHatasi, OkutucuKamerasi } from './okutucu_kamerasi.ts'
 import css from './vizor.module.css'
 
@@ -19,7 +20,7 @@ const hataGorunumu = (hata: KameraHatasi) => (
 
 interface Ozellikler {
   kamera: OkutucuKamerasi | undefined
-  okundu: (metinler: readonly string[]) => void
+  okundu: (kodlar: readonly GorulenKod[]) => void
   boyut: number
   mesgul: boolean
   /** On the picture, in the upper corner. */

@@ -1,3 +1,4 @@
+import type { GorulenKod } from '../okutucu/kod_bul.ts'
 import type { FenerDurumu, OkutucuKamerasi } from '../okutucu/okutucu_kamerasi.ts'
 import { Izlenen } from '../temel/izlenen.ts'
 
@@ -7,8 +8,8 @@ export class DenemeKamerasi implements OkutucuKamerasi {
   okut!: (...metinler: string[]) => void
   durum = ''
 
-  gorunum(_: unknown, okundu: (metinler: readonly string[]) => void) {
-    this.okut = (...metinler) => okundu(metinler)
+  gorunum(_: unknown, okundu: (kodlar: readonly GorulenKod[]) => void) {
+    this.okut = (...metinler) => okundu(metinler.map((metin) => ({ metin, ortada: true, kesinlik: 1 })))
     return null
   }
 

@@ -24,6 +24,8 @@ async function katilan(cevap: Parameters<typeof ret>[0] | object = oturum) {
     sunucu,
     durum: () => container.read(provider),
     okut: (metin: string, adet?: number) => container.read(provider.notifier).okut(metin, adet),
+    goruldu: () =>
+      container.read(provider.notifier).goruldu(container.read(provider).value!.alinmayanlar[0]!),
   }
 }
 
@@ -53,38 +55,46 @@ test('answers in any order leave the right totals', async () => {
 test.each([
   [12052, 'Tanınmadı: okutulan kod için müşteri ya da stok bulunamadı.'],
   [undefined, 'Kayıt kilitli.'],
-])(
-  'a refused scan (%s) changes nothing but the warning, and the next one takes it away',
-  async (kod, uyari) => {
-    const { sunucu, okut: oku, durum } = await katilan()
-    sunucu.cevapla(okut, ret(404, kod, ['Kayıt kilitli.']), su(1, 5))
-    expect(await oku('869')).toBe(false)
-    expect(durum().current).toMatchObject({ ...{ uyari, bekleyen: 0, toplamAdet: 4 }, stoklar: [] })
-    expect(await oku('869')).toBe(true)
-    expect(durum().current?.uyari).toBeUndefined()
-  },
-)
+])('a refused scan (%s) changes nothing else and stays on show until it is taken', async (kod, neden) => {
+  const { sunucu, okut: oku, durum } = await katilan()
+  sunucu.cevapla(okut, ret(404, kod, ['Kayıt kilitli.']), su(1, 5))
+  expect(await oku('868', 12)).toBe(false)
+  expect(durum().current).toMatchObject({ bekleyen: 0, toplamAdet: 4, stoklar: [] })
+  expect(await oku('869')).toBe(true)
+  expect(durum().current?.alinmayanlar).toMatchObject([{ ad: '868', adet: 12, neden }])
+  await oku('868')
+  expect(durum().current?.alinmayanlar).toEqual([])
+})
 
 test('a scan without an answer may have been counted: goods are not to be scanned twice unseen', async () => {
-  const { sunucu, okut: oku, durum } = await katilan()
-  sunucu.cevapla(okut, 'yok')
+  const { sunucu, okut: oku, durum, goruldu } = await katilan()
+  sunucu.cevapla(okut, 'yok', su(1, 5), 'yok')
+  const nedenler = () => durum().current?.alinmayanlar.map(({ neden }) => neden)
   await oku('869')
-  expect(durum().current?.uyari).toMatch(/bağlanılamadı\. Eklenmiş olabilir;/)
+  await oku('869')
+  expect(nedenler()).toEqual([expect.stringMatching(/bağlanılamadı\. Eklenmiş olabilir;/)])
+  goruldu()
+  expect(nedenler()).toEqual([])
   await oku('https://panel.ornek/musteriler/qr#M0123456789ABCDEFGHJKMNPQR')
-  expect(durum().current?.uyari).toMatch(/bağlanılamadı\.$/)
+  expect(durum().current?.alinmayanlar).toMatchObject([
+    { ad: "Müşteri QR'ı", neden: expect.stringMatching(/bağlanılamadı\.$/) },
+  ])
 })
 
 test('a document for customers takes no goods, and nobody is asked', async () => {
   const { sunucu, okut: oku, durum } = await katilan({ belgeTuru: OkutmaBelgeTuru.Tahsilat })
   expect(await oku('869')).toBe(false)
-  expect(durum().current?.uyari).toBe("Bu oturum yalnız müşteri QR'ı kabul eder.")
+  expect(durum().current?.alinmayanlar).toMatchObject([
+    { ad: '869', neden: "Bu oturum yalnız müşteri QR'ı kabul eder." },
+  ])
   expect(sunucu.gelenler(okut)).toEqual([])
 })
 
-test('a session that is over ends the scanning for good', async () => {
+test('a session that is over ends the scanning for good, and leaves on show what it did not take', async () => {
   const { sunucu, okut: oku, durum } = await katilan()
   sunucu.cevapla(okut, ret(400, 12051))
-  await oku('869')
+  await Promise.all([oku('868'), oku('869')])
+  expect(durum().value?.alinmayanlar).toMatchObject([{ ad: '869' }, { ad: '868' }])
   expect(hataMesaji(durum().error)).toMatch(/^Oturum bulunamadı ya da süresi doldu/)
   expect(yenidenKatilinir(durum().error)).toBe(false)
 })

@@ -4,6 +4,7 @@ import { sonucuBelirsizMi } from '#common/core/kayit/sonucu_belirsiz.ts'
 import { AsyncValue } from '#common/platform/durum/async_value.ts'
 import { AsyncNotifier } from '#common/platform/durum/notifier.ts'
 import { asyncNotifierProvider, family } from '#common/platform/durum/provider.ts'
+import { type AlinmayanKod, alindi, alinmadi, kodAdi } from '#product/shared/okutma/alinmayan_kod.ts'
 import { okutulanDegeriSiniflandir } from '#product/shared/okutma/okutulan_deger.ts'
 import { type MasaustuOkutmaDurumu, okutmaylaDurum, stokAlirMi } from '../model/masaustu_oturumu.ts'
 import { okutmaRepositoryProvider, webTabaniProvider } from './okutma_provider.ts'
@@ -34,7 +35,7 @@ export function yenidenKatilinir(hata: unknown): boolean {
 }
 
 /** Joins the session of a desktop screen and scans for it. */
-class MasaustuOkutmaNotifier extends AsyncNotifier<MasaustuOkutmaDurumu> {
+export class MasaustuOkutmaNotifier extends AsyncNotifier<MasaustuOkutmaDurumu> {
   readonly #kod: string | undefined
   /** Counts the answers, and remembers with which of them the total of an item became known. */
   #yanit = 0
@@ -53,32 +54,32 @@ class MasaustuOkutmaNotifier extends AsyncNotifier<MasaustuOkutmaDurumu> {
       throw hata.kod === oturumYokKodu || hata.statusCode === 404 ? oturumYok : okunur(hata)
     }
     if (!sonuc.deger) throw oturumYok
-    return { ...sonuc.deger, musteriler: [], stoklar: [], bekleyen: 0 }
+    return { ...sonuc.deger, musteriler: [], stoklar: [], alinmayanlar: [], bekleyen: 0 }
   }
 
   /** Whether the session has taken what was scanned. Several scans may be on their way at once. */
-  async okut(metin: string, adet = 1): Promise<boolean> {
+  async okut(metin: string, yazilanAdet = 1): Promise<boolean> {
     const { ref } = this
     const deger = metin.trim()
     const durum = this.state.current
     if (!deger || !durum || !this.#kod) return false
     const stokAlir = stokAlirMi(durum.belge)
-    const { tur } = okutulanDegeriSiniflandir(deger, ref.read(webTabaniProvider))
-    if (tur !== 'musteri' && !(stokAlir && (tur === 'barkod' || tur === 'stokKarti'))) {
-      this.#degistir({
-        uyari: stokAlir
-          ? "Tanınmadı: bu bir müşteri QR'ı, stok barkodu ya da stok kartı QR'ı değil."
-          : "Bu oturum yalnız müşteri QR'ı kabul eder.",
-      })
+    const okunan = okutulanDegeriSiniflandir(deger, ref.read(webTabaniProvider))
+    const musteriMi = okunan.tur === 'musteri'
+    const adet = Math.min(Math.max(yazilanAdet, 1), enCokAdet)
+    const alinmayan = { metin: deger, ad: kodAdi(okunan), adet }
+    if (!musteriMi && !(stokAlir && (okunan.tur === 'barkod' || okunan.tur === 'stokKarti'))) {
+      const neden = stokAlir
+        ? "Tanınmadı: bu bir müşteri QR'ı, stok barkodu ya da stok kartı QR'ı değil."
+        : "Bu oturum yalnız müşteri QR'ı kabul eder."
+      this.#degistir({ alinmayanlar: alinmadi(durum.alinmayanlar, { ...alinmayan, neden }) })
       return false
     }
 
     this.#degistir({ bekleyen: durum.bekleyen + 1 })
     const gonderilirken = this.#yanit
-    const sonuc = await ref
-      .read(okutmaRepositoryProvider)
-      .okut(this.#kod, deger.slice(0, enUzunDeger), Math.min(Math.max(adet, 1), enCokAdet))
-    const guncel = this.state.current
+    const sonuc = await ref.read(okutmaRepositoryProvider).okut(this.#kod, deger.slice(0, enUzunDeger), adet)
+    const guncel = this.state.value
     if (!ref.mounted || !guncel) return false
     const bekleyen = guncel.bekleyen - 1
     if (sonuc instanceof Basarili) {
@@ -86,28 +87,50 @@ class MasaustuOkutmaNotifier extends AsyncNotifier<MasaustuOkutmaDurumu> {
       const gecikti = (this.#bilindi.get(id) ?? 0) > gonderilirken
       this.#yanit += 1
       this.#bilindi.set(id, this.#yanit)
-      this.state = AsyncValue.data({ ...okutmaylaDurum(guncel, sonuc.deger, gecikti), bekleyen })
+      const alinmayanlar = alindi(guncel.alinmayanlar, deger)
+      this.#degistir({ ...okutmaylaDurum(guncel, sonuc.deger, gecikti), alinmayanlar, bekleyen })
       return true
     }
     const { hata } = sonuc
-    if (hata.kod === oturumYokKodu) this.state = AsyncValue.error(oturumYok)
-    else this.#degistir({ bekleyen, uyari: alinmadi(hata, { stokAlir, mal: tur !== 'musteri' }) })
+    // A customer scanned again stays one, but goods would be counted and paid for twice.
+    const belirsiz = !musteriMi && sonucuBelirsizMi(hata)
+    const neden = alinmamaNedeni(hata, { stokAlir, belirsiz })
+    const alinmayanlar = alinmadi(guncel.alinmayanlar, { ...alinmayan, neden, belirsiz })
+    this.#degistir({ bekleyen, alinmayanlar })
+    if (hata.kod === oturumYokKodu) this.state = AsyncValue.error(oturumYok, this.state)
     return false
   }
 
+  /** Whether a code is the one that led here: the phone may still point at it. */
+  oturumunKoduMu(metin: string): boolean {
+    const okunan = okutulanDegeriSiniflandir(metin, this.ref.read(webTabaniProvider))
+    return okunan.tur === 'masaustuOturumu' && okunan.kod === this.#kod
+  }
+
+  /** The user has seen that a code was not taken. */
+  goruldu({ id }: AlinmayanKod): void {
+    const { alinmayanlar = [] } = this.state.value ?? {}
+    this.#degistir({ alinmayanlar: alinmayanlar.filter((kod) => kod.id !== id) })
+  }
+
+  /** The session may be over: what was not taken is still to be seen. */
   #degistir(alanlar: Partial<MasaustuOkutmaDurumu>): void {
-    this.state = AsyncValue.data({ ...(this.state.value as MasaustuOkutmaDurumu), ...alanlar })
+    const { value, hasError, error } = this.state
+    const yeni = AsyncValue.data({ ...(value as MasaustuOkutmaDurumu), ...alanlar })
+    this.state = hasError ? AsyncValue.error(error, yeni) : yeni
   }
 }
 
-/** Why a scan was not taken; `mal`: it was no customer. */
-function alinmadi(hata: Hata, { stokAlir, mal }: { stokAlir: boolean; mal: boolean }): string {
+/** Why a scan was not taken; `belirsiz`: it may have been. */
+function alinmamaNedeni(
+  hata: Hata,
+  { stokAlir, belirsiz }: { stokAlir: boolean; belirsiz: boolean },
+): string {
   if (hata.kod === taninmadiKodu)
     return stokAlir
       ? 'Tanınmadı: okutulan kod için müşteri ya da stok bulunamadı.'
       : 'Tanınmadı: okutulan QR için müşteri bulunamadı.'
-  // A customer scanned again stays one, but goods would be counted and paid for twice.
-  if (mal && sonucuBelirsizMi(hata))
+  if (belirsiz)
     return `${hata.yedek} Eklenmiş olabilir; tekrar okutmadan önce bilgisayardaki adedi kontrol edin.`
   return okunur(hata).yedek
 }

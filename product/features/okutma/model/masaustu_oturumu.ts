@@ -1,3 +1,5 @@
+import type { AlinmayanKod } from '#product/shared/okutma/alinmayan_kod.ts'
+
 /** The documents that a desktop screen has the phone scan for. */
 export const okutmaBelgeEtiketleri = {
   tahsilat: 'Tahsilat',
@@ -37,8 +39,8 @@ export interface MasaustuOkutmaDurumu extends MasaustuOturumu {
   readonly musteriler: readonly OkutmaSatiri[]
   readonly stoklar: readonly OkutmaSatiri[]
   readonly sonOkutma?: OkutmaSatiri
-  /** Why the last scan was refused. */
-  readonly uyari?: string | undefined
+  /** The scans that were refused, the newest first. */
+  readonly alinmayanlar: readonly AlinmayanKod[]
   /** Scans without an answer yet. */
   readonly bekleyen: number
 }
@@ -57,7 +59,7 @@ export function okutmaylaDurum(
   const satir =
     gecikti && onceki ? { ...gelen, toplamAdet: Math.max(onceki.toplamAdet, gelen.toplamAdet) } : gelen
   const satirlar = [satir, ...durum[liste].filter((diger) => diger !== onceki)]
-  const yeni = { ...durum, [liste]: satirlar, sonOkutma: satir, uyari: undefined }
+  const yeni = { ...durum, [liste]: satirlar, sonOkutma: satir }
   if (gelen.tur === 'musteri') return onceki ? yeni : { ...yeni, musteriSayisi: durum.musteriSayisi + 1 }
   // The first piece on the document: an item that the desktop had before is no new one.
   const ilk = gelen.toplamAdet === gelen.adet

@@ -7,11 +7,16 @@ import { NorvaOkutucu } from '#common/widgets/okutucu/norva_okutucu.tsx'
 import { okutmaGeriBildirimi } from '#common/widgets/okutucu/okutma_geri_bildirimi.ts'
 import { NorvaUstCubuk } from '#common/widgets/sayfa/norva_ust_cubuk.tsx'
 import { HataDurum } from '#common/widgets/temel/hata_durum.tsx'
-import { MesajKutusu } from '#common/widgets/temel/mesaj_kutusu.tsx'
 import { NorvaBekliyor } from '#common/widgets/temel/norva_bekliyor.tsx'
 import { NorvaCard } from '#common/widgets/temel/norva_card.tsx'
 import { OzetYuzeyi } from '#common/widgets/temel/ozet_yuzeyi.tsx'
-import { masaustuOkutmaProvider, yenidenKatilinir } from '../application/masaustu_okutma.ts'
+import { AlinmayanKodlar } from '#product/shared/okutma/alinmayan_kodlar.tsx'
+import { ayniStokMu } from '../application/ayni_stok.ts'
+import {
+  type MasaustuOkutmaNotifier,
+  masaustuOkutmaProvider,
+  yenidenKatilinir,
+} from '../application/masaustu_okutma.ts'
 import {
   type MasaustuOkutmaDurumu,
   type MasaustuOturumu,
@@ -26,13 +31,13 @@ export function MasaustuOkutmaEkrani({ kod }: { kod: string | undefined }) {
   const container = useContainer()
   const router = useRouter()
   const provider = masaustuOkutmaProvider(kod)
-  const oturum = useWatch(provider)
-  const { current: durum, loading, error } = oturum
+  const islemler = container.read(provider.notifier)
+  const { current: durum, value: sonDurum, loading, error } = useWatch(provider)
   return (
     <>
       <NorvaUstCubuk baslik="Masaüstüne Okut" onGeri={() => router.popOrGo('/ana-sayfa')} />
       {durum ? (
-        <Okutucu durum={durum} islemler={container.read(provider.notifier)} />
+        <Okutucu durum={durum} islemler={islemler} />
       ) : (
         <div className={s.bekleyen}>
           <Baslik />
@@ -44,6 +49,7 @@ export function MasaustuOkutmaEkrani({ kod }: { kod: string | undefined }) {
               tekrar={yenidenKatilinir(error) ? () => container.invalidate(provider) : undefined}
             />
           )}
+          {sonDurum && <Alinmayanlar durum={sonDurum} islemler={islemler} />}
         </div>
       )}
     </>
@@ -68,28 +74,41 @@ function oturumOzeti({ belge, musteriSayisi, stokSayisi, toplamAdet }: MasaustuO
 
 interface OkutucuOzellikleri {
   durum: MasaustuOkutmaDurumu
-  islemler: { okut: (metin: string, adet?: number) => Promise<boolean> }
+  islemler: MasaustuOkutmaNotifier
+}
+
+function Alinmayanlar({ durum, islemler }: OkutucuOzellikleri) {
+  return <AlinmayanKodlar kodlar={durum.alinmayanlar} onGoruldu={(kod) => islemler.goruldu(kod)} />
 }
 
 function Okutucu({ durum, islemler }: OkutucuOzellikleri) {
   const container = useContainer()
+  const [ayniMi] = useState(() => ayniStokMu(container))
   const [adet, setAdet] = useState('1')
-  // Two codes in one picture come at once: the quantity is for the first of them only.
+  // Codes can come faster than the page is drawn: the quantity is for the first of them only.
   const siradaki = useRef(adet)
+  const sonOkunan = useRef<symbol>(undefined)
   const adetYaz = (metin: string) => {
     siradaki.current = metin
     setAdet(metin)
   }
   const okundu = async (metin: string) => {
-    const sayi = Number(siradaki.current) || 1
+    const okuma = Symbol(metin)
+    sonOkunan.current = okuma
+    const yazilan = siradaki.current
     adetYaz('1')
-    void okutmaGeriBildirimi(container, await islemler.okut(metin, sayi))
+    const alindi = await islemler.okut(metin, Number(yazilan) || 1)
+    // Typed for a scan that was refused, the quantity is still to be used, unless the user has gone on since.
+    if (!alindi && sonOkunan.current === okuma && siradaki.current === '1') adetYaz(yazilan)
+    void okutmaGeriBildirimi(container, alindi)
   }
   const { sonOkutma, musteriler, stoklar } = durum
   return (
     <NorvaOkutucu
       mod="surekli"
       okununca={okundu}
+      ayniMi={ayniMi}
+      yoksay={(metin) => islemler.oturumunKoduMu(metin)}
       ustler={<Baslik oturum={durum} />}
       ipucu="Barkod / QR"
       dugmeMetni="Gönder"
@@ -105,7 +124,7 @@ function Okutucu({ durum, islemler }: OkutucuOzellikleri) {
               enFazla={4}
             />
           )}
-          {durum.uyari && <MesajKutusu mesaj={durum.uyari} ton="uyari" />}
+          <Alinmayanlar durum={durum} islemler={islemler} />
           {durum.bekleyen > 0 && <NorvaBekliyor mesaj="Gönderiliyor…" kompakt />}
           {sonOkutma && (
             <OzetYuzeyi canli>

@@ -1,63 +1,132 @@
 import { expect, test, vi } from 'vitest'
-import { page } from 'vitest/browser'
+import { page, userEvent } from 'vitest/browser'
 import { duruldu } from '#common/core/test/bekle.ts'
 import { denemeOrtami } from '#common/core/test/deneme_ortami.ts'
 import { zarf } from '#common/core/test/deneme_sunucusu.ts'
 import { ekranAc } from '#common/core/test/ekran.tsx'
 import { okutucuKamerasiProvider } from '#common/widgets/okutucu/okutucu_kamerasi.ts'
 import { DenemeKamerasi } from '#common/widgets/test/deneme_kamerasi.ts'
+import { erisilebilir } from '#common/widgets/test/erisilebilir.ts'
+import { webTabaniProvider } from '#product/features/okutma/application/okutma_provider.ts'
 import type { StokKarti } from '#product/features/stok/model/stok_modelleri.ts'
 import { stokOkutAc } from './stok_okut_sayfasi.tsx'
 
-test('codes are handled in the order read: neither a slow nor a failing one holds up the next, a closed sheet does', async () => {
+const taban = 'https://panel.ornek'
+const barkodla = '/api/Stok/BarkodlaBul'
+const kart = '/api/Stok/GetById'
+
+async function ac() {
+  const kamera = new DenemeKamerasi()
   const { container, sunucu, oturumAc } = denemeOrtami({
-    overrides: [okutucuKamerasiProvider.overrideWithValue(() => new DenemeKamerasi())],
+    overrides: [
+      okutucuKamerasiProvider.overrideWithValue(() => kamera),
+      webTabaniProvider.overrideWithValue(new URL(taban)),
+    ],
   })
   await oturumAc()
+  const { overlays } = await ekranAc(null, container)
+  const eklenenler: string[] = []
+  const kapandi = vi.fn()
+  void stokOkutAc(overlays, ({ ad }: StokKarti) => {
+    eklenenler.push(ad)
+    return `${ad} satır olarak eklendi.`
+  }).then(kapandi)
+  await vi.waitUntil(() => kamera.durum === 'okuyor')
+  return { kamera, sunucu, eklenenler, kapandi }
+}
+
+const dugme = (name: string) => page.getByRole('button', { name })
+const alinmayanlar = page.getByRole('region', { name: 'Eklenmeyen kodlar' })
+
+test('codes are handled in the order read, and what was not taken stays on show by its name', async () => {
+  const { kamera, sunucu, eklenenler } = await ac()
   const { promise: yavas, resolve: birak } = Promise.withResolvers<void>()
+  const gec = async () => {
+    await yavas
+    return zarf({ id: 's1' })
+  }
   sunucu.cevapla(
-    '/api/Stok/BarkodlaBul',
-    async () => {
-      await yavas
-      return zarf({ id: 's1' })
-    },
+    barkodla,
+    gec,
     'yok',
     { status: 200, govde: '<html>' },
     zarf({ id: 's2' }),
     zarf({ id: 's3' }),
   )
-  const kartlar = [
+  sunucu.cevapla(
+    kart,
     zarf({ id: 's1', ad: 'Su' }),
     zarf({ id: 's2', ad: 'Çay' }),
     zarf({ id: 's3', aktif: false }),
-  ]
-  sunucu.cevapla('/api/Stok/GetById', ...kartlar)
-  const { overlays } = await ekranAc(null, container)
-  const eklenenler: string[] = []
-  void stokOkutAc(overlays, ({ ad }: StokKarti) => {
-    eklenenler.push(ad)
-    return `${ad} satır olarak eklendi.`
-  })
-  const yaz = async (barkod: string) => {
+  )
+  for (const barkod of ['1001', '1002', '1003', '1004']) {
     await page.getByPlaceholder('Barkod yazın').fill(barkod)
-    await page.getByRole('button', { name: 'Bul' }).click()
+    await dugme('Bul').click()
   }
-  for (const barkod of ['1', '2', '3', '4']) await yaz(barkod)
   birak()
   await expect.element(page.getByText('Çay satır olarak eklendi.')).toBeVisible()
   expect(eklenenler).toEqual(['Su', 'Çay'])
-  await yaz('5')
-  await expect.element(page.getByText('Stok kartı pasif; yeni satırda kullanılamaz.')).toBeVisible()
+  kamera.okut('1005')
+  await expect
+    .element(alinmayanlar)
+    .toHaveTextContent(
+      '1005Stok kartı pasif; yeni satırda kullanılamaz. 1003Stok kartı alınamadı. 1002API’ye bağlanılamadı.',
+    )
+  await erisilebilir()
+})
 
-  const { promise: gec, resolve: gelsin } = Promise.withResolvers<void>()
-  sunucu.cevapla('/api/Stok/GetById', async () => {
-    await gec
-    return zarf({ id: 's4', ad: 'Geç' })
+test('"Bitti" waits for what was read, and for the user to see what was not found', async () => {
+  const { kamera, sunucu, eklenenler, kapandi } = await ac()
+  const { promise: yavas, resolve: birak } = Promise.withResolvers<void>()
+  const gec = async () => {
+    await yavas
+    return zarf({ id: 's1' })
+  }
+  sunucu.cevapla(barkodla, gec, zarf())
+  sunucu.cevapla(kart, zarf({ id: 's1', ad: 'Su' }))
+  for (const barkod of ['1001', '1002']) {
+    kamera.okut(barkod)
+    kamera.okut()
+  }
+  await dugme('Bitti').click()
+  kamera.okut('1003')
+  birak()
+  await expect.element(alinmayanlar).toHaveTextContent('Bulunamadı: "1002" için stok kartı yok.')
+  expect(eklenenler).toEqual(['Su'])
+  expect(sunucu.gelenler(barkodla)).toHaveLength(2)
+  await expect.element(dugme('Bunlar olmadan bitir')).toBeVisible()
+  expect(kapandi).not.toHaveBeenCalled()
+  await dugme('1002 uyarısını kapat').click()
+  await vi.waitUntil(() => kapandi.mock.calls.length === 1)
+})
+
+test('a sheet that is put away adds nothing any more', async () => {
+  const { kamera, sunucu, eklenenler, kapandi } = await ac()
+  const { promise: yavas, resolve: birak } = Promise.withResolvers<void>()
+  sunucu.cevapla(kart, async () => {
+    await yavas
+    return zarf({ id: 's1', ad: 'Su' })
   })
-  await yaz('6')
-  await vi.waitUntil(() => sunucu.gelenler('/api/Stok/GetById').length === 4)
-  await page.getByRole('button', { name: 'Bitti' }).click()
-  gelsin()
+  sunucu.cevapla(barkodla, zarf({ id: 's1' }))
+  kamera.okut('1001')
+  await vi.waitUntil(() => sunucu.gelenler(kart).length === 1)
+  await userEvent.keyboard('{Escape}')
+  await vi.waitUntil(() => kapandi.mock.calls.length === 1)
+  birak()
   await duruldu()
-  expect(eklenenler).toEqual(['Su', 'Çay'])
+  expect(eklenenler).toEqual([])
+})
+
+test('the two codes of a label are one piece, those of two labels two', async () => {
+  const { kamera, sunucu, eklenenler } = await ac()
+  const id = (son: number) => `0a1b2c3d-0000-4000-8000-00000000000${son}`
+  const qr = (son: number) => `${taban}/stoklar/${id(son)}`
+  sunucu.cevapla(barkodla, zarf({ id: id(1) }))
+  sunucu.cevapla(kart, zarf({ id: id(1), ad: 'Su' }), zarf({ id: id(2), ad: 'Çay' }))
+  kamera.okut('1001', qr(1), qr(2))
+  await expect.poll(() => eklenenler).toEqual(['Su'])
+  kamera.okut(qr(1), '1001', qr(2))
+  await duruldu()
+  kamera.okut(qr(2), qr(1))
+  await expect.poll(() => eklenenler).toEqual(['Su', 'Çay'])
 })

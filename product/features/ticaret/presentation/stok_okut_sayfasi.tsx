@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { hataMesaji } from '#common/core/errors/hataya.ts'
 import { deger } from '#common/core/errors/sonuc.ts'
 import { useContainer } from '#common/platform/durum/react.ts'
@@ -9,7 +9,12 @@ import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { MesajKutusu } from '#common/widgets/temel/mesaj_kutusu.tsx'
 import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
 import { AltYuzey } from '#common/widgets/yuzey/alt_yuzey.tsx'
+import { ayniStokMu } from '#product/features/okutma/application/ayni_stok.ts'
+import { webTabaniProvider } from '#product/features/okutma/application/okutma_provider.ts'
 import type { StokKarti } from '#product/features/stok/model/stok_modelleri.ts'
+import { type AlinmayanKod, alindi, alinmadi, kodAdi } from '#product/shared/okutma/alinmayan_kod.ts'
+import { AlinmayanKodlar } from '#product/shared/okutma/alinmayan_kodlar.tsx'
+import { okutulanDegeriSiniflandir } from '#product/shared/okutma/okutulan_deger.ts'
 import { okutulanStok } from '../application/stok_bul.ts'
 import s from './ticaret.module.css'
 
@@ -24,25 +29,48 @@ export function stokOkutAc(overlays: Overlays, okutuldu: StokOkutuldu): Promise<
 function StokOkutSayfasi({ okutuldu, kapat }: { okutuldu: StokOkutuldu; kapat: () => void }) {
   const container = useContainer()
   const router = useRouter()
-  const [sonuc, setSonuc] = useState<{ mesaj: string; olmadi?: boolean }>()
+  const [ayniMi] = useState(() => ayniStokMu(container))
+  const [eklenen, setEklenen] = useState<string>()
+  const [alinmayanlar, setAlinmayanlar] = useState<readonly AlinmayanKod[]>([])
+  const [bitis, setBitis] = useState<'bekleniyor' | 'istendi'>()
   const sira = useRef(Promise.resolve())
 
   const isle = async (metin: string) => {
+    let olmadi = false
     try {
       const stok = deger(await okutulanStok(container, metin))
       if (!router.mounted) return
-      setSonuc({ mesaj: okutuldu(stok) })
-      void okutmaGeriBildirimi(container, true)
+      setEklenen(okutuldu(stok))
+      setAlinmayanlar((onceki) => alindi(onceki, metin))
     } catch (hata) {
       if (!router.mounted) return
-      setSonuc({ mesaj: hataMesaji(hata), olmadi: true })
-      void okutmaGeriBildirimi(container, false)
+      olmadi = true
+      const ad = kodAdi(okutulanDegeriSiniflandir(metin, container.read(webTabaniProvider)))
+      setEklenen(undefined)
+      setAlinmayanlar((onceki) => alinmadi(onceki, { metin, ad, adet: 1, neden: hataMesaji(hata) }))
     }
+    void okutmaGeriBildirimi(container, !olmadi)
   }
   // One after the other, in the order in which they were read, however long each takes.
   const okundu = (metin: string) => {
+    if (bitis === 'istendi') setBitis(undefined)
     sira.current = sira.current.then(() => isle(metin))
   }
+
+  const bitir = async () => {
+    setBitis('bekleniyor')
+    let son: Promise<void> | undefined
+    while (son !== sira.current) {
+      son = sira.current
+      await son
+    }
+    setBitis('istendi')
+  }
+  const gorulecek = alinmayanlar.length > 0
+  // What was not found is seen to first.
+  useEffect(() => {
+    if (bitis === 'istendi' && !gorulecek) kapat()
+  }, [bitis, gorulecek, kapat])
 
   return (
     <AltYuzey
@@ -50,12 +78,37 @@ function StokOkutSayfasi({ okutuldu, kapat }: { okutuldu: StokOkutuldu; kapat: (
       yuksek
       alt={
         <div className={s.alt}>
-          {sonuc && <MesajKutusu ton={sonuc.olmadi ? 'uyari' : 'bilgi'} mesaj={sonuc.mesaj} />}
-          <NorvaButton etiket="Bitti" ikon={AppIcons.check} tamGenislik onPressed={kapat} />
+          <div className={s.okunanlar}>
+            <AlinmayanKodlar
+              kodlar={alinmayanlar}
+              onGoruldu={(kod) => setAlinmayanlar(alinmayanlar.filter((diger) => diger !== kod))}
+            />
+            {eklenen && <MesajKutusu ton="bilgi" mesaj={eklenen} />}
+          </div>
+          {bitis === 'istendi' && gorulecek ? (
+            <NorvaButton etiket="Bunlar olmadan bitir" tamGenislik onPressed={kapat} />
+          ) : (
+            <NorvaButton
+              etiket="Bitti"
+              ikon={AppIcons.check}
+              tamGenislik
+              yukleniyor={bitis === 'bekleniyor'}
+              onPressed={() => void bitir()}
+            />
+          )}
         </div>
       }
     >
-      <NorvaOkutucu mod="surekli" okununca={okundu} vizorBoyutu={220} ipucu="Barkod yazın" dugmeMetni="Bul" />
+      <NorvaOkutucu
+        mod="surekli"
+        okununca={okundu}
+        ayniMi={ayniMi}
+        // Whoever is done puts the phone away, and it sees what it passes.
+        yoksay={() => bitis === 'bekleniyor'}
+        vizorBoyutu={220}
+        ipucu="Barkod yazın"
+        dugmeMetni="Bul"
+      />
     </AltYuzey>
   )
 }

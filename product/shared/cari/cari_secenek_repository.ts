@@ -1,6 +1,7 @@
 import type { AxiosInstance } from 'axios'
 import { Basarili, type Sonuc } from '#common/core/errors/sonuc.ts'
 import { urunDioProvider } from '#common/core/http/urun_dio.ts'
+import { dolu } from '#common/core/model/metin.ts'
 import { formVerisi } from '#common/core/veri/sunucu_verisi.ts'
 import { family, provider } from '#common/platform/durum/provider.ts'
 import { CariHesapApi } from '#product/api/api/cari_hesap_api.ts'
@@ -25,7 +26,7 @@ class CariSecenekRepository {
       pageNumber: 1,
       pageRows: 20,
       kartTurleri: turler.map((tur) => kartTurleri.kod(tur)),
-      arama: arama.trim() || undefined,
+      arama: dolu(arama),
       aktif: true,
     }
     return okuVarsa(

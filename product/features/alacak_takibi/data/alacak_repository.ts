@@ -1,5 +1,6 @@
 import type { AxiosInstance } from 'axios'
 import type { Sonuc } from '#common/core/errors/sonuc.ts'
+import { dolu } from '#common/core/model/metin.ts'
 import { SayfaliListe } from '#common/core/model/sayfali_liste.ts'
 import { Para } from '#common/core/para/para.ts'
 import { RaporApi } from '#product/api/api/rapor_api.ts'
@@ -19,7 +20,7 @@ export class AlacakRepository {
   /** Those who owe most come first. */
   liste({ arama, suzgec }: AlacakFiltresi, { sayfa = 1 } = {}): Promise<Sonuc<AlacakSayfasi>> {
     const istek = {
-      arama: arama.trim() || undefined,
+      arama: dolu(arama),
       yalnizGecikmis: suzgec === 'gecikmis' || undefined,
       pageNumber: sayfa,
       pageRows: 20,
@@ -51,7 +52,7 @@ function alacakSatiri(cariHesapId: string, dto: BorcluSatirDTO): AlacakSatiri {
     gecikmisTutar: Para.dtodan(dto.gecikmisTutar),
     gecikmeGun: dto.gecikmeGun ?? 0,
     acikBelgeSayisi: dto.acikBelgeSayisi ?? 0,
-    kaldigiYer: dto.kaldigiYer?.trim() || undefined,
+    kaldigiYer: dolu(dto.kaldigiYer),
     sonrakiOdemeTarihi: dto.sonrakiOdemeTarihi,
     enEskiGecikmisVade: dto.enEskiGecikmisVade,
   }

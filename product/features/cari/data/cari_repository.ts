@@ -1,6 +1,7 @@
 import type { AxiosInstance } from 'axios'
 import { IsHatasi } from '#common/core/errors/hata.ts'
 import { Basarili, type Sonuc, sonucAl } from '#common/core/errors/sonuc.ts'
+import { dolu } from '#common/core/model/metin.ts'
 import { SayfaliListe } from '#common/core/model/sayfali_liste.ts'
 import { Para } from '#common/core/para/para.ts'
 import { CariHesapApi } from '#product/api/api/cari_hesap_api.ts'
@@ -58,7 +59,7 @@ export class CariRepository {
       pageNumber: sayfa,
       pageRows: sayfaBoyu,
       kartTurleri: turler.map((aday) => kartTurleri.kod(aday)),
-      arama: arama.trim() || undefined,
+      arama: dolu(arama),
       aktif: aktiflik[durum],
       sanalAlanlariHesapla: true,
     }

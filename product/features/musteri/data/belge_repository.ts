@@ -1,6 +1,7 @@
 import type { AxiosInstance } from 'axios'
 import { IsHatasi } from '#common/core/errors/hata.ts'
 import { Basarisiz, type Sonuc } from '#common/core/errors/sonuc.ts'
+import { dolu } from '#common/core/model/metin.ts'
 import { MusteriApi } from '#product/api/api/musteri_api.ts'
 import { kodTablosu } from '#product/api/kit/kodlar.ts'
 import { BelgeTipi, type MusteriBelgeDTO } from '#product/api/model/musteri.ts'
@@ -38,7 +39,7 @@ export class BelgeRepository {
       musteriId,
       belgeTipi: turler.kod(tur),
       dosya: new File([foto], dosyaAdi, { type: 'image/jpeg' }),
-      aciklama: aciklama.trim() || undefined,
+      aciklama: dolu(aciklama),
     }
     return yaz(() => this.#api.apiMusteriBelgeYuklePost(istek), 'Belge yüklenemedi.')
   }

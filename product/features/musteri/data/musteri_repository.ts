@@ -1,5 +1,6 @@
 import type { AxiosInstance } from 'axios'
 import { type Sonuc, sonucAl } from '#common/core/errors/sonuc.ts'
+import { dolu } from '#common/core/model/metin.ts'
 import { SayfaliListe } from '#common/core/model/sayfali_liste.ts'
 import { CariBelgeApi } from '#product/api/api/cari_belge_api.ts'
 import { CariHesapApi } from '#product/api/api/cari_hesap_api.ts'
@@ -44,7 +45,7 @@ export class MusteriRepository {
     const istek = {
       pageNumber: sayfa,
       pageRows: sayfaBoyu,
-      arama: arama.trim() || undefined,
+      arama: dolu(arama),
       ...suzgecKosulu(suzgec),
       ...tarihKosullari(tarih),
     }

@@ -1,6 +1,7 @@
 import type { AxiosInstance } from 'axios'
 import { TeknikHata } from '#common/core/errors/hata.ts'
 import type { Sonuc } from '#common/core/errors/sonuc.ts'
+import { dolu } from '#common/core/model/metin.ts'
 import { Para } from '#common/core/para/para.ts'
 import { CariHesapApi } from '#product/api/api/cari_hesap_api.ts'
 import { KonaklamaApi } from '#product/api/api/konaklama_api.ts'
@@ -122,7 +123,7 @@ function stok(dto: StokListeDTO): OkutulanStok {
     id: dto.id,
     kod: dto.kod ?? '',
     ad: dto.ad ?? '',
-    anaBarkod: dto.barkod?.trim() || undefined,
+    anaBarkod: dolu(dto.barkod),
     raf: dto.raf,
     birim: dto.birim && stokBirimEtiketleri[birimler.oku(dto.birim)],
     satisFiyati: Para.dtodanBos(dto.satisFiyati),

@@ -78,6 +78,16 @@ test.each<Durum>([
   expect(form.hata(satisTanimi, { varsayilanKdv: 20 })).toBe('Cari hesap seçilmelidir.')
 })
 
+test('a stored discount has to fit the lines only once these have changed', () => {
+  const kalemler = [{ tur: 'iskonto', tutar: para(50) }, ...belge.kalemler.slice(1)] as const
+  const form = BelgeFormu.belgeden({ ...belge, kalemler }, satisTanimi)
+  expect([45, 60, 30].map((ara) => form.iskontoHatasi(para(ara)))).toEqual([
+    undefined,
+    undefined,
+    'İskonto ara toplamdan büyük olamaz.',
+  ])
+})
+
 test('nothing is saved at a tax rate that is only a guess', () => {
   const bekleyen = { ...ortam, kdvBekleniyor: true }
   const hata = (kdv?: string) => new BelgeFormu({ satirlar: [su], kdv }).hata(satisTanimi, bekleyen)

@@ -88,8 +88,8 @@ export class BelgeFormu {
   }
 
   iskontoHatasi(araTutar: Para | undefined): string | undefined {
-    if (this.iskonto === undefined) return undefined
-    const iskonto = yazilanTutar(this.iskonto)
+    const iskonto =
+      this.iskonto === undefined ? kayitliIskonto(this.belge, araTutar) : yazilanTutar(this.iskonto)
     if (!iskonto) return 'İskonto tutarı geçersiz.'
     return araTutar && iskonto.kurus > araTutar.kurus ? 'İskonto ara toplamdan büyük olamaz.' : undefined
   }
@@ -142,6 +142,12 @@ export class BelgeFormu {
       aciklama: dolu(this.aciklama),
     }
   }
+}
+
+/** What a stored discount takes off other lines than it was given for; one in percent always fits. */
+function kayitliIskonto(belge: TicariBelge | undefined, araTutar: Para | undefined): Para {
+  const kalem = belge && maliKalem(belge, 'iskonto')
+  return !kalem || kalem.oran !== undefined || araTutar?.esit(belge.araTutar) ? Para.sifir : kalem.tutar
 }
 
 /** A discount in percent is never the same as an amount. */

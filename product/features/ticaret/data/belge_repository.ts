@@ -1,5 +1,6 @@
 import type { AxiosInstance } from 'axios'
 import { Basarili, Basarisiz, type Sonuc, sonucAl } from '#common/core/errors/sonuc.ts'
+import { dolu } from '#common/core/model/metin.ts'
 import type { SayfaliListe } from '#common/core/model/sayfali_liste.ts'
 import { Para } from '#common/core/para/para.ts'
 import { TicariBelgeOdemeDurumu } from '#product/api/model/ticari_belge.ts'
@@ -125,6 +126,6 @@ function kapsamDto({ arama, tarih }: BelgeKapsami) {
   return {
     tarihBaslangic: tarih?.baslangic,
     tarihBitis: tarih?.bitis,
-    arama: arama.trim() || undefined,
+    arama: dolu(arama),
   }
 }

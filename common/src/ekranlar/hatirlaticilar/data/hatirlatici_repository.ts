@@ -4,6 +4,7 @@ import { type Sonuc, sonucAl } from '#common/core/errors/sonuc.ts'
 import { yolParcasi } from '#common/core/http/yol_parcasi.ts'
 import { degisenler } from '#common/core/kayit/degisenler.ts'
 import { nesne } from '#common/core/model/json_degeri.ts'
+import { dolu } from '#common/core/model/metin.ts'
 import type { SecilenDosya } from '#common/widgets/dosya/dosya_secici.ts'
 import { listedekiler, metinAlani, sayiAlani } from '../../ortak/alan_okuyuculari.ts'
 import { tarihGonder } from '../../ortak/tel_tarihi.ts'
@@ -204,7 +205,7 @@ export class HatirlaticiRepository {
 function hatirlaticiAlanlari({ baslik, aciklama, zaman, tekrar }: HatirlaticiGirdisi) {
   return {
     title: baslik.trim(),
-    description: aciklama.trim() || undefined,
+    description: dolu(aciklama),
     dueAt: zaman && tarihGonder(zaman),
     // Without a time there is nothing that could come back.
     recurrenceRule: zaman && tekrar.kural,

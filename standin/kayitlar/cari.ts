@@ -10,6 +10,7 @@ import { belgeRepositoryProvider } from '#product/features/musteri/application/m
 import { hesapRepositoryProvider } from '#product/shared/hesap/hesap_repository.ts'
 import { qrYenile } from '#product/shared/qr/qr_yenile.ts'
 import { musteriMi } from '../urun/dunya/defter.ts'
+import type { Hesap } from '../urun/dunya/kayitlar.ts'
 import { type KayitOrtami, type KayitTanimi, mesajdan, sonuctan } from './ortam.ts'
 
 let sira = 0
@@ -33,29 +34,46 @@ function yeniBelge({ dunya }: KayitOrtami) {
   return { hesap, belge }
 }
 
+/** A stored card, which the form changes. */
+const degistir =
+  (degisen: Partial<CariGirdisi>, oldu: (hesap: Hesap) => boolean): KayitTanimi['kur'] =>
+  async (o) => {
+    const depo = o.container.read(cariRepositoryProvider)
+    const yeni = { ...yeniGirdi(), telefon2: '0532' }
+    const id = deger(await depo.kaydet({ tur: 'musteri', girdi: yeni }, crypto.randomUUID()))
+    const kart = deger(await depo.kart(id))
+    const hesap = o.dunya.hesaplar.find((aday) => aday.id === id)!
+    const istek = { tur: 'musteri', kart, girdi: { ...kart.girdi, ...degisen } } as const
+    return {
+      kaydet: o.form(cariKayitProvider({ tur: 'musteri', id }), istek),
+      sayi: () => Number(oldu(hesap)),
+      baskasi() {
+        hesap.telefon1 = '0533'
+        o.dunya.degisti(hesap)
+      },
+    }
+  }
+
 export const cariKayitlari: Record<string, KayitTanimi> = {
   'yeni cari kart': {
     yol: '/CariHesap/Create',
     kur(o) {
       const girdi = yeniGirdi()
+      const kayit = cariKayitProvider({ tur: 'musteri', id: girdi.soyad })
       return {
-        kaydet: o.form(cariKayitProvider({ tur: 'musteri', id: girdi.soyad }), { tur: 'musteri', girdi }),
+        kaydet: o.form(kayit, { tur: 'musteri', girdi }),
+        duzeltip: o.form(kayit, { tur: 'musteri', girdi: { ...girdi, telefon1: '0532' } }),
         sayi: () => o.dunya.hesaplar.filter(({ soyad }) => soyad === girdi.soyad).length,
       }
     },
   },
   'cari kart değişikliği': {
     yol: '/CariHesap/Update',
-    async kur(o) {
-      const depo = o.container.read(cariRepositoryProvider)
-      const id = deger(await depo.kaydet({ tur: 'musteri', girdi: yeniGirdi() }, crypto.randomUUID()))
-      const kart = deger(await depo.kart(id))
-      const girdi = { ...kart.girdi, aciklama: 'Değişti' }
-      return {
-        kaydet: o.form(cariKayitProvider({ tur: 'musteri', id }), { tur: 'musteri', kart, girdi }),
-        sayi: () => Number(o.dunya.hesaplar.find((hesap) => hesap.id === id)?.aciklama === 'Değişti'),
-      }
-    },
+    kur: degistir({ aciklama: 'Değişti' }, ({ aciklama }) => aciklama === 'Değişti'),
+  },
+  'cari karttan bilgi silme': {
+    yol: '/CariHesap/Update',
+    kur: degistir({ telefon2: '' }, ({ telefon2 }) => !telefon2),
   },
   'kimlik belgesi': {
     yol: '/Musteri/BelgeYukle',

@@ -254,9 +254,9 @@ test.each(Object.entries(duzenlenenler))(
     const bilerekBos = Object.keys(dolgu).filter((alan) => dolgu[alan] === undefined)
     expect(bilinenler.filter((alan) => once[alan] === undefined)).toEqual(bilerekBos)
 
-    expect(await kaydet(false)).toEqual({ durum: 'tamam' })
+    expect(await kaydet(false)).toMatchObject({ durum: 'tamam' })
     expect(damgasiz(await oku())).toEqual(damgasiz(once))
-    expect(await kaydet(true)).toEqual({ durum: 'tamam' })
+    expect(await kaydet(true)).toMatchObject({ durum: 'tamam' })
     expect(damgasiz(await oku())).toEqual(damgasiz({ ...once, ...degisen(once) }))
   },
 )

@@ -23,7 +23,7 @@ let sira = 0
 
 function yeniGirdi(tekrar = tekrarsiz): HatirlaticiGirdisi {
   sira += 1
-  return { baslik: `Deneme ${sira}`, aciklama: '', zaman, tekrar, gorunurluk: 'yalnizBen' }
+  return { baslik: `Deneme ${sira}`, aciklama: 'Uzunca', zaman, tekrar, gorunurluk: 'yalnizBen' }
 }
 
 const sakli = ({ dunya }: KayitOrtami, tur: HatirlaticiTuru) =>
@@ -44,17 +44,30 @@ const yeni =
   (tur: HatirlaticiTuru): KayitTanimi['kur'] =>
   (o) => {
     const girdi = yeniGirdi()
-    const kaydet = o.form(hatirlaticiKayitProvider(girdi.baslik), { tur, girdi })
-    return { kaydet, sayi: () => sakli(o, tur).filter(({ title }) => title === girdi.baslik).length }
+    const kayit = hatirlaticiKayitProvider(girdi.baslik)
+    const kaydet = o.form(kayit, { tur, girdi })
+    const duzeltip = o.form(kayit, { tur, girdi: { ...girdi, aciklama: 'Kısa' } })
+    return {
+      kaydet,
+      duzeltip,
+      sayi: () => sakli(o, tur).filter(({ title }) => title === girdi.baslik).length,
+    }
   }
 
 const degistir =
-  (tur: HatirlaticiTuru): KayitTanimi['kur'] =>
+  (tur: HatirlaticiTuru, degisen: Pick<HatirlaticiGirdisi, 'aciklama'>): KayitTanimi['kur'] =>
   async (o) => {
     const { kayit, gercek } = await kayitli(o, tur)
-    const girdi = { ...kayit.girdi, baslik: 'Değişti' }
-    const kaydet = o.form(hatirlaticiKayitProvider(kayit.id), { tur, girdi, kayit })
-    return { kaydet, sayi: () => Number(gercek.title === 'Değişti') }
+    const girdi = { ...kayit.girdi, ...degisen }
+    const sakli: { content?: string; description?: string } = gercek
+    return {
+      kaydet: o.form(hatirlaticiKayitProvider(kayit.id), { tur, girdi, kayit }),
+      sayi: () => Number((sakli.content ?? sakli.description ?? '') === degisen.aciklama),
+      baskasi() {
+        gercek.title = 'Başkasının'
+        o.dunya.degisti(gercek)
+      },
+    }
   }
 
 const sil =
@@ -87,8 +100,13 @@ async function yeniBildirim(o: KayitOrtami) {
 export const hatirlaticiKayitlari: Record<string, KayitTanimi> = {
   'yeni hatırlatıcı': { yol: '/Reminders/Create', kur: yeni('hatirlatici') },
   'yeni not': { yol: '/Notes/Create', kur: yeni('not') },
-  'hatırlatıcı değişikliği': { yol: '/Reminders/Update', kur: degistir('hatirlatici') },
-  'not değişikliği': { yol: '/Notes/Update', kur: degistir('not') },
+  'hatırlatıcı değişikliği': {
+    yol: '/Reminders/Update',
+    kur: degistir('hatirlatici', { aciklama: 'Değişti' }),
+  },
+  'hatırlatıcıdan bilgi silme': { yol: '/Reminders/Update', kur: degistir('hatirlatici', { aciklama: '' }) },
+  'not değişikliği': { yol: '/Notes/Update', kur: degistir('not', { aciklama: 'Değişti' }) },
+  'nottan bilgi silme': { yol: '/Notes/Update', kur: degistir('not', { aciklama: '' }) },
   'hatırlatıcıyı silme': { yol: '/Reminders/Delete', kur: sil('hatirlatici') },
   'notu silme': { yol: '/Notes/Delete', kur: sil('not') },
   'hatırlatıcıyı tamamlama': {
@@ -149,8 +167,10 @@ export const hatirlaticiKayitlari: Record<string, KayitTanimi> = {
       const { baslik } = yeniGirdi()
       const cariHesapId = o.dunya.aktifler()[0]!.hesap.id
       const girisi = { cariHesapId, baslik, kacGunOnce: 0, portaldaGoster: true }
+      const kayit = musteriBildirimKayitProvider(baslik)
       return {
-        kaydet: o.form(musteriBildirimKayitProvider(baslik), girisi),
+        kaydet: o.form(kayit, girisi),
+        duzeltip: o.form(kayit, { ...girisi, not: 'Kapıda bırakıldı' }),
         sayi: () => o.dunya.hatirlaticilar.filter(({ title }) => title === baslik).length,
       }
     },

@@ -39,8 +39,10 @@ const yeni =
   (tur: MakbuzTuru): KayitTanimi['kur'] =>
   (o) => {
     const istek = tur === 'tediye' ? yeniMakbuz(o, tur) : borcTahsilati(o)
+    const kayit = belgeKayitProvider(`${istek.aciklama}`)
     return {
-      kaydet: o.form(belgeKayitProvider(`${istek.aciklama}`), istek),
+      kaydet: o.form(kayit, istek),
+      duzeltip: o.form(kayit, { ...istek, kanal: 'havaleEft' }),
       sayi: () => o.dunya.makbuzlar.filter(({ aciklama }) => aciklama === istek.aciklama).length,
     }
   }

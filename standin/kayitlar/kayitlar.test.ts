@@ -1,10 +1,10 @@
-import { beforeAll, expect, test } from 'vitest'
+import { beforeEach, expect, test } from 'vitest'
 import type { Ariza } from '../http/denetim.ts'
 import { cariKayitlari } from './cari.ts'
 import { hatirlaticiKayitlari } from './hatirlatici.ts'
 import { kasaKayitlari } from './kasa.ts'
 import { konaklamaKayitlari } from './konaklama.ts'
-import { ikinciBakis, KayitOrtami, type Soylenen } from './ortam.ts'
+import { ikinciBakis, type Kayit, KayitOrtami, type KayitTanimi, type Soylenen } from './ortam.ts'
 import { stokKayitlari } from './stok.ts'
 import { ticaretKayitlari } from './ticaret.ts'
 
@@ -17,6 +17,7 @@ const kayitlar = {
   ...ticaretKayitlari,
 }
 
+const ret: Ariza = { tur: 'durum', durum: 400, detaylar: ['Olmaz.'] }
 const bozuklar: Record<string, Ariza> = {
   'no connection': { tur: 'kopuk' },
   'a fault of the server': { tur: 'durum', durum: 500 },
@@ -38,36 +39,87 @@ const arizalar: Record<string, Ariza> = {
   'a slow answer': { tur: 'yavas', sure: 20 },
   'an expired token': { tur: 'durum', durum: 401, kez: 1 },
   'a conflict': { tur: 'durum', durum: 409 },
-  'a refusal': { tur: 'durum', durum: 400, detaylar: ['Olmaz.'] },
+  'a refusal': ret,
   'a request that the network repeats': { tur: 'tekrar' },
 }
 
-const ortam = new KayitOrtami()
-beforeAll(() => ortam.girisYap())
+/** For each save a house of its own: one save uses up many records. */
+let ortam: KayitOrtami
+beforeEach(async () => {
+  ortam = new KayitOrtami()
+  await ortam.girisYap()
+})
+
+/** One attempt to save, under a fault. */
+async function dene(kaydet: Kayit['kaydet'], { yol }: KayitTanimi, ariza?: Ariza): Promise<Soylenen> {
+  const { denetim } = ortam.sunucu
+  if (ariza) denetim.ariza({ ...ariza, yol })
+  const soylenen = await kaydet()
+  denetim.arizalariKaldir()
+  return soylenen
+}
 
 /** What is wrong after an attempt; nothing when all is well. */
-function yanlis({ durum }: Soylenen, sayi: number): string | undefined {
+function yanlis({ durum, girdiKayip }: Soylenen, sayi: number, { bakilir }: KayitTanimi): string | undefined {
   if (sayi > 1) return `stored ${sayi} times`
   if (durum === 'tamam' && sayi === 0) return 'reported, but lost'
-  return durum === 'olmadi' && sayi > 0 ? 'stored, but reported as failed' : undefined
+  if (durum === 'olmadi' && sayi > 0) return 'stored, but reported as failed'
+  return girdiKayip && !bakilir ? 'what was typed is lost' : undefined
+}
+
+/** Tries again after every fault, as whoever does not hear of a success does. */
+async function bitir(kayit: Kayit, tanim: KayitTanimi, ...arizalar: Ariza[]): Promise<string | undefined> {
+  let mesaj: string | undefined
+  for (const ariza of [...arizalar, undefined]) {
+    const soylenen = await dene(kayit.kaydet, tanim, ariza)
+    const hata = yanlis(soylenen, kayit.sayi(), tanim)
+    if (hata || soylenen.durum === 'tamam') return hata
+    if (tanim.bakilir && soylenen.durum === 'belirsiz') return undefined
+    mesaj = soylenen.mesaj
+  }
+  return `cannot be finished: ${mesaj}`
+}
+
+/** The first attempt is stored after its retry was refused; what is sent next under the same key has more in it. */
+async function duzelt(duzeltip: Kayit['kaydet'], { kaydet, sayi }: Kayit, tanim: KayitTanimi) {
+  await dene(kaydet, tanim, { tur: 'kopuk', gecIslenir: ikinciBakis })
+  const { durum } = await dene(kaydet, tanim, ret)
+  if (durum !== 'olmadi') return `not open again: ${durum}`
+  await expect.poll(sayi).toBe(1)
+  const son = await dene(duzeltip, tanim)
+  return (
+    yanlis(son, sayi(), tanim) ?? (son.uyari ? undefined : 'not a word that the first attempt was stored')
+  )
+}
+
+/** Somebody else changes the record, or cancels it, before the form is saved. */
+async function cakistir(baskasi: () => void, { kaydet, sayi }: Kayit, tanim: KayitTanimi, ariza?: Ariza) {
+  baskasi()
+  const ilk = await dene(kaydet, tanim, ariza)
+  const son = ilk.cakisma ? ilk : await dene(kaydet, tanim)
+  const hata = yanlis(ilk, sayi(), tanim) ?? yanlis(son, sayi(), tanim)
+  return hata ?? (son.cakisma ? undefined : `no word of the other one: ${son.mesaj}`)
 }
 
 test.each(Object.entries(kayitlar))('%s holds under every fault', async (_, tanim) => {
-  const { denetim } = ortam.sunucu
   const gorulen: Record<string, string> = {}
+  const bak = async (ad: string, sina: (kayit: Kayit) => Promise<string | undefined>) => {
+    const kayit = await tanim.kur(ortam)
+    const sonuc = await sina(kayit)
+    if (sonuc) gorulen[ad] = sonuc
+    return kayit
+  }
   for (const [ad, ariza] of Object.entries(arizalar)) {
     if (tanim.anahtarsiz && ariza.tur === 'tekrar') continue
-    const kayit = await tanim.kur(ortam)
-    denetim.ariza({ ...ariza, yol: tanim.yol })
-    const ilk = await kayit.kaydet()
-    const ilkYanlis = yanlis(ilk, kayit.sayi())
-    denetim.arizalariKaldir()
-    // Whoever does not hear of a success tries again.
-    const son = ilk.durum === 'tamam' ? ilk : await kayit.kaydet()
-    const acikKalabilir = tanim.bakilir && ilk.durum === 'belirsiz'
-    const bitmedi = son.durum === 'tamam' || acikKalabilir ? undefined : `cannot be finished: ${son.mesaj}`
-    const sonuc = ilkYanlis ?? yanlis(son, kayit.sayi()) ?? bitmedi
-    if (sonuc) gorulen[ad] = sonuc
+    await bak(ad, (kayit) => bitir(kayit, tanim, ariza))
   }
+  const { duzeltip, baskasi } = await bak('a refused retry', (kayit) =>
+    bitir(kayit, tanim, { tur: 'kopuk' }, ret),
+  )
+  if (duzeltip && !tanim.bakilir)
+    await bak('mended after a refused retry', (kayit) => duzelt(kayit.duzeltip!, kayit, tanim))
+  const araya = { 'no fault': undefined, 'no connection': bozuklar['no connection'], 'a refusal': ret }
+  for (const [ad, ariza] of baskasi ? Object.entries(araya) : [])
+    await bak(`changed elsewhere, ${ad}`, (kayit) => cakistir(kayit.baskasi!, kayit, tanim, ariza))
   expect(gorulen).toEqual({})
 })

@@ -10,16 +10,18 @@ import type { OdemePeriyot } from '#product/features/konaklamalar/model/konaklam
 import { musteriMi } from '../urun/dunya/defter.ts'
 import { aktifMi } from '../urun/dunya/dunya.ts'
 import type { Konaklama } from '../urun/dunya/kayitlar.ts'
-import { bugun, gunBasi } from '../urun/dunya/zaman.ts'
+import { bugun, gunBasi, simdi } from '../urun/dunya/zaman.ts'
 import { cikis } from '../urun/islemler/cikis.ts'
 import { bosYataklar } from '../urun/islemler/giris.ts'
 import { konaklamaIptali as iptalIslemleri } from '../urun/islemler/konaklama_iptali.ts'
 import { iptalEden, type Kayit, type KayitOrtami, type KayitTanimi, mesajdan } from './ortam.ts'
 
 let sira = 0
-function islem(o: KayitOrtami, istek: KonaklamaIstegi): Kayit['kaydet'] {
+/** Saves in a form of its own; `duzeltilen` is what somebody sends who has mended something first. */
+function islem(o: KayitOrtami, istek: KonaklamaIstegi, duzeltilen = istek) {
   sira += 1
-  return o.form(konaklamaKayitProvider(`${istek.tur}:${sira}`), istek)
+  const kayit = konaklamaKayitProvider(`${istek.tur}:${sira}`)
+  return { kaydet: o.form(kayit, istek), duzeltip: o.form(kayit, duzeltilen) }
 }
 
 const cagri = ({ dunya, sunucu }: KayitOrtami) => ({ dunya, kullanici: sunucu.merkez.kullanicilar[1]! })
@@ -36,7 +38,14 @@ function cikisYap(o: KayitOrtami, konaklama: Konaklama, iade: boolean): Kayit {
   const kasa = o.dunya.hesaplar.find(({ kartTuru }) => kartTuru === CariHesapKartTip.Kasa)
   const iadeyle = iade && { iadeHesapId: kasa?.id, iadeKanali: 'nakit' as const }
   const istek = { konaklamaId: konaklama.id, cikisTarihi: gunBasi(bugun()), iade, ...iadeyle }
-  return { kaydet: islem(o, { tur: 'cikis', ...istek }), sayi: () => Number(!aktifMi(konaklama)) }
+  return {
+    kaydet: islem(o, { tur: 'cikis', ...istek }).kaydet,
+    sayi: () => Number(konaklama.cikis !== undefined),
+    baskasi() {
+      konaklama.iptal = { neden: 'Yanlış kayıt', tarih: simdi() }
+      o.dunya.degisti(konaklama)
+    },
+  }
 }
 
 /** The sheet in which period and date of the next payment are changed. */
@@ -72,8 +81,9 @@ export const konaklamaKayitlari: Record<string, KayitTanimi> = {
         girisTarihi,
         periyot: 'aylik',
       } as const
+      const yer = bosYatak(o)
       return {
-        kaydet: islem(o, { ...istek, ...bosYatak(o) }),
+        ...islem(o, { ...istek, ...yer }, { ...istek, ...yer, notlar: 'Geç gelecek' }),
         sayi: () => dunya.konaklamalari(hesap).filter(aktifMi).length,
       }
     },
@@ -85,8 +95,9 @@ export const konaklamaKayitlari: Record<string, KayitTanimi> = {
       const { odaId, yatakId } = bosYatak(o)
       const istek = { konaklamaId: konaklama.id, damga: konaklama.damga, degisimTarihi: gunBasi(bugun()) }
       const onceki = konaklama.yerlesimler.length
+      const tasima = { tur: 'odaDegistir', yeniOdaId: odaId, yeniYatakId: yatakId, ...istek } as const
       return {
-        kaydet: islem(o, { tur: 'odaDegistir', yeniOdaId: odaId, yeniYatakId: yatakId, ...istek }),
+        ...islem(o, tasima, { ...tasima, neden: 'Gürültü' }),
         sayi: () => konaklama.yerlesimler.length - onceki,
       }
     },

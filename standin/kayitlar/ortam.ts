@@ -23,6 +23,12 @@ import { uygulamaKimligi } from '../uygulama.ts'
 export interface Soylenen {
   durum: 'tamam' | 'olmadi' | 'belirsiz'
   mesaj?: string | undefined
+  /** Something to know about what was stored. */
+  uyari?: string | undefined
+  /** The form offers to start again from the record as it is now. */
+  cakisma?: boolean
+  /** The form offers no way on with what was typed. */
+  girdiKayip?: boolean
 }
 
 export interface Kayit {
@@ -30,6 +36,10 @@ export interface Kayit {
   kaydet: () => Promise<Soylenen>
   /** How many times the server has done it. */
   sayi: () => number
+  /** Saves as whoever has mended something in the form first. */
+  duzeltip?: Kayit['kaydet']
+  /** What somebody else does with the record that is being changed. */
+  baskasi?: () => void
 }
 
 /** One save of the app. */
@@ -118,8 +128,14 @@ export class KayitOrtami {
       const notifier = this.container.read(provider.notifier)
       const { asama } = this.container.read(provider)
       await (asama === 'belirsiz' ? notifier.tekrarDene() : notifier.ilkGonder(istek))
-      const { asama: sonra, hata: mesaj } = this.container.read(provider)
-      return { durum: sonra === 'tamam' || sonra === 'belirsiz' ? sonra : 'olmadi', mesaj }
+      const { asama: sonra, hata: mesaj, uyari, cakisma, tekrarVar } = this.container.read(provider)
+      return {
+        durum: sonra === 'tamam' || sonra === 'belirsiz' ? sonra : 'olmadi',
+        mesaj,
+        uyari,
+        cakisma,
+        girdiKayip: sonra === 'belirsiz' && !tekrarVar,
+      }
     }
   }
 }

@@ -9,6 +9,7 @@ import {
 import { stokRepositoryProvider } from '#product/features/stok/application/stok_provider.ts'
 import { stokResminiDegistir } from '#product/features/stok/application/stok_resmi.ts'
 import type { StokBilgileri } from '#product/features/stok/model/stok_modelleri.ts'
+import type { Stok } from '../urun/dunya/kayitlar.ts'
 import { ikinciBakis, type KayitOrtami, type KayitTanimi, sonuctan } from './ortam.ts'
 
 let sira = 0
@@ -22,6 +23,7 @@ function yeniKart(): StokBilgileri {
     birim: 'adet',
     satisFiyati: new Para(100),
     aktif: true,
+    raf: 'A-1',
   }
 }
 
@@ -30,6 +32,21 @@ async function kayitli(o: KayitOrtami) {
   const { id } = deger(await depo.kaydet({ bilgiler: yeniKart() }))
   return { kart: deger(await depo.detay(id)), gercek: o.dunya.stoklar.find((stok) => stok.id === id)! }
 }
+
+/** A stored card, which the form changes. */
+const degistir =
+  (degisen: Partial<StokBilgileri>, oldu: (stok: Stok) => boolean): KayitTanimi['kur'] =>
+  async (o) => {
+    const { kart, gercek } = await kayitli(o)
+    return {
+      kaydet: o.form(stokKayitProvider(kart.id), { kart, bilgiler: { ...kart, ...degisen } }),
+      sayi: () => Number(oldu(gercek)),
+      baskasi() {
+        gercek.satisFiyati = 200
+        o.dunya.degisti(gercek)
+      },
+    }
+  }
 
 export const stokKayitlari: Record<string, KayitTanimi> = {
   'yeni stok kartı': {
@@ -54,14 +71,11 @@ export const stokKayitlari: Record<string, KayitTanimi> = {
   },
   'stok kartı değişikliği': {
     yol: '/Stok/Update',
-    async kur(o) {
-      const { kart, gercek } = await kayitli(o)
-      const bilgiler = { ...kart, ad: 'Değişti' }
-      return {
-        kaydet: o.form(stokKayitProvider(kart.id), { kart, bilgiler }),
-        sayi: () => Number(gercek.ad === 'Değişti'),
-      }
-    },
+    kur: degistir({ ad: 'Değişti' }, ({ ad }) => ad === 'Değişti'),
+  },
+  'stok kartından bilgi silme': {
+    yol: '/Stok/Update',
+    kur: degistir({ raf: undefined }, ({ raf }) => !raf),
   },
   'stok kartını pasife alma': {
     yol: '/Stok/Update',

@@ -9,6 +9,8 @@ import { belgeIptali } from '#product/features/ticaret/application/belge_iptali.
 import type { BelgeTuru } from '#product/features/ticaret/application/belge_turu.ts'
 import { SatirGirdisi } from '#product/features/ticaret/application/satir_girdisi.ts'
 import type { BelgeIslemi } from '#product/features/ticaret/model/belge_istegi.ts'
+import type { TicariBelge } from '../urun/dunya/kayitlar.ts'
+import { bugun, gunBasi, simdi } from '../urun/dunya/zaman.ts'
 import { iptalEden, type Kayit, type KayitOrtami, type KayitTanimi } from './ortam.ts'
 
 let sira = 0
@@ -18,7 +20,8 @@ function yeniBelge({ dunya }: KayitOrtami, tur: BelgeTuru, odemeyle: boolean): B
   sira += 1
   const hesap = (kartTuru: CariHesapKartTip) => dunya.hesaplar.find((aday) => aday.kartTuru === kartTuru)!
   const satir = new SatirGirdisi({ stokId: dunya.stoklar.find(({ aktif }) => aktif)?.id, birimFiyat: '10' })
-  const form = new BelgeFormu({ aciklama: `Belge ${sira}`, satirlar: [satir] })
+  const vade = gunBasi(bugun().add({ days: 30 }))
+  const form = new BelgeFormu({ aciklama: `Belge ${sira}`, vade, satirlar: [satir] })
   const cari = { id: hesap(CariHesapKartTip.Musteri).id, ad: '' }
   const odeme = {
     karsiHesapId: hesap(CariHesapKartTip.Kasa).id,
@@ -28,17 +31,16 @@ function yeniBelge({ dunya }: KayitOrtami, tur: BelgeTuru, odemeyle: boolean): B
   return { belge: form.istek(tur, { cari, varsayilanKdv: 0 })!, odeme: odemeyle ? odeme : undefined }
 }
 
-/** Saves as one form does. */
-const formdan = (o: KayitOrtami, tur: BelgeTuru, islem: BelgeIslemi) =>
-  o.form(tur.kayit({ cariId: `form ${sira}` }), islem)
-
 function ekle(o: KayitOrtami, tur: BelgeTuru, odemeyle = false): Kayit {
   const { dunya } = o
   const islem = yeniBelge(o, tur, odemeyle)
   const belgeler = () => dunya.belgeler.filter(({ aciklama }) => aciklama === islem.belge.aciklama).length
   const makbuzlar = dunya.makbuzlar.length
+  const kayit = tur.kayit({ cariId: `form ${sira}` })
+  const vade = gunBasi(bugun().add({ days: 7 }))
   return {
-    kaydet: formdan(o, tur, islem),
+    kaydet: o.form(kayit, islem),
+    duzeltip: o.form(kayit, { ...islem, belge: { ...islem.belge, vade } }),
     sayi: () => Math.max(belgeler(), dunya.makbuzlar.length - makbuzlar),
   }
 }
@@ -50,14 +52,44 @@ async function kayitliBelge(o: KayitOrtami, tur: BelgeTuru, odemeyle = false) {
   return { kayitli: o.dunya.belgeler.find((aday) => aday.id === id)!, belge: deger(await depo.detay(id)) }
 }
 
-async function degistir(o: KayitOrtami, tur: BelgeTuru): Promise<Kayit> {
+/** A stored document, which the form changes. */
+async function degistir(
+  o: KayitOrtami,
+  tur: BelgeTuru,
+  degisen: (form: BelgeFormu) => Partial<BelgeFormu>,
+  sayi: (kayitli: TicariBelge) => number,
+): Promise<Kayit> {
   const { kayitli, belge } = await kayitliBelge(o, tur)
   const form = BelgeFormu.belgeden(belge, tur)
-  const satir = new SatirGirdisi({ stokId: belge.satirlar[0]?.stokId, birimFiyat: '20' })
-  const yeni = new BelgeFormu({ ...form, satirlar: [...form.satirlar, satir] })
+  const yeni = new BelgeFormu({ ...form, ...degisen(form) })
   const istek = yeni.istek(tur, { cari: form.cari, varsayilanKdv: 0 })!
-  return { kaydet: formdan(o, tur, { belge: istek }), sayi: () => kayitli.satirlar.length - 1 }
+  return {
+    kaydet: o.form(tur.kayit({ belgeId: belge.id }), { belge: istek }),
+    sayi: () => sayi(kayitli),
+    baskasi() {
+      kayitli.iptal = { neden: 'Yanlış kayıt', tarih: simdi() }
+      o.dunya.degisti(kayitli)
+    },
+  }
 }
+
+const satirEkle = (o: KayitOrtami, tur: BelgeTuru) =>
+  degistir(
+    o,
+    tur,
+    ({ satirlar }) => ({
+      satirlar: [...satirlar, new SatirGirdisi({ stokId: satirlar[0]?.stokId, birimFiyat: '20' })],
+    }),
+    (belge) => belge.satirlar.length - 1,
+  )
+
+const vadeyiKaldir = (o: KayitOrtami, tur: BelgeTuru) =>
+  degistir(
+    o,
+    tur,
+    () => ({ vade: undefined }),
+    ({ vade, tarih }) => Number(vade.equals(tarih.toPlainDate())),
+  )
 
 async function iptal(o: KayitOrtami, tur: BelgeTuru, odemeyle = false): Promise<Kayit> {
   const { kayitli, belge } = await kayitliBelge(o, tur, odemeyle)
@@ -70,7 +102,8 @@ async function iptal(o: KayitOrtami, tur: BelgeTuru, odemeyle = false): Promise<
 export const ticaretKayitlari: Record<string, KayitTanimi> = {
   satış: { yol: '/SatisBelge/Create', bakilir: true, kur: (o) => ekle(o, satis) },
   'tahsilatlı satış': { yol: '/SatisBelge/CreateWithPayment', kur: (o) => ekle(o, satis, true) },
-  'satış değişikliği': { yol: '/SatisBelge/Update', bakilir: true, kur: (o) => degistir(o, satis) },
+  'satış değişikliği': { yol: '/SatisBelge/Update', kur: (o) => satirEkle(o, satis) },
+  'satışın vadesini kaldırma': { yol: '/SatisBelge/Update', kur: (o) => vadeyiKaldir(o, satis) },
   'satış iptali': { yol: '/SatisBelge/Cancel', kur: (o) => iptal(o, satis) },
   'tahsilatlı satışın iptali': {
     yol: '/SatisBelge/CancelWithPayments',
@@ -78,6 +111,7 @@ export const ticaretKayitlari: Record<string, KayitTanimi> = {
   },
   alım: { yol: '/AlisBelge/Create', kur: (o) => ekle(o, alim) },
   'tediyeli alım': { yol: '/AlisBelge/CreateWithPayment', kur: (o) => ekle(o, alim, true) },
-  'alım değişikliği': { yol: '/AlisBelge/Update', bakilir: true, kur: (o) => degistir(o, alim) },
+  'alım değişikliği': { yol: '/AlisBelge/Update', kur: (o) => satirEkle(o, alim) },
+  'alımın vadesini kaldırma': { yol: '/AlisBelge/Update', kur: (o) => vadeyiKaldir(o, alim) },
   'alım iptali': { yol: '/AlisBelge/Cancel', kur: (o) => iptal(o, alim) },
 }

@@ -1,15 +1,8 @@
-import { MetinAlani } from '#common/widgets/alan/metin_alani.tsx'
-import { tutarHarfleri } from './yazilan_tutar.ts'
-
-interface Ozellikler {
-  etiket: string
-  deger: string
-  onDegisti: (metin: string) => void
-  aciklama?: string
-  hata?: string | undefined
-}
+import type { ComponentProps } from 'react'
+import { SayiAlani } from '#common/widgets/alan/sayi_alani.tsx'
+import { fazlaTutarMi } from './yazilan_tutar.ts'
 
 /** A field for an amount of money. */
-export function TutarAlani(alan: Ozellikler) {
-  return <MetinAlani {...alan} birim="₺" klavye="ondalik" kabul={tutarHarfleri} enterTusu="done" />
+export function TutarAlani(alan: Omit<ComponentProps<typeof SayiAlani>, 'birim' | 'fazlaMi'>) {
+  return <SayiAlani {...alan} birim="₺" fazlaMi={fazlaTutarMi} enterTusu="done" />
 }

@@ -1,4 +1,11 @@
-import { type ChangeEvent, type HTMLInputAutoCompleteAttribute, type ReactNode, type Ref, useId } from 'react'
+import {
+  type ChangeEvent,
+  type DOMAttributes,
+  type HTMLInputAutoCompleteAttribute,
+  type ReactNode,
+  type Ref,
+  useId,
+} from 'react'
 import s from './alan.module.css'
 import { AlanCercevesi, type AlanOzellikleri, alanAria } from './alan.tsx'
 
@@ -28,12 +35,16 @@ interface Ozellikler extends AlanOzellikleri {
   enFazla?: number
   /** The characters that may be typed, such as `/[0-9.,]/`; others are dropped. */
   kabul?: RegExp
+  /** Whether a text says more than the field is for: nothing is typed that would make it so. */
+  fazlaMi?: ((metin: string) => boolean) | undefined
   /** Shows dots in place of the text. */
   gizli?: boolean
   /** What the keyboard may fill in; also switches correction and suggestions off. */
   otomatik?: HTMLInputAutoCompleteAttribute
   enterTusu?: 'next' | 'done' | 'search' | 'send'
   onEnter?: () => void
+  /** What else a field of one line listens to. */
+  olaylar?: DOMAttributes<HTMLInputElement>
   /** For tests and saved forms. */
   ad?: string
   ref?: Ref<HTMLInputElement & HTMLTextAreaElement>
@@ -43,7 +54,7 @@ interface Ozellikler extends AlanOzellikleri {
 export function MetinAlani(o: Ozellikler) {
   const id = useId()
   const degisti = ({ target }: ChangeEvent<HTMLInputElement | HTMLTextAreaElement>) => {
-    if (o.kabul) suz(target, o.kabul, o.deger, o.enFazla)
+    if (o.kabul) suz(target, o.kabul, o)
     o.onDegisti(target.value)
   }
   const ortak = {
@@ -82,6 +93,7 @@ export function MetinAlani(o: Ozellikler) {
         />
       ) : (
         <input
+          {...o.olaylar}
           {...ortak}
           type={o.gizli ? 'password' : 'text'}
           enterKeyHint={o.enterTusu}
@@ -102,13 +114,14 @@ const yukseklik = (satir: number) => `calc(${satir}lh + 2 * var(--bosluk))`
 function suz(
   alan: HTMLInputElement | HTMLTextAreaElement,
   kabul: RegExp,
-  eski: string,
-  enFazla = Number.POSITIVE_INFINITY,
+  { deger: eski, enFazla = Number.POSITIVE_INFINITY, fazlaMi = () => false }: Ozellikler,
 ): void {
   const uygun = (metin: string) => [...metin].filter((harf) => kabul.test(harf)).join('')
   const temiz = uygun(alan.value)
   // A full field takes nothing more, wherever it is typed.
-  const sigan = temiz.length > enFazla && eski.length === enFazla ? eski : temiz.slice(0, enFazla)
+  const dolu = temiz.length > enFazla && eski.length === enFazla
+  const kisalir = temiz.length < eski.length && fazlaMi(eski)
+  const sigan = dolu || (fazlaMi(temiz) && !kisalir) ? eski : temiz.slice(0, enFazla)
   if (sigan === alan.value) return
   const fazla = sigan === eski ? temiz.length - eski.length : 0
   const yer = uygun(alan.value.slice(0, alan.selectionStart ?? undefined)).length - fazla

@@ -3,6 +3,7 @@ import { simdi } from '#common/core/model/tarih_saat.ts'
 import { useContainer, useWatch } from '#common/platform/durum/react.ts'
 import { MetinAlani } from '#common/widgets/alan/metin_alani.tsx'
 import { AnahtarSatiri } from '#common/widgets/alan/onay_kutusu.tsx'
+import { SayiAlani } from '#common/widgets/alan/sayi_alani.tsx'
 import { SecimCipleri } from '#common/widgets/alan/secim_cipleri.tsx'
 import { TarihAlani } from '#common/widgets/alan/tarih_alani.tsx'
 import { FormAltCubugu } from '#common/widgets/kayit/form_alt_cubugu.tsx'
@@ -90,16 +91,16 @@ interface AlanOzellikleri {
 }
 
 function Alanlar({ tur, kart, girdi, hatalar, yaz }: AlanOzellikleri) {
-  const alan = (ad: CariMetni, etiket: string, ek: Partial<ComponentProps<typeof MetinAlani>> = {}) => (
-    <MetinAlani
-      ad={`cari-${ad}`}
-      etiket={etiket}
-      deger={girdi[ad]}
-      onDegisti={(metin) => yaz({ [ad]: metin })}
-      hata={hatalar[ad]}
-      enFazla={ad in cariEnFazla ? cariEnFazla[ad as keyof typeof cariEnFazla] : undefined}
-      {...ek}
-    />
+  const girdisi = (ad: CariMetni, etiket: string) => ({
+    ad: `cari-${ad}`,
+    etiket,
+    deger: girdi[ad],
+    onDegisti: (metin: string) => yaz({ [ad]: metin }),
+    hata: hatalar[ad],
+    enFazla: ad in cariEnFazla ? cariEnFazla[ad as keyof typeof cariEnFazla] : undefined,
+  })
+  const alan = (ad: CariMetni, etiket: string, ek?: Partial<ComponentProps<typeof MetinAlani>>) => (
+    <MetinAlani {...girdisi(ad, etiket)} {...ek} />
   )
   const kurumsal = girdi.kimlik === 'kurumsal'
   return (
@@ -128,8 +129,8 @@ function Alanlar({ tur, kart, girdi, hatalar, yaz }: AlanOzellikleri) {
         {alan('ulke', 'Ülke')}
         {alan('il', 'İl')}
         {alan('ilce', 'İlçe')}
-        {alan('iskontoOrani', 'İskonto Oranı (%)', { klavye: 'ondalik', kabul: /[0-9.,]/ })}
-        {alan('vadeGunu', 'Vade Günü', { klavye: 'tamsayi', kabul: /\d/ })}
+        <SayiAlani {...girdisi('iskontoOrani', 'İskonto Oranı (%)')} />
+        <SayiAlani {...girdisi('vadeGunu', 'Vade Günü')} tam enFazla={4} />
         {tur === 'musteri' && (
           <>
             <SecimCipleri

@@ -10,8 +10,8 @@ const satirli = (...satirlar: Partial<TediyeSatiri>[]) =>
 const tutarsiz = 'Tutar sıfırdan büyük olmalıdır.'
 
 test.each<[string, Partial<TediyeSatiri>, string | undefined, string | undefined]>([
-  ['nothing', {}, undefined, 'En az bir satır ekleyin.'],
-  ['blanks', { aciklama: '  ' }, undefined, 'En az bir satır ekleyin.'],
+  ['nothing', {}, 'Tutar girin.', 'En az bir satır ekleyin.'],
+  ['blanks', { aciklama: '  ' }, 'Tutar girin.', 'En az bir satır ekleyin.'],
   ['only a description', { aciklama: 'Avans' }, tutarsiz, 'Satırlardaki hataları düzeltin.'],
   ['no amount', { tutar: '12,345' }, tutarsiz, 'Satırlardaki hataları düzeltin.'],
   ['an amount', { tutar: '0,01' }, undefined, undefined],
@@ -31,6 +31,7 @@ test('the receipt has the filled lines in their order, through accounts that are
     ],
   })
   expect(form.toplam).toEqual(new Para(1250_05))
+  expect(form.satirHatasi(form.satirlar[1]!, secenekler)).toBeUndefined()
   expect(form.icerik(cari, { hesaplar: [] })).toBe('Satırlardaki hataları düzeltin.')
 })
 

@@ -41,6 +41,8 @@ export class TediyeFormu {
   }
 
   satirHatasi(satir: TediyeSatiri, secenekler: ParaHesaplari): string | undefined {
+    // With nothing to pay at all, the first line is where the amount is missing.
+    if (this.satirlar.every(bosMu)) return satir === this.satirlar[0] ? 'Tutar girin.' : undefined
     if (bosMu(satir)) return undefined
     if (!yazilanTutar(satir.tutar)?.kurus) return 'Tutar sıfırdan büyük olmalıdır.'
     return this.satirHesabi(satir, secenekler) ? undefined : 'Kasa/banka seçin.'
@@ -49,10 +51,9 @@ export class TediyeFormu {
   /** The receipt, or the first thing that keeps the form from being saved. */
   icerik(cari: CariSecenek | undefined, secenekler: ParaHesaplari): MakbuzIcerigi | string {
     if (!cari) return 'Cari hesap seçin.'
-    if (this.satirlar.some((satir) => this.satirHatasi(satir, secenekler)))
-      return 'Satırlardaki hataları düzeltin.'
     const dolular = this.satirlar.filter((satir) => !bosMu(satir))
     if (dolular.length === 0) return 'En az bir satır ekleyin.'
+    if (dolular.some((satir) => this.satirHatasi(satir, secenekler))) return 'Satırlardaki hataları düzeltin.'
     return {
       tur: 'tediye',
       cariHesapId: cari.id,

@@ -2,7 +2,6 @@ import { useRef, useState } from 'react'
 import { hataMesaji } from '#common/core/errors/hataya.ts'
 import { useContainer, useWatch } from '#common/platform/durum/react.ts'
 import { useRouter } from '#common/platform/gezinme/react.ts'
-import { MetinAlani } from '#common/widgets/alan/metin_alani.tsx'
 import { NorvaOkutucu } from '#common/widgets/okutucu/norva_okutucu.tsx'
 import { okutmaGeriBildirimi } from '#common/widgets/okutucu/okutma_geri_bildirimi.ts'
 import { NorvaUstCubuk } from '#common/widgets/sayfa/norva_ust_cubuk.tsx'
@@ -11,6 +10,7 @@ import { NorvaBekliyor } from '#common/widgets/temel/norva_bekliyor.tsx'
 import { NorvaCard } from '#common/widgets/temel/norva_card.tsx'
 import { OzetYuzeyi } from '#common/widgets/temel/ozet_yuzeyi.tsx'
 import { AlinmayanKodlar } from '#product/shared/okutma/alinmayan_kodlar.tsx'
+import { MiktarAlani } from '#product/shared/stok/miktar_alani.tsx'
 import { ayniStokMu } from '../application/ayni_stok.ts'
 import {
   type MasaustuOkutmaNotifier,
@@ -115,14 +115,7 @@ function Okutucu({ durum, islemler }: OkutucuOzellikleri) {
       altlar={
         <div className={s.altlar}>
           {stokAlirMi(durum.belge) && (
-            <MetinAlani
-              etiket="Sonraki adet"
-              deger={adet}
-              onDegisti={adetYaz}
-              klavye="tamsayi"
-              kabul={/\d/}
-              enFazla={4}
-            />
+            <MiktarAlani etiket="Sonraki adet" tam deger={adet} onDegisti={adetYaz} enFazla={4} />
           )}
           <Alinmayanlar durum={durum} islemler={islemler} />
           {durum.bekleyen > 0 && <NorvaBekliyor mesaj="Gönderiliyor…" kompakt />}

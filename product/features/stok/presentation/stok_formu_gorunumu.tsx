@@ -14,6 +14,7 @@ import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
 import { DuzIkonDugmesi } from '#common/widgets/temel/norva_ikon_dugmesi.tsx'
 import { onaySor } from '#common/widgets/yuzey/diyalog.tsx'
 import { useKisaBildirim } from '#common/widgets/yuzey/kisa_bildirim.tsx'
+import { TutarAlani } from '#product/shared/kasa/tutar_alani.tsx'
 import { type StokBirimi, stokBirimEtiketleri } from '#product/shared/stok/stok_birimi.ts'
 import { sonrakiStokKoduProvider, type stokFormuProvider } from '../application/stok_formu.ts'
 import type { stokKayitProvider } from '../application/stok_kaydi.ts'
@@ -108,7 +109,7 @@ export function StokFormuGorunumu({ kart, form, cerceve }: Ozellikler) {
           )}
         </FormKarti>
         <FormKarti baslik="Fiyat ve Birim">
-          <MetinAlani {...alan('satisFiyati')} klavye="ondalik" kabul={/[\d.,]/} birim="₺" />
+          <TutarAlani {...alan('satisFiyati')} />
           <SecimCipleri
             etiket="Birim"
             zorunlu

@@ -10,7 +10,7 @@ import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
 import { AltYuzey } from '#common/widgets/yuzey/alt_yuzey.tsx'
 import { type StokKarti, stokEtiketi } from '#product/features/stok/model/stok_modelleri.ts'
 import { TutarAlani } from '#product/shared/kasa/tutar_alani.tsx'
-import { tutarHarfleri } from '#product/shared/kasa/yazilan_tutar.ts'
+import { MiktarAlani } from '#product/shared/stok/miktar_alani.tsx'
 import { stokBirimEtiketleri } from '#product/shared/stok/stok_birimi.ts'
 import { enUzunAciklama, SatirGirdisi } from '../application/satir_girdisi.ts'
 import { stokAramaProvider } from '../application/stok_bul.ts'
@@ -109,13 +109,7 @@ function SatirEditoru({ tur, mevcut, onTamam }: Ozellikler) {
           onDegisti={(aciklama) => yaz({ aciklama })}
         />
         <div className={s.ikili}>
-          <MetinAlani
-            etiket="Miktar"
-            klavye="ondalik"
-            kabul={tutarHarfleri}
-            deger={satir.miktar}
-            onDegisti={(miktar) => yaz({ miktar })}
-          />
+          <MiktarAlani etiket="Miktar" deger={satir.miktar} onDegisti={(miktar) => yaz({ miktar })} />
           <TutarAlani
             etiket="Birim Fiyat"
             aciklama="KDV hariç"

@@ -28,6 +28,7 @@ export const SatirKarti = memo(function SatirKarti({ tur, satir, islemler, sabit
   const hata = satir.hata(tur)
   const baslikId = useId()
   const bildirim = useKisaBildirim()
+  const fiyatsiz = fiyat === 0
   const duzenle = async () => {
     const yeni = await satirDuzenle(overlays, tur, satir)
     if (yeni) islemler.satirYaz(yeni)
@@ -42,8 +43,14 @@ export const SatirKarti = memo(function SatirKarti({ tur, satir, islemler, sabit
           hata ? (
             <span className={s.hata}>{hata}</span>
           ) : (
-            // As it is sent: "1.250" was typed for one and a quarter.
-            birlestir(stokEtiketi && aciklama.trim(), `${sayiMetni(sayi)} × ${fiyatMetni(fiyat)}`)
+            <span className={fiyatsiz ? s.uyari : undefined}>
+              {birlestir(
+                stokEtiketi && aciklama.trim(),
+                // As it is sent: "1.250" was typed for one and a quarter.
+                `${sayiMetni(sayi)} × ${fiyatMetni(fiyat)}`,
+                fiyatsiz && 'Fiyatsız',
+              )}
+            </span>
           )
         }
         cizgisiz

@@ -1,10 +1,9 @@
 import { useContainer, useWatch } from '#common/platform/durum/react.ts'
-import { MetinAlani } from '#common/widgets/alan/metin_alani.tsx'
+import { SayiAlani } from '#common/widgets/alan/sayi_alani.tsx'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
 import { NorvaCard } from '#common/widgets/temel/norva_card.tsx'
 import { TutarAlani } from '#product/shared/kasa/tutar_alani.tsx'
-import { tutarHarfleri } from '#product/shared/kasa/yazilan_tutar.ts'
 import type { BelgeFormu } from '../application/belge_formu.ts'
 import { varsayilanKdvProvider } from '../application/varsayilan_kdv.ts'
 import type { FormOzellikleri } from './belge_eylemleri.tsx'
@@ -34,10 +33,8 @@ export function ToplamKarti({ tur, acilan, onFormuYenile }: Ozellikler) {
               hata={form.iskontoHatasi(guncel?.araTutar)}
               onDegisti={(iskonto) => islemler.degistir({ iskonto })}
             />
-            <MetinAlani
+            <SayiAlani
               etiket="KDV Oranı"
-              klavye="ondalik"
-              kabul={tutarHarfleri}
               birim="%"
               deger={form.kdvMetni(varsayilanKdv)}
               hata={form.kdvHatasi()}

@@ -3,6 +3,7 @@ import { useContainer, useListen, useWatch } from '#common/platform/durum/react.
 import { type Overlays, useRouter } from '#common/platform/gezinme/react.ts'
 import { MetinAlani } from '#common/widgets/alan/metin_alani.tsx'
 import { AnahtarSatiri } from '#common/widgets/alan/onay_kutusu.tsx'
+import { SayiAlani } from '#common/widgets/alan/sayi_alani.tsx'
 import { useKayitCercevesi } from '#common/widgets/kayit/kayit_cercevesi.ts'
 import { useBelirsizdenCikis, useKayitNobeti } from '#common/widgets/kayit/kayit_kabugu.tsx'
 import { NorvaSatirGrubu } from '#common/widgets/temel/norva_satir_grubu.tsx'
@@ -123,10 +124,11 @@ function MusteriBildirimFormu({
                 zorunlu
                 ilkTarih={simdi()}
               />
-              <MetinAlani
+              <SayiAlani
                 etiket="Kaç gün önce hatırlatılsın"
                 birim="gün önce"
-                klavye="tamsayi"
+                tam
+                kabul={/./}
                 deger={form.gun}
                 onDegisti={(gun) => islemler.degistir({ gun })}
                 hata={gosterilen.gun}

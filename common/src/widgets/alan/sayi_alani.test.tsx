@@ -1,0 +1,82 @@
+import { useState } from 'react'
+import { expect, test, vi } from 'vitest'
+import { page, userEvent } from 'vitest/browser'
+import { render } from 'vitest-browser-react'
+import { SayiAlani } from './sayi_alani.tsx'
+
+const degisti = vi.fn()
+const giris = page.getByLabelText('Adet')
+
+/** A number that something else than its field may change. */
+function Alan({ ilk }: { ilk: string }) {
+  const [deger, setDeger] = useState(ilk)
+  const yaz = (metin: string) => {
+    degisti(metin)
+    setDeger(metin)
+  }
+  return (
+    <>
+      <SayiAlani etiket="Adet" deger={deger} onDegisti={yaz} fazlaMi={(metin) => Number(metin) > 99_999} />
+      {/* The focus stays where it is. */}
+      <button type="button" onPointerDown={(olay) => olay.preventDefault()} onClick={() => setDeger('1')}>
+        Sıfırla
+      </button>
+    </>
+  )
+}
+
+async function ac(ilk: string) {
+  degisti.mockClear()
+  await render(<Alan ilk={ilk} />)
+}
+
+async function elleYaz(metin: string) {
+  for (const harf of metin) {
+    await userEvent.keyboard(harf)
+    await new Promise((devam) => setTimeout(devam, 50))
+  }
+}
+
+/** Types as a scanner does. Done here: on a busy machine the keys of a test come no faster than those of a hand. */
+async function okut(kod: string) {
+  for (const key of [...kod, 'Enter']) {
+    giris.element().dispatchEvent(new KeyboardEvent('keydown', { key, bubbles: true, cancelable: true }))
+    if (key !== 'Enter') document.execCommand('insertText', false, key)
+    await Promise.resolve()
+  }
+}
+
+test('what is typed replaces the value, whether the field was tapped, or its value has changed meanwhile', async () => {
+  await ac('1')
+  await giris.click()
+  await elleYaz('12')
+  await expect.element(giris).toHaveValue('12')
+  await page.getByRole('button', { name: 'Sıfırla' }).click()
+  await expect.element(giris).toHaveValue('1')
+  await elleYaz('3')
+  await expect.element(giris).toHaveValue('3')
+  await giris.click()
+  await elleYaz('4')
+  await expect.element(giris).toHaveValue('34')
+})
+
+test.each(['', '12'])('a hand scanner leaves a field with %j as it was', async (once) => {
+  await ac('7')
+  await giris.click()
+  await elleYaz(once)
+  await expect.poll(() => degisti.mock.lastCall?.[0] ?? '').toBe(once)
+  degisti.mockClear()
+  await okut('8699207248630')
+  await expect.element(giris).toHaveValue(once || '7')
+  expect(degisti).not.toHaveBeenCalled()
+  await elleYaz('5')
+  await expect.element(giris).toHaveValue(`${once}5`)
+})
+
+test('a field takes no more than it is for, but less of what it has', async () => {
+  await ac('12345678')
+  await giris.fill('123456')
+  await expect.element(giris).toHaveValue('123456')
+  await userEvent.keyboard('{End}9{Backspace}{Backspace}8')
+  await expect.element(giris).toHaveValue('12348')
+})

@@ -3,6 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { ekranAc } from '#common/core/test/ekran.tsx'
 import { MetinAlani } from '#common/widgets/alan/metin_alani.tsx'
+import { SayiAlani } from '#common/widgets/alan/sayi_alani.tsx'
 import { forScans } from './hand_scan.ts'
 
 const pressed = vi.fn()
@@ -47,8 +48,8 @@ function Form({ codes }: { codes: boolean }) {
       <button type="button" onClick={pressed}>
         Kaydet
       </button>
-      <MetinAlani {...field('Tutar')} klavye="ondalik" kabul={/[\d.,]/} />
-      <MetinAlani {...field('Adet')} klavye="tamsayi" kabul={/\d/} enFazla={4} />
+      <SayiAlani {...field('Tutar')} />
+      <SayiAlani {...field('Adet')} tam enFazla={4} />
       <MetinAlani {...field('Ad')} />
       {codes && <Codes />}
     </>
@@ -92,6 +93,6 @@ test('what a hand types is left alone', async () => {
     at += 60
   }
   await userEvent.keyboard('{Enter}')
-  await expect.element(field('Tutar')).toHaveValue('1212345678')
+  await expect.element(field('Tutar')).toHaveValue('12345678')
   expect(scanned).not.toHaveBeenCalled()
 })

@@ -1,17 +1,19 @@
 /** The most that a hand scanner needs from key to key, in ms. No hand keeps that up. */
 const fast = 40
 /** A pause after which another text begins, in ms. */
-const pause = 100
+export const pause = 100
 /** As many characters as a hand may mash at once. */
 const mashed = 4
-/** Shorter than the number on any goods. */
-const amount = 7
 
 const textField = 'textarea, input:not([type=checkbox], [type=radio], [type=file])'
 
 /** For the field of a page that is meant for scanned codes: they get there wherever the focus is. */
 export const forScans = { 'data-for-scans': '' }
 const scanField = 'input[data-for-scans]:not([inert] *)'
+
+/** For fields whose digits are a number: no code belongs there. */
+export const forNumbers = { 'data-for-numbers': '' }
+const numberField = '[data-for-numbers]'
 
 interface Typing {
   text: string
@@ -43,7 +45,7 @@ export function guardHandScans(): () => void {
     const typed = typing
     typing = undefined
     if (key !== 'Enter' || !typed || typed.text.length <= mashed) return
-    if (at - typed.from > typed.text.length * fast || (field && takes(field, typed.text))) return
+    if (at - typed.from > typed.text.length * fast || (field && !field.matches(numberField))) return
     refuse(event)
     if (field) write(field, typed.before)
     const target = document.querySelector<HTMLInputElement>(scanField)
@@ -59,12 +61,6 @@ export function guardHandScans(): () => void {
 function refuse(event: Event): void {
   event.preventDefault()
   event.stopPropagation()
-}
-
-/** Whether a scanned code may stay where it was typed. */
-function takes({ inputMode, value }: HTMLInputElement, text: string): boolean {
-  if (inputMode !== 'decimal' && inputMode !== 'numeric') return true
-  return value.includes(text) && (inputMode === 'numeric' || text.length <= amount)
 }
 
 /** As if it had been typed: React hears of no other change. */

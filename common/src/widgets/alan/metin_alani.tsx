@@ -1,7 +1,7 @@
 import {
   type ChangeEvent,
-  type DOMAttributes,
   type HTMLInputAutoCompleteAttribute,
+  type InputHTMLAttributes,
   type ReactNode,
   type Ref,
   useId,
@@ -43,8 +43,8 @@ interface Ozellikler extends AlanOzellikleri {
   otomatik?: HTMLInputAutoCompleteAttribute
   enterTusu?: 'next' | 'done' | 'search' | 'send'
   onEnter?: () => void
-  /** What else a field of one line listens to. */
-  olaylar?: DOMAttributes<HTMLInputElement>
+  /** What else the input of a single line has. */
+  giris?: InputHTMLAttributes<HTMLInputElement>
   /** For tests and saved forms. */
   ad?: string
   ref?: Ref<HTMLInputElement & HTMLTextAreaElement>
@@ -93,7 +93,7 @@ export function MetinAlani(o: Ozellikler) {
         />
       ) : (
         <input
-          {...o.olaylar}
+          {...o.giris}
           {...ortak}
           type={o.gizli ? 'password' : 'text'}
           enterKeyHint={o.enterTusu}

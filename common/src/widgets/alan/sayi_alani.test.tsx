@@ -1,7 +1,8 @@
 import { useState } from 'react'
-import { expect, test, vi } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
+import { guardHandScans } from '#common/platform/gezinme/hand_scan.ts'
 import { SayiAlani } from './sayi_alani.tsx'
 
 const degisti = vi.fn()
@@ -27,6 +28,7 @@ function Alan({ ilk }: { ilk: string }) {
 
 async function ac(ilk: string) {
   degisti.mockClear()
+  onTestFinished(guardHandScans())
   await render(<Alan ilk={ilk} />)
 }
 
@@ -60,7 +62,7 @@ test('what is typed replaces the value, whether the field was tapped, or its val
   await expect.element(giris).toHaveValue('34')
 })
 
-test.each(['', '12'])('a hand scanner leaves a field with %j as it was', async (once) => {
+test.each(['', '12'])('a code that a hand scanner typed into %j was never there', async (once) => {
   await ac('7')
   await giris.click()
   await elleYaz(once)

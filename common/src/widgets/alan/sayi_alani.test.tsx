@@ -39,10 +39,12 @@ async function elleYaz(metin: string) {
   }
 }
 
-/** Types as a scanner does. Done here: on a busy machine the keys of a test come no faster than those of a hand. */
+/** Types as a scanner does, all at one moment: a busy machine would make a hand of it. */
 async function okut(kod: string) {
+  const timeStamp = performance.now()
   for (const key of [...kod, 'Enter']) {
-    giris.element().dispatchEvent(new KeyboardEvent('keydown', { key, bubbles: true, cancelable: true }))
+    const tus = new KeyboardEvent('keydown', { key, bubbles: true, cancelable: true })
+    giris.element().dispatchEvent(Object.defineProperty(tus, 'timeStamp', { value: timeStamp }))
     if (key !== 'Enter') document.execCommand('insertText', false, key)
     await Promise.resolve()
   }

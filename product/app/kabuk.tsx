@@ -2,7 +2,7 @@ import { useLayoutEffect, useRef } from 'react'
 import { oturumProvider } from '#common/core/auth/oturum_notifier.ts'
 import { hataMesaji } from '#common/core/errors/hataya.ts'
 import { urunProvider } from '#common/core/urun/urun_yapilandirmasi.ts'
-import { useContainer, useWatch, useWatchIf } from '#common/platform/durum/react.ts'
+import { useContainer, useListen, useWatch, useWatchIf } from '#common/platform/durum/react.ts'
 import type { Branches } from '#common/platform/gezinme/routes.ts'
 import { Kaydirici } from '#common/widgets/liste/kaydirici.tsx'
 import { NorvaKabuk } from '#common/widgets/sayfa/norva_kabuk.tsx'
@@ -10,6 +10,7 @@ import { NorvaUstCubuk } from '#common/widgets/sayfa/norva_ust_cubuk.tsx'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { HataDurum } from '#common/widgets/temel/hata_durum.tsx'
 import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
+import { useKisaBildirim } from '#common/widgets/yuzey/kisa_bildirim.tsx'
 import {
   gorunurSekmelerProvider,
   kabukSekmeleri,
@@ -36,11 +37,19 @@ export function Kabuk({ gezinme }: { gezinme: Branches }) {
   const sekmeler = useWatch(gorunurSekmelerProvider)
   const okutulur = sekmeler.includes('okut')
   const okut = useOkutmaAkisi()
+  const bildirim = useKisaBildirim()
   const oncekiDal = useRef(0)
   const hazir = menuListesiGecerli(karaListe) !== undefined
   // Its figures need not wait for the rights.
   const anaSayfaBekler = !hazir && kabukSekmeleri[gezinme.current] === 'anaSayfa'
   useWatchIf(anaSayfaBekler ? anaSayfaYanitlandiProvider : undefined)
+
+  // What is on show may go away under the user's eyes.
+  useListen(menuKaraListesiProvider, ({ current: yeni = [] }, onceki) => {
+    const eski = onceki?.current
+    if (eski && [...yeni].some((menu) => !eski.has(menu)))
+      bildirim.goster('Yetkileriniz değişti; bazı bölümler size kapatıldı.')
+  })
 
   // The scan tab has no page of its own: the tab the user came from stays in sight below the scanner.
   useLayoutEffect(() => {

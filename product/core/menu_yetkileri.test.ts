@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest'
+import { urunDioProvider } from '#common/core/http/urun_dio.ts'
+import { bekle } from '#common/core/test/bekle.ts'
 import { denemeOrtami, denemeOturumu } from '#common/core/test/deneme_ortami.ts'
 import { ret, zarf } from '#common/core/test/deneme_sunucusu.ts'
 import { MenuEnum } from '#product/api/model/ortak.ts'
@@ -52,6 +54,34 @@ test('while the list is not known for this session, only the home tab shows', as
   sunucu.cevapla(yol, zarf([]))
   await container.refresh(menuKaraListesiProvider)
   expect(container.read(gorunurSekmelerProvider)).toHaveLength(5)
+})
+
+test('a right that was withdrawn or granted counts after a refusal, and when the app comes to the front', async () => {
+  const { container, sunucu, yasamDongusu } = await kur()
+  container.subscribe(gorunurKasaIslemleriProvider, () => {})
+  const gorunen = () => container.read(gorunurKasaIslemleriProvider)
+  gorunen()
+  sunucu.cevapla(yol, zarf([MenuEnum.Tediye]))
+  sunucu.cevapla('/api/Kasa', ret(403))
+  const dio = container.read(urunDioProvider)
+  await Promise.allSettled([dio.get('/api/Kasa'), dio.get('/api/Kasa')])
+  await expect.poll(gorunen).toEqual(['tahsilat'])
+  expect(sunucu.gelenler(yol)).toHaveLength(2)
+
+  const one = () => {
+    yasamDongusu.bildir(false)
+    yasamDongusu.bildir(true)
+  }
+  for (const cevap of ['yok', ret(403)] as const) {
+    sunucu.cevapla(yol, cevap)
+    one()
+    await bekle()
+    expect(gorunen()).toEqual(['tahsilat'])
+  }
+  expect(sunucu.gelenler(yol)).toHaveLength(4)
+  sunucu.cevapla(yol, zarf([]))
+  one()
+  await expect.poll(gorunen).toEqual(['tahsilat', 'tediye'])
 })
 
 test.each([

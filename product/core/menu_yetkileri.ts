@@ -1,25 +1,53 @@
 import { oturumAnahtariProvider } from '#common/core/auth/oturum_notifier.ts'
+import { Basarisiz, type Sonuc } from '#common/core/errors/sonuc.ts'
 import { urunDioProvider } from '#common/core/http/urun_dio.ts'
+import { yetkiRetleriProvider } from '#common/core/http/yetki_kancasi.ts'
 import { bulunan } from '#common/core/veri/sunucu_verisi.ts'
-import type { AsyncValue } from '#common/platform/durum/async_value.ts'
-import { asyncProvider, provider } from '#common/platform/durum/provider.ts'
+import { cihazProvider } from '#common/platform/cihaz/cihaz.ts'
+import { AsyncValue } from '#common/platform/durum/async_value.ts'
+import { AsyncNotifier } from '#common/platform/durum/notifier.ts'
+import { asyncNotifierProvider, provider } from '#common/platform/durum/provider.ts'
+import { valueKey } from '#common/platform/durum/value_key.ts'
 import { MenuYetkiApi } from '#product/api/api/menu_yetki_api.ts'
 import { MenuEnum } from '#product/api/model/ortak.ts'
 import { oku } from '#product/api/veri.ts'
 
 type KaraListe = ReadonlySet<MenuEnum>
 
+class MenuKaraListesi extends AsyncNotifier<KaraListe> {
+  #soruluyor = false
+
+  override async build(): Promise<KaraListe> {
+    const { ref } = this
+    if (!ref.watch(oturumAnahtariProvider)) return new Set()
+    const api = new MenuYetkiApi(ref.watch(urunDioProvider))
+    const sor = () =>
+      oku(
+        () => api.apiMenuYetkiGetEffectiveForCurrentUserGet(),
+        (yasaklar) => new Set(yasaklar),
+        'Menü yetkileri alınamadı.',
+      )
+    ref.listen(yetkiRetleriProvider, () => this.#yenidenSor(sor))
+    const { yasamDongusu } = ref.read(cihazProvider)
+    ref.onDispose(yasamDongusu.dinle((onPlanda) => onPlanda && this.#yenidenSor(sor)))
+    return bulunan(ref, await sor())
+  }
+
+  /** What was granted or withdrawn meanwhile counts at once. Without an answer the rights stay as they are known. */
+  async #yenidenSor(sor: () => Promise<Sonuc<KaraListe>>): Promise<void> {
+    const { ref } = this
+    // The question may be refused, too, and must not call for itself.
+    if (ref.pending || this.#soruluyor) return
+    this.#soruluyor = true
+    const sonuc = await sor()
+    this.#soruluyor = false
+    if (!ref.mounted || sonuc instanceof Basarisiz) return
+    if (valueKey(sonuc.deger) !== valueKey(this.state.current)) this.state = AsyncValue.data(sonuc.deger)
+  }
+}
+
 /** The menu items that the server withholds from the user. */
-export const menuKaraListesiProvider = asyncProvider(async (ref): Promise<KaraListe> => {
-  if (!ref.watch(oturumAnahtariProvider)) return new Set()
-  const api = new MenuYetkiApi(ref.watch(urunDioProvider))
-  const karaListe = await oku(
-    () => api.apiMenuYetkiGetEffectiveForCurrentUserGet(),
-    (yasaklar) => new Set(yasaklar),
-    'Menü yetkileri alınamadı.',
-  )
-  return bulunan(ref, karaListe)
-})
+export const menuKaraListesiProvider = asyncNotifierProvider(() => new MenuKaraListesi())
 
 /** The list as far as one may decide by it. While it is not known, everything stays hidden. */
 export function menuListesiGecerli(liste: AsyncValue<KaraListe>): KaraListe | undefined {

@@ -7,6 +7,7 @@ import { AgsizKancasi } from './agsiz_kancasi.ts'
 import { dioOlustur } from './dio_olustur.ts'
 import { OturumInterceptor } from './oturum_interceptor.ts'
 import { OturumKapanisi } from './oturum_kapanisi.ts'
+import { YetkiKancasi, yetkiRetleriProvider } from './yetki_kancasi.ts'
 
 /** The product server's HTTP client. Each user and company has one of its own; a renewal keeps it. */
 export const urunDioProvider = provider((ref): AxiosInstance => {
@@ -22,8 +23,9 @@ export const urunDioProvider = provider((ref): AxiosInstance => {
     tekrarTokeni: (token) => oturum.tekrarTokeni(token),
     tekrarGonder: (istek) => dio.request(istek),
   })
+  const yetkiKancasi = new YetkiKancasi(() => ref.read(yetkiRetleriProvider.notifier).say())
   const dio = dioOlustur(ref.watch(yapilandirmaProvider).urunTabani, ref.watch(httpAdapterProvider), {
-    ekler: [kapanis, oturumKancasi, new AgsizKancasi()],
+    ekler: [kapanis, oturumKancasi, new AgsizKancasi(), yetkiKancasi],
   })
   return dio
 })

@@ -1,4 +1,5 @@
 import { type Cihaz, cihazProvider, type SifreliDepo } from '#common/platform/cihaz/cihaz.ts'
+import { YasamDinleyicileri } from '#common/platform/cihaz/yasam_dinleyicileri.ts'
 import { Container } from '#common/platform/durum/container.ts'
 import type { Override } from '#common/platform/durum/provider.ts'
 import { masterDioProvider } from '../auth/master_auth_istemcisi.ts'
@@ -86,10 +87,11 @@ export function denemeOrtami({
 } = {}) {
   const sunucu = new DenemeSunucusu()
   const depo = new DenemeDeposu()
+  const yasamDongusu = new YasamDinleyicileri()
   const container = new Container({
     overrides: [
       urunProvider.overrideWithValue(denemeUrunu),
-      cihazProvider.overrideWithValue({ depo, http: sunucu.adapter, ...cihaz } as Cihaz),
+      cihazProvider.overrideWithValue({ depo, http: sunucu.adapter, yasamDongusu, ...cihaz } as Cihaz),
       // Here at once: no test clock waits for code that is still being fetched.
       masterDioProvider.overrideWithValue(
         Promise.resolve(dioOlustur(denemeUrunu.yapilandirma.masterTabani, sunucu.adapter)),
@@ -102,6 +104,7 @@ export function denemeOrtami({
     container,
     sunucu,
     depo,
+    yasamDongusu,
     /** Signs in without the servers. */
     async oturumAc(oturum = denemeOturumu()): Promise<Oturum> {
       await container.read(oturumProvider.notifier).ac(oturum)

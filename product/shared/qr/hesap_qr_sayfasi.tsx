@@ -1,10 +1,10 @@
 import { useState } from 'react'
-import { useContainer } from '#common/platform/durum/react.ts'
+import { useContainer, useWatch } from '#common/platform/durum/react.ts'
 import { type Overlays, useOverlays, useRouter } from '#common/platform/gezinme/react.ts'
 import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
 import { AltYuzey } from '#common/widgets/yuzey/alt_yuzey.tsx'
 import { onaySor } from '#common/widgets/yuzey/diyalog.tsx'
-import type { HesapQr } from '../hesap/hesap_repository.ts'
+import { type HesapQr, hesapQrProvider } from '../hesap/hesap_repository.ts'
 import s from './qr_kutusu.module.css'
 import { QrKutusu } from './qr_kutusu.tsx'
 import { qrYenile } from './qr_yenile.ts'
@@ -25,7 +25,9 @@ function HesapQrSayfasi({ id, ad, yenilenebilir, kapat, ...ilkQr }: Hesap & { ka
   const container = useContainer()
   const overlays = useOverlays()
   const router = useRouter()
-  const [{ damga, qrAdresi }, setQr] = useState<HesapQr>(ilkQr)
+  const okunan = useWatch(hesapQrProvider(id)).value
+  const [yenilenen, setQr] = useState<HesapQr>()
+  const { damga, qrAdresi } = yenilenen ?? okunan ?? ilkQr
   const [mesgul, setMesgul] = useState(false)
   const [mesaj, setMesaj] = useState<string>()
 

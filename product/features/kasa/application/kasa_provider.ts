@@ -1,6 +1,6 @@
 import { urunDioProvider } from '#common/core/http/urun_dio.ts'
 import { sayfaliProvider } from '#common/core/veri/sayfali_notifier.ts'
-import { formVerisi, sunucuVerisi } from '#common/core/veri/sunucu_verisi.ts'
+import { secenekVerisi, sunucuVerisi } from '#common/core/veri/sunucu_verisi.ts'
 import { family, provider } from '#common/platform/durum/provider.ts'
 import type { MakbuzTuru } from '#product/shared/kasa/makbuz_turu.ts'
 import { KasaRepository } from '../data/kasa_repository.ts'
@@ -12,7 +12,7 @@ export const kasaRepositoryProvider = provider((ref) => new KasaRepository(ref.w
 
 /** What a receipt form offers, its money accounts above all. */
 export const makbuzSecenekleriProvider = family((tur: MakbuzTuru) =>
-  formVerisi((ref) => ref.watch(kasaRepositoryProvider).makbuzSecenekleri(tur)),
+  secenekVerisi((ref) => ref.watch(kasaRepositoryProvider).makbuzSecenekleri(tur)),
 )
 
 export const acikBorclarProvider = family((cariId: string) =>

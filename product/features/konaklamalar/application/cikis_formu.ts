@@ -1,5 +1,5 @@
 import { FormNotifier } from '#common/core/kayit/form_notifier.ts'
-import { formVerisi, sunucuVerisi } from '#common/core/veri/sunucu_verisi.ts'
+import { secenekVerisi, sunucuVerisi } from '#common/core/veri/sunucu_verisi.ts'
 import { family, notifierProvider } from '#common/platform/durum/provider.ts'
 import { valueKey } from '#common/platform/durum/value_key.ts'
 import type { OdemeKanali } from '#product/shared/kasa/odeme_kanali.ts'
@@ -98,6 +98,6 @@ export const cikisOnizlemeProvider = family(
     sunucuVerisi((ref) => ref.watch(konaklamaIslemRepositoryProvider).cikisOnizle(konaklamaId, gun)),
 )
 
-export const iadeSecenekleriProvider = formVerisi((ref) =>
+export const iadeSecenekleriProvider = secenekVerisi((ref) =>
   ref.watch(konaklamaIslemRepositoryProvider).iadeSecenekleri(),
 )

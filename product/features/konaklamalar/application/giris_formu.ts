@@ -1,6 +1,8 @@
 import { FormNotifier } from '#common/core/kayit/form_notifier.ts'
+import { secenekVerisi } from '#common/core/veri/sunucu_verisi.ts'
 import { family, notifierProvider } from '#common/platform/durum/provider.ts'
 import type { CariSecenek } from '#product/shared/cari/cari_secenek.ts'
+import { cariSecenekRepositoryProvider } from '#product/shared/cari/cari_secenek_repository.ts'
 import { type BosYataklar, bosYatak, fiyatSatiri } from '../model/bos_yataklar.ts'
 import type { OdaSecenegi } from '../model/konaklama_islem_modelleri.ts'
 import type { GirisIstegi } from '../model/konaklama_istegi.ts'
@@ -8,6 +10,11 @@ import type { OdemePeriyot } from '../model/konaklama_modelleri.ts'
 
 const fiyatYokMesaji =
   'Seçilen yer için bu ödeme periyodunun fiyatı tanımlı değil. Başka bir periyot seçin ya da fiyatı odanın ekranında girin.'
+
+/** The card of the chosen customer: a colleague may put it out of use while the form is open. */
+export const girenKartiProvider = family((id: string) =>
+  secenekVerisi((ref) => ref.watch(cariSecenekRepositoryProvider).cari(id)),
+)
 
 /** Why a customer is not among those who can be checked in. */
 export function musteriEngeli({ aktif }: Pick<CariSecenek, 'aktif'>): string {

@@ -17,10 +17,9 @@ import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
 import { NorvaPill } from '#common/widgets/temel/norva_pill.tsx'
 import { musterilerGorunurProvider } from '#product/core/menu_yetkileri.ts'
 import type { CariSecenek } from '#product/shared/cari/cari_secenek.ts'
-import { cariProvider } from '#product/shared/cari/cari_secenek_repository.ts'
 import { VyIkonlari } from '#product/shared/ikonlar/vy_ikonlari.ts'
 import { Rotalar } from '#product/shared/rotalar.ts'
-import { type girisFormuProvider, musteriEngeli } from '../application/giris_formu.ts'
+import { girenKartiProvider, type girisFormuProvider, musteriEngeli } from '../application/giris_formu.ts'
 import { girisOnizlemeProvider, girisSecenekleriProvider } from '../application/konaklama_islem_provider.ts'
 import { type BosYataklar, fiyatSatiri, tumOdaPasifNeden, type YerFiyati } from '../model/bos_yataklar.ts'
 import type { GirisSecenekleri } from '../model/konaklama_islem_modelleri.ts'
@@ -52,7 +51,7 @@ export function YeniGirisFormu({ oda, secenekler, form: formProvider, cerceve }:
   const musteriEkleyebilir = useWatch(musterilerGorunurProvider)
   const { odaninYataklari, yataklar, bekleniyor } = useOdaninYataklari(odaId)
   const musteri = secenekler.musteriler.find(({ id }) => id === musteriId)
-  const kart = useWatchIf(musteriId === undefined ? undefined : cariProvider(musteriId))
+  const kart = useWatchIf(musteriId === undefined ? undefined : girenKartiProvider(musteriId))
   const kayit = useWatch(cerceve.kayit)
   const kayitIslemleri = container.read(cerceve.kayit.notifier)
   // Who is not offered cannot be checked in; once it has been tried, it may be because of that.

@@ -98,8 +98,16 @@ test('enters a delivery by hand and pays the supplier at once', async () => {
   await dugme('Tamam').click()
   await u.page.getByLabel('KDV Oranı').fill('')
   await dugme('Kaydet ve Tediye Yap').click()
-  await u.page.getByLabel('Tediye Tutarı').fill('60')
-  await u.page.getByRole('dialog').getByRole('button', { name: 'Kaydet ve Tediye Yap' }).click()
+  const tutar = u.page.getByLabel('Tediye Tutarı')
+  const ode = u.page.getByRole('dialog').getByRole('button', { name: 'Kaydet ve Tediye Yap' })
+  await tutar.fill('60')
+  const yol = '/CreateWithPayment'
+  u.sunucu.denetim.ariza({ tur: 'durum', durum: 400, detaylar: ['Kasa kapalı.'], kez: 1, yol })
+  await ode.click()
+  await u.page.getByText('Kasa kapalı.').waitFor()
+  await dugme('Kaydet ve Tediye Yap').click()
+  expect(await tutar.inputValue()).toBe('60')
+  await ode.click()
   await u.page.getByText('Alım ve tediye kaydedildi.').waitFor()
   expect(sonBelge()).toMatchObject({
     hesap: satici,

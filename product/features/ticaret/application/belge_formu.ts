@@ -5,6 +5,7 @@ import type { CariSecenek } from '#product/shared/cari/cari_secenek.ts'
 import { tutarMetni, yazilanTutar } from '#product/shared/kasa/yazilan_tutar.ts'
 import type { BelgeIstegi, HesapIstegi } from '../model/belge_istegi.ts'
 import type { BelgeTanimi } from '../model/belge_tanimi.ts'
+import type { OdemeGirdisi } from '../model/odeme_girdisi.ts'
 import { oranAyristir, sayiMetni } from '../model/ondalik.ts'
 import {
   type BelgeTutarlari,
@@ -43,6 +44,8 @@ export class BelgeFormu {
   readonly iskonto?: string
   readonly kdv?: string
   readonly satirlar: readonly SatirGirdisi[] = []
+  /** How it was to be settled at once when it was last sent. */
+  readonly odeme?: OdemeGirdisi
   readonly denendi: boolean = false
 
   constructor(alanlar: Partial<BelgeFormu> = {}) {

@@ -9,6 +9,7 @@ const kasa = { id: 'k1', ad: 'Kasa', banka: false }
 test.each([
   ['100,00', 'Tahsilat tutarı genel toplamı aşamaz.', 99_99],
   ['100,00', { karsiHesapId: 'k1', kanal: 'nakit', tutar: new Para(100_00), aciklama: undefined }, 100_00],
+  [undefined, { karsiHesapId: 'k1', kanal: 'nakit', tutar: new Para(99_99), aciklama: undefined }, 99_99],
   ['', 'Tahsilat tutarını girin.', 100_00],
   ['1,234', 'Tahsilat tutarını girin.', 100_00],
   ['0', 'Tahsilat tutarı sıfırdan büyük olmalıdır.', 0],

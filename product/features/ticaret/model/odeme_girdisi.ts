@@ -1,3 +1,4 @@
+import { Bicim } from '#common/core/l10n/bicim.ts'
 import { Para } from '#common/core/para/para.ts'
 import type { OdemeKanali } from '#product/shared/kasa/odeme_kanali.ts'
 import { etkinHesap, type ParaHesaplari } from '#product/shared/kasa/para_hesabi.ts'
@@ -11,8 +12,16 @@ export interface OdemeGirdisi {
   readonly kanal: OdemeKanali
   /** Only where the user has picked one; else the account follows the channel. */
   readonly hesapId?: string
-  readonly tutar: string
+  /** Only where the user has typed one; else all of the document is settled. */
+  readonly tutar?: string
   readonly aciklama: string
+}
+
+export const bosOdeme: OdemeGirdisi = { kanal: 'nakit', aciklama: '' }
+
+/** What the amount field shows. */
+export function odemeTutari({ tutar }: Pick<OdemeGirdisi, 'tutar'>, genelToplam: Para): string {
+  return tutar ?? Bicim.paraGirdisi(genelToplam)
 }
 
 /** The payment, or the first thing that is wrong with it. */
@@ -23,7 +32,7 @@ export function odemeIstegi(
   genelToplam: Para,
 ): OdemeIstegi | string {
   const karsiHesapId = etkinHesap(hesaplar, kanal, hesapId)
-  const tutar = Para.metindenAyristir(girdi.tutar)
+  const tutar = Para.metindenAyristir(odemeTutari(girdi, genelToplam))
   const aciklama = girdi.aciklama.trim()
   if (!karsiHesapId) return 'Kasa/banka seçin.'
   if (!tutar) return `${ad} tutarını girin.`

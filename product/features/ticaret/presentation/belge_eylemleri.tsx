@@ -41,12 +41,15 @@ export function BelgeEylemleri({ tur, acilan, cerceve, uyari }: KayitOzellikleri
 
   const kaydet = async (odemeyle: boolean) => {
     const kayit = container.read(cerceve.kayit.notifier)
+    const islemler = container.read(provider.notifier)
     kayit.hatayiKaldir()
-    container.read(provider.notifier).denendi()
+    islemler.denendi()
     const belge = form.istek(tur, ortam)
     if (form.hata(tur, ortam) || !belge || !guncel) return
-    const odeme = odemeyle ? await odemeSor(overlays, tur, guncel.tutar) : undefined
-    if (odeme || !odemeyle) void kayit.ilkGonder({ belge, odeme })
+    const soru = { tur, genelToplam: guncel.tutar, onceki: form.odeme }
+    const odeme = odemeyle ? await odemeSor(overlays, soru) : undefined
+    if (odeme) islemler.degistir({ odeme: odeme.girdi })
+    if (odeme || !odemeyle) void kayit.ilkGonder({ belge, odeme: odeme?.istek })
   }
   const onKaydet = (odemeyle: boolean) => (guncel ? () => void kaydet(odemeyle) : undefined)
 

@@ -16,34 +16,40 @@ import { etkinHesap } from '#product/shared/kasa/para_hesabi.ts'
 import { TutarAlani } from '#product/shared/kasa/tutar_alani.tsx'
 import type { OdemeIstegi } from '../model/belge_istegi.ts'
 import type { BelgeTanimi } from '../model/belge_tanimi.ts'
-import { enUzunAciklama, type OdemeGirdisi, odemeIstegi } from '../model/odeme_girdisi.ts'
+import {
+  bosOdeme,
+  enUzunAciklama,
+  type OdemeGirdisi,
+  odemeIstegi,
+  odemeTutari,
+} from '../model/odeme_girdisi.ts'
 import s from './ticaret.module.css'
 
-/** Asks how a new document is settled at once. Nothing when the sheet is dismissed. */
-export function odemeSor(
-  overlays: Overlays,
-  tur: BelgeTanimi,
-  genelToplam: Para,
-): Promise<OdemeIstegi | undefined> {
-  return overlays.open<OdemeIstegi>((kapat) => (
-    <OdemeSayfasi tur={tur} genelToplam={genelToplam} onTamam={kapat} />
-  ))
+interface SorulanOdeme {
+  readonly girdi: OdemeGirdisi
+  readonly istek: OdemeIstegi
 }
 
-interface Ozellikler {
+interface Soru {
   tur: BelgeTanimi
   genelToplam: Para
-  onTamam: (odeme: OdemeIstegi) => void
+  /** What was answered before the document was refused. */
+  onceki: OdemeGirdisi | undefined
 }
 
-function OdemeSayfasi({ tur, genelToplam, onTamam }: Ozellikler) {
+/** Asks how a new document is settled at once. Nothing when the sheet is dismissed. */
+export function odemeSor(overlays: Overlays, soru: Soru): Promise<SorulanOdeme | undefined> {
+  return overlays.open<SorulanOdeme>((kapat) => <OdemeSayfasi {...soru} onTamam={kapat} />)
+}
+
+interface Ozellikler extends Soru {
+  onTamam: (odeme: SorulanOdeme) => void
+}
+
+function OdemeSayfasi({ tur, genelToplam, onceki = bosOdeme, onTamam }: Ozellikler) {
   const hesaplarProvider = makbuzSecenekleriProvider(tur.odeme.islem)
   const hesaplar = useWatch(hesaplarProvider)
-  const [girdi, setGirdi] = useState<OdemeGirdisi>({
-    kanal: 'nakit',
-    tutar: Bicim.paraGirdisi(genelToplam),
-    aciklama: '',
-  })
+  const [girdi, setGirdi] = useState(onceki)
   const [denendi, setDenendi] = useState(false)
   const yaz = (alanlar: Partial<OdemeGirdisi>) => setGirdi((onceki) => ({ ...onceki, ...alanlar }))
   const odeme = hesaplar.current && odemeIstegi(tur, girdi, hesaplar.current, genelToplam)
@@ -61,7 +67,9 @@ function OdemeSayfasi({ tur, genelToplam, onTamam }: Ozellikler) {
               rol="save"
               ikon={AppIcons[tur.odeme.islem]}
               tamGenislik
-              onPressed={() => (typeof odeme === 'string' ? setDenendi(true) : onTamam(odeme))}
+              onPressed={() =>
+                typeof odeme === 'string' ? setDenendi(true) : onTamam({ girdi, istek: odeme })
+              }
             />
           </div>
         )
@@ -80,7 +88,7 @@ function OdemeSayfasi({ tur, genelToplam, onTamam }: Ozellikler) {
             />
             <TutarAlani
               etiket={`${tur.odeme.ad} Tutarı`}
-              deger={girdi.tutar}
+              deger={odemeTutari(girdi, genelToplam)}
               onDegisti={(tutar) => yaz({ tutar })}
             />
             <MetinAlani

@@ -146,6 +146,23 @@ test('a change to a stored reminder outlives the session', async () => {
   expect(bulunan('Dişçi randevusu')[0]?.description).toBe('Röntgeni götür')
 })
 
+test('a reminder that somebody else has changed is loaded again, but not over what is typed unasked', async () => {
+  await ac()
+  await dugme(/^Dişçi randevusu/).click()
+  await aciklama().fill('Röntgeni götür')
+  const [kayit] = bulunan('Dişçi randevusu')
+  kayit!.title = 'Diş hekimi'
+  u.dunya().degisti(kayit!)
+  await dugme('Kaydet').click()
+  await dugme('Formu yenile').click()
+  await dugme('Vazgeç').click()
+  expect(await aciklama().inputValue()).toBe('Röntgeni götür')
+  await dugme('Formu yenile').click()
+  await dugme('Yenile').click()
+  await expect.poll(() => baslik().inputValue()).toBe('Diş hekimi')
+  expect(await dugme('Formu yenile').count()).toBe(0)
+})
+
 test('a refused file leaves the chosen ones, and a photo alone is not thrown away unasked', async () => {
   await ac()
   await dugme('Yeni Ekle').click()

@@ -1,13 +1,10 @@
 import { useEffect, useEffectEvent, useState } from 'react'
-import { hataMesaji } from '#common/core/errors/hataya.ts'
 import { Basarisiz } from '#common/core/errors/sonuc.ts'
 import { useContainer, useListen, useWatch } from '#common/platform/durum/react.ts'
 import { useRouter } from '#common/platform/gezinme/react.ts'
 import { useKayitCercevesi } from '#common/widgets/kayit/kayit_cercevesi.ts'
 import { KayitKabugu } from '#common/widgets/kayit/kayit_kabugu.tsx'
-import { NorvaUstCubuk } from '#common/widgets/sayfa/norva_ust_cubuk.tsx'
-import { HataDurum } from '#common/widgets/temel/hata_durum.tsx'
-import { Yukleniyor } from '#common/widgets/temel/norva_bekliyor.tsx'
+import { TazeKayit } from '#common/widgets/kayit/taze_kayit.tsx'
 import { useKisaBildirim } from '#common/widgets/yuzey/kisa_bildirim.tsx'
 import type { AcilanForm } from '../application/belge_formu_notifier.ts'
 import type { BelgeTuru } from '../application/belge_turu.ts'
@@ -35,21 +32,15 @@ export function BelgeFormEkrani({ tur, belgeId, cari, stok }: Ozellikler) {
 }
 
 function KayitliBelgeFormu({ tur, belgeId }: { tur: BelgeTuru; belgeId: string }) {
-  const container = useContainer()
   const router = useRouter()
-  const provider = tur.duzenlenen(belgeId)
-  const belge = useWatch(provider)
-  // The form takes only what has just been read: with an older document every save would conflict again.
-  if (!belge.loading && !belge.hasError) return <BelgeFormSayfasi tur={tur} acilan={{ belgeId }} />
   return (
-    <>
-      <NorvaUstCubuk baslik={`${tur.ad}ı Düzenle`} onGeri={() => router.popOrGo(tur.rotalar.liste)} />
-      {belge.loading ? (
-        <Yukleniyor />
-      ) : (
-        <HataDurum mesaj={hataMesaji(belge.error)} tekrar={() => container.invalidate(provider)} />
-      )}
-    </>
+    <TazeKayit
+      kayit={tur.duzenlenen(belgeId)}
+      baslik={`${tur.ad}ı Düzenle`}
+      kapat={() => router.popOrGo(tur.rotalar.liste)}
+    >
+      {() => <BelgeFormSayfasi tur={tur} acilan={{ belgeId }} />}
+    </TazeKayit>
   )
 }
 

@@ -1,7 +1,6 @@
 import { useWatch } from '#common/platform/durum/react.ts'
 import { useRouter } from '#common/platform/gezinme/react.ts'
-import { NorvaUstCubuk } from '#common/widgets/sayfa/norva_ust_cubuk.tsx'
-import { Durumlu } from '#common/widgets/temel/durumlu.tsx'
+import { TazeKayit } from '#common/widgets/kayit/taze_kayit.tsx'
 import { ekranYapilandirmasiProvider } from '../../ekran_yapilandirmasi.ts'
 import { duzenlenenKayitProvider } from '../application/hatirlatici_provider.ts'
 import type { HatirlaticiTuru } from '../model/hatirlatici_turu.ts'
@@ -33,21 +32,17 @@ interface KayitliOzellikler {
 function KayitliForm({ id, tur, musteriyeGorunur }: KayitliOzellikler) {
   const router = useRouter()
   const { rotalar } = useWatch(ekranYapilandirmasiProvider)
-  const saglayici = duzenlenenKayitProvider({ tur, id })
-  const deger = useWatch(saglayici)
   const baslik = tur === 'not' ? 'Notu Düzenle' : 'Hatırlatıcıyı Düzenle'
-  const kayit = deger.current
-  if (kayit) {
-    return (
-      <HatirlaticiFormSayfasi baslik={baslik} tur={tur} kayit={kayit} musteriyeGorunur={musteriyeGorunur} />
-    )
-  }
   return (
-    <>
-      <NorvaUstCubuk baslik={baslik} kapat onGeri={() => router.popOrGo(rotalar.hatirlaticilar)} />
-      <Durumlu deger={deger} tekrar={saglayici}>
-        {() => null}
-      </Durumlu>
-    </>
+    <TazeKayit
+      kayit={duzenlenenKayitProvider({ tur, id })}
+      baslik={baslik}
+      carpi
+      kapat={() => router.popOrGo(rotalar.hatirlaticilar)}
+    >
+      {(kayit) => (
+        <HatirlaticiFormSayfasi baslik={baslik} tur={tur} kayit={kayit} musteriyeGorunur={musteriyeGorunur} />
+      )}
+    </TazeKayit>
   )
 }

@@ -1,0 +1,33 @@
+import type { ReactNode } from 'react'
+import { hataMesaji } from '#common/core/errors/hataya.ts'
+import type { AsyncProvider } from '#common/platform/durum/provider.ts'
+import { useContainer, useWatch } from '#common/platform/durum/react.ts'
+import { NorvaUstCubuk } from '../sayfa/norva_ust_cubuk.tsx'
+import { HataDurum } from '../temel/hata_durum.tsx'
+import { Yukleniyor } from '../temel/norva_bekliyor.tsx'
+
+interface Ozellikler<T> {
+  kayit: AsyncProvider<T>
+  /** Of the page, until the form is there. */
+  baslik: string
+  carpi?: boolean
+  kapat: () => void
+  children: (kayit: T) => ReactNode
+}
+
+/** The form of a stored record, which takes only what has just been read: from an older one every save would conflict. */
+export function TazeKayit<T>({ kayit, baslik, carpi, kapat, children }: Ozellikler<T>) {
+  const container = useContainer()
+  const durum = useWatch(kayit)
+  if (!durum.loading && durum.current !== undefined) return children(durum.current)
+  return (
+    <>
+      <NorvaUstCubuk baslik={baslik} kapat={carpi} onGeri={kapat} />
+      {durum.loading ? (
+        <Yukleniyor />
+      ) : (
+        <HataDurum mesaj={hataMesaji(durum.error)} tekrar={() => container.invalidate(kayit)} />
+      )}
+    </>
+  )
+}

@@ -42,7 +42,7 @@ export class CariRepository {
         tur,
         gorunenAd: gorunenAd(detay),
         girdi: cariGirdisi(detay),
-        kayit: CariHesapUpdateDTO.al({ ...detay, id: kart.id }),
+        gelen: CariHesapUpdateDTO.al({ ...detay, id: kart.id }),
       }
     }, yedek)
   }
@@ -96,7 +96,7 @@ export class CariRepository {
     const { tur, kart } = istek
     const alanlar = yazilanAlanlar(istek)
     if (kart) {
-      const sonuc = await yaz(() => this.#api.apiCariHesapUpdatePost({ ...kart.kayit, ...alanlar }), yedek)
+      const sonuc = await yaz(() => this.#api.apiCariHesapUpdatePost({ ...kart.gelen, ...alanlar }), yedek)
       return sonuc instanceof Basarili ? new Basarili(kart.id) : sonuc
     }
     const kimlik = { islemAnahtari, kartTuru: kartTurleri.kod(tur), kodOtomatik: !alanlar.hesapKodu }

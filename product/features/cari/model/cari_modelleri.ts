@@ -12,7 +12,7 @@ export interface CariKarti extends HesapKarti {
   readonly gorunenAd: string
   readonly girdi: CariGirdisi
   /** The card as it came, to go back with a change. */
-  readonly kayit: CariHesapUpdateDTO
+  readonly gelen: CariHesapUpdateDTO
 }
 
 export interface CariKaydiIstegi {

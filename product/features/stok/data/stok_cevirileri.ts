@@ -55,7 +55,7 @@ export function stokKarti(id: string, dto: StokListeDTO): StokKarti {
     raf: dolu(dto.raf),
     resimVar: dto.resimVar ?? false,
     kalan: dto.kalan,
-    kayit: StokUpdateDTO.al({ ...dto, id, icBarkodOtomatik: false, icBarkodYenile: false }),
+    gelen: StokUpdateDTO.al({ ...dto, id, icBarkodOtomatik: false, icBarkodYenile: false }),
   }
 }
 

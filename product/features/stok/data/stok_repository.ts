@@ -131,7 +131,7 @@ export class StokRepository {
       icBarkodYenile: kart.icBarkod !== undefined,
     }
     return this.#api.apiStokUpdatePut({
-      ...kart.kayit,
+      ...kart.gelen,
       ...degisenler(kartAlanlari(stokBilgileri(kart)), kartAlanlari(bilgiler)),
       ...(icBarkodOtomatik && yeniBarkod),
     })

@@ -31,7 +31,7 @@ export interface StokKarti extends StokBilgileri {
   /** How much is left, where that is counted. */
   readonly kalan?: number | undefined
   /** The card as it came, to go back with a change. */
-  readonly kayit: StokUpdateDTO
+  readonly gelen: StokUpdateDTO
 }
 
 export const stokDurumEtiketleri = { tumu: 'Tüm durumlar', aktif: 'Aktif', pasif: 'Pasif' }

@@ -21,12 +21,12 @@ const kayitliSatir = (id: string, alanlar: Partial<BelgeSatiri> = {}): BelgeSati
   miktar: 1.5,
   birimFiyat: 10,
   tutar: para(15),
-  kayit: { id },
+  gelen: { id },
   ...alanlar,
 })
 const belge: TicariBelge = {
   id: 'b1',
-  kayit: { id: 'b1' },
+  gelen: { id: 'b1' },
   cariId: 'c1',
   araTutar: para(45),
   kalemler: [
@@ -107,12 +107,12 @@ test('one edit tells the server of each line what became of it', () => {
     ],
   })
   expect(yeni.istek(satisTanimi, ortam)).toMatchObject({
-    kayit: { id: 'b1' },
+    gelen: { id: 'b1' },
     satirlar: [
-      { kayit: { id: '1' }, durum: 'degisti', miktar: 1.14, birimFiyat: 10 },
-      { kayit: { id: '3' }, durum: 'degismedi' },
+      { gelen: { id: '1' }, durum: 'degisti', miktar: 1.14, birimFiyat: 10 },
+      { gelen: { id: '3' }, durum: 'degismedi' },
       { durum: 'eklendi', miktar: 1, birimFiyat: 5 },
-      { kayit: { id: '2' }, durum: 'silindi', miktar: 1.5 },
+      { gelen: { id: '2' }, durum: 'silindi', miktar: 1.5 },
     ],
   })
 })
@@ -216,7 +216,7 @@ test('a scanned card is a new line, and then one piece more on it, to the last d
     satisFiyati: para(7.5),
     aktif: true,
     resimVar: false,
-    kayit: {},
+    gelen: {},
   }
   expect(form.stokOkutuldu(stok)).toBe('SU Su satır olarak eklendi.')
   const [satir] = container.read(provider).satirlar as [SatirGirdisi]

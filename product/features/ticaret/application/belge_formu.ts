@@ -126,7 +126,7 @@ export class BelgeFormu {
     const iskonto = yazilanTutar(this.iskonto ?? '')
     const kdvOrani = this.kdvOrani(varsayilanKdv)
     return {
-      kayit: belge?.kayit,
+      gelen: belge?.gelen,
       satirlar: [...satirlar.map((satir) => satir.istek()), ...silinenler.map(silinenSatir)],
       iskonto: belge && (this.iskonto === undefined || iskontoAyniMi(belge, iskonto)) ? undefined : iskonto,
       kdvOrani: belge && (this.kdv === undefined || kdvAyniMi(belge, kdvOrani)) ? undefined : kdvOrani,
@@ -163,7 +163,7 @@ const kdvAyniMi = (belge: TicariBelge, oran: number | undefined) => maliKalem(be
 
 /** Whether a stored document says what was sent. */
 export function istendigiGibi(istek: BelgeIstegi, belge: TicariBelge): boolean {
-  const { kayit, cariHesapId, tarih, vade, iskonto, kdvOrani } = istek
+  const { gelen, cariHesapId, tarih, vade, iskonto, kdvOrani } = istek
   const satirlar = istek.satirlar.filter(({ durum }) => durum !== 'silindi')
   const anahtarlar = (liste: readonly SatirIcerigi[]) => liste.map(satirAnahtari).sort().join()
   const ayniGunMu = (a: TarihSaat | undefined, b: TarihSaat | undefined) => a && b && ayniGun(a, b)
@@ -172,7 +172,7 @@ export function istendigiGibi(istek: BelgeIstegi, belge: TicariBelge): boolean {
     cariHesapId === belge.cariId &&
     ayniGunMu(tarih, belge.tarih) === true &&
     // Which due date the server sets cannot be known, only that it is not the one taken away.
-    (vade ? ayniGunMu(vade, belge.vade) === true : !ayniGunMu(kayit?.vadeTarihi, belge.vade)) &&
+    (vade ? ayniGunMu(vade, belge.vade) === true : !ayniGunMu(gelen?.vadeTarihi, belge.vade)) &&
     dolu(istek.saticiBelgeNo) === dolu(belge.saticiBelgeNo) &&
     dolu(istek.aciklama) === dolu(belge.aciklama) &&
     (iskonto === undefined || iskontoAyniMi(belge, iskonto)) &&

@@ -26,7 +26,7 @@ const belge: TicariBelge = {
   ...tutarlar,
   id: 'b1',
   damga: 'd1',
-  kayit: { id: 'b1' },
+  gelen: { id: 'b1' },
   odenen: new Para(1),
   iptal: false,
   satirlar: [],

@@ -12,7 +12,7 @@ const silinenIcerik = { stokId: 's2', miktar: 1, birimFiyat: 0 }
 const belge: BelgeIstegi = {
   satirlar: [
     { durum: 'eklendi', stokId: 's1', miktar: 1.14, birimFiyat: 10.5 },
-    { durum: 'silindi', kayit: { id: 'r2', damga: 'd2', ...silinenIcerik }, ...silinenIcerik },
+    { durum: 'silindi', gelen: { id: 'r2', damga: 'd2', ...silinenIcerik }, ...silinenIcerik },
   ],
   iskonto: Para.sifir,
   kdvOrani: 0,
@@ -25,7 +25,7 @@ const kayitli = {
   ...belge,
   iskonto: undefined,
   kdvOrani: undefined,
-  kayit: { id: 'b1', damga: 'd1', saticiBelgeNo: 'A-17' },
+  gelen: { id: 'b1', damga: 'd1', saticiBelgeNo: 'A-17' },
 }
 
 const eklenen = { rowState: 1, stokId: 's1', miktar: 1.14, birimFiyat: 10.5 }

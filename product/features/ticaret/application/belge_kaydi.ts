@@ -23,15 +23,15 @@ export class BelgeKayitNotifier extends IslemKayitNotifier<BelgeIslemi, string> 
   }
 
   protected override istekTanimi({ belge, odeme }: BelgeIslemi): IstekTanimi<string> {
-    const { kayit } = belge
+    const { gelen } = belge
     const depo = this.ref.read(this.repository)
-    if (kayit) {
+    if (gelen) {
       return {
         tur: 'degisiklik',
-        surum: kayit.damga,
+        surum: gelen.damga,
         async oku() {
-          const simdiki = deger(await depo.detay(kayit.id))
-          return { surum: simdiki.damga, sonuc: istendigiGibi(belge, simdiki) ? kayit.id : undefined }
+          const simdiki = deger(await depo.detay(gelen.id))
+          return { surum: simdiki.damga, sonuc: istendigiGibi(belge, simdiki) ? gelen.id : undefined }
         },
       }
     }

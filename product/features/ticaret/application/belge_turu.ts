@@ -90,8 +90,8 @@ export function belgeTuru(
         return ref.read(form(acilan)).hesapIstegi(tanim, ref.watch(varsayilanKdvProvider))
       },
       (ref, istek) => {
-        const { kayit } = istek
-        const kayitli = kayit && toplamAyniMi(istek) ? ref.read(duzenlenen(kayit.id)).current : undefined
+        const { gelen } = istek
+        const kayitli = gelen && toplamAyniMi(istek) ? ref.read(duzenlenen(gelen.id)).current : undefined
         return kayitli ? Promise.resolve(new Basarili(kayitli)) : tutarlar(ref.watch(repository), istek)
       },
     ),
@@ -105,10 +105,10 @@ export function belgeTuru(
 /** What is refused because somebody else has changed the document meanwhile is a conflict, whatever it is called. */
 async function tutarlar(depo: BelgeRepository, istek: HesapIstegi): Promise<Sonuc<BelgeTutarlari>> {
   const sonuc = await depo.hesapla(istek)
-  const { kayit } = istek
-  if (sonuc instanceof Basarili || !kayit || sonucuBelirsizMi(sonuc.hata)) return sonuc
-  const simdiki = await depo.detay(kayit.id)
-  const degisti = simdiki instanceof Basarili && simdiki.deger.damga !== kayit.damga
+  const { gelen } = istek
+  if (sonuc instanceof Basarili || !gelen || sonucuBelirsizMi(sonuc.hata)) return sonuc
+  const simdiki = await depo.detay(gelen.id)
+  const degisti = simdiki instanceof Basarili && simdiki.deger.damga !== gelen.damga
   return degisti ? new Basarisiz(new TeknikHata('Belge değişmiş.', 409)) : sonuc
 }
 

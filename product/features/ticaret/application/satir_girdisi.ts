@@ -66,7 +66,7 @@ export class SatirGirdisi {
     const simdiki = icerik({ stokId, aciklama, miktar: sayi, birimFiyat: fiyat })
     if (!kayitli) return { durum: 'eklendi', ...simdiki }
     const ayni = satirAnahtari(kayitli) === satirAnahtari(simdiki)
-    return { kayit: kayitli.kayit, durum: ayni ? 'degismedi' : 'degisti', ...simdiki }
+    return { gelen: kayitli.gelen, durum: ayni ? 'degismedi' : 'degisti', ...simdiki }
   }
 }
 
@@ -78,7 +78,7 @@ function metinler({ stokId, aciklama = '', miktar, birimFiyat }: BelgeSatiri): M
 }
 
 export function silinenSatir(kayitli: BelgeSatiri): SatirIstegi {
-  return { kayit: kayitli.kayit, durum: 'silindi', ...icerik(kayitli) }
+  return { gelen: kayitli.gelen, durum: 'silindi', ...icerik(kayitli) }
 }
 
 /** All that a line says; blanks around its description say nothing. */

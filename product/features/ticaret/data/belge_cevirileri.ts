@@ -70,17 +70,17 @@ const sifirKalem = (tur: MaliKalemTuru): MaliKalem => ({
 export function ticariBelge(istenenId: string, dto: BelgeDTO): TicariBelge {
   const { id = istenenId } = dto
   const satirlar = idliler(sirali(dto.hareketler), 'id', belgeSatiri)
-  const kayit = AlisBelgeUpdateDTO.al({
+  const gelen = AlisBelgeUpdateDTO.al({
     ...dto,
     rowState: RowStateTip.Unchanged,
-    hareketler: satirlar.map((satir) => satir.kayit),
+    hareketler: satirlar.map((satir) => satir.gelen),
     maliKalemler: dto.maliKalemler?.map(TicariBelgeMaliKalemGirisDTO.al),
   })
   return {
     ...belgeTutarlari(dto),
     id,
     damga: dto.damga,
-    kayit: { ...kayit, id },
+    gelen: { ...gelen, id },
     belgeNo: dto.belgeNo,
     saticiBelgeNo: dto.saticiBelgeNo,
     cariId: dto.cariHesapId,
@@ -104,7 +104,7 @@ function belgeSatiri(id: string, dto: SatisHareketDTO): BelgeSatiri {
     id,
     stokEtiketi: dto.stokId && (stok.filter(Boolean).join(' ') || undefined),
     tutar: Para.dtodan(dto.tutar),
-    kayit: AlisHareketCreateDTO.al({ ...dto, rowState: RowStateTip.Unchanged }),
+    gelen: AlisHareketCreateDTO.al({ ...dto, rowState: RowStateTip.Unchanged }),
   }
 }
 
@@ -151,16 +151,16 @@ const satirDurumlari = {
   silindi: RowStateTip.Deleted,
 } as const satisfies Record<SatirDurumu, RowStateTip>
 
-function satirDto({ durum, kayit, ...satir }: SatirIstegi): SatirKaydi {
-  const yazilan = kayit ? degisenler(icerik(kayit), satir) : satir
-  return { ...kayit, ...yazilan, rowState: satirDurumlari[durum] }
+function satirDto({ durum, gelen, ...satir }: SatirIstegi): SatirKaydi {
+  const yazilan = gelen ? degisenler(icerik(gelen), satir) : satir
+  return { ...gelen, ...yazilan, rowState: satirDurumlari[durum] }
 }
 
 /** What a stored document has, with what was typed in its place. Discount and tax are always there, if of 0. */
 function maliKalemler(istek: HesapIstegi): TicariBelgeMaliKalemGirisDTO[] {
-  const { kayit, iskonto, kdvOrani } = istek
+  const { gelen, iskonto, kdvOrani } = istek
   const ayni = toplamAyniMi(istek)
-  const kayitlilar = (kayit?.maliKalemler ?? []).map((kalem) =>
+  const kayitlilar = (gelen?.maliKalemler ?? []).map((kalem) =>
     // An amount that a rate has given belongs to the lines as they were.
     ayni || !kalem.oran ? kalem : { ...kalem, tutar: undefined },
   )
@@ -189,7 +189,7 @@ function baskaTurden(
 /** What a calculation and a change of a stored document both send. */
 export function hesaplaDto(istek: HesapIstegi) {
   return {
-    id: istek.kayit?.id,
+    id: istek.gelen?.id,
     hareketler: istek.satirlar.map(satirDto),
     maliKalemler: maliKalemler(istek),
   }
@@ -204,14 +204,14 @@ function baslikAlanlari({ aciklama, saticiBelgeNo, vadeTarihi }: AlisBelgeUpdate
   }
 }
 
-export function guncelleDto(kayit: BelgeKaydi, istek: BelgeIstegi): BelgeKaydi {
-  const baslik = degisenler(baslikAlanlari(kayit), baslikAlanlari({ ...istek, vadeTarihi: istek.vade }))
+export function guncelleDto(gelen: BelgeKaydi, istek: BelgeIstegi): BelgeKaydi {
+  const baslik = degisenler(baslikAlanlari(gelen), baslikAlanlari({ ...istek, vadeTarihi: istek.vade }))
   const degisti = Object.keys(baslik).length > 0 || istek.iskonto || istek.kdvOrani !== undefined
   return {
-    ...kayit,
+    ...gelen,
     ...baslik,
     ...hesaplaDto(istek),
-    id: kayit.id,
+    id: gelen.id,
     rowState: degisti ? RowStateTip.Modified : RowStateTip.Unchanged,
   }
 }

@@ -94,7 +94,7 @@ export class BelgeRepository {
   /** Gives the id of the document. */
   kaydet({ belge, odeme }: BelgeIslemi, anahtar: string): Promise<Sonuc<string>> {
     const { ad } = this.tanim
-    if (belge.kayit) return this.#guncelle(belge.kayit, belge)
+    if (belge.gelen) return this.#guncelle(belge.gelen, belge)
     if (!odeme)
       return yazId(() => this.istemci.olustur(olusturDto(belge), anahtar), `${ad} belgesi kaydedilemedi.`)
     return yazId(
@@ -103,12 +103,12 @@ export class BelgeRepository {
     )
   }
 
-  async #guncelle(kayit: BelgeKaydi, belge: BelgeIstegi): Promise<Sonuc<string>> {
+  async #guncelle(gelen: BelgeKaydi, belge: BelgeIstegi): Promise<Sonuc<string>> {
     const sonuc = await yaz(
-      () => this.istemci.guncelle(guncelleDto(kayit, belge)),
+      () => this.istemci.guncelle(guncelleDto(gelen, belge)),
       `${this.tanim.ad} belgesi kaydedilemedi.`,
     )
-    return sonuc instanceof Basarisiz ? sonuc : new Basarili(kayit.id)
+    return sonuc instanceof Basarisiz ? sonuc : new Basarili(gelen.id)
   }
 
   /** Cancels a document and the receipts that are linked to it. */

@@ -7,13 +7,13 @@ export type SatirDurumu = 'eklendi' | 'degisti' | 'degismedi' | 'silindi'
 export interface SatirIstegi extends SatirIcerigi {
   readonly durum: SatirDurumu
   /** The stored line as it came; none for a new one. */
-  readonly kayit?: SatirKaydi
+  readonly gelen?: SatirKaydi
 }
 
 /** All that the totals of a draft depend on. Equal questions have one answer. */
 export interface HesapIstegi {
   /** The stored document that is being edited, as it came. */
-  readonly kayit?: BelgeKaydi
+  readonly gelen?: BelgeKaydi
   /** Removed lines too. */
   readonly satirlar: readonly SatirIstegi[]
   /** This and the rate are missing where a stored document keeps its own. */
@@ -47,7 +47,7 @@ export interface BelgeIslemi {
 }
 
 /** Whether a stored document comes to the same as before. */
-export function toplamAyniMi({ kayit, satirlar, iskonto, kdvOrani }: HesapIstegi): boolean {
+export function toplamAyniMi({ gelen, satirlar, iskonto, kdvOrani }: HesapIstegi): boolean {
   const satirlarAyni = satirlar.every(({ durum }) => durum === 'degismedi')
-  return kayit !== undefined && iskonto === undefined && kdvOrani === undefined && satirlarAyni
+  return gelen !== undefined && iskonto === undefined && kdvOrani === undefined && satirlarAyni
 }

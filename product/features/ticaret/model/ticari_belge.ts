@@ -36,7 +36,7 @@ export interface TicariBelge extends BelgeTutarlari {
   readonly id: string
   readonly damga?: string
   /** The document as it came, to go back with a change. */
-  readonly kayit: BelgeKaydi
+  readonly gelen: BelgeKaydi
   readonly belgeNo?: string
   /** The supplier's own number. */
   readonly saticiBelgeNo?: string
@@ -68,7 +68,7 @@ export interface BelgeSatiri extends SatirIcerigi {
   readonly stokEtiketi?: string
   readonly tutar: Para
   /** The line as it came, to go back with a change. */
-  readonly kayit: SatirKaydi
+  readonly gelen: SatirKaydi
 }
 
 export interface BagliMakbuz {

@@ -59,7 +59,7 @@ const kayit: HatirlaticiDuzenleme = {
   girdi,
   benimMi: true,
   ekler: [],
-  kayit: {},
+  gelen: {},
 }
 
 test('a changed record whose answer got lost, or which met itself, is known by what it holds', async () => {

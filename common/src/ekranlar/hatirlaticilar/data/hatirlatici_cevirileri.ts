@@ -79,7 +79,7 @@ function duzenleme(kayit: Nesne, alanlar: Nesne, mesaj: string) {
     damga,
     benimMi: mantikAlani(kayit.isMine) ?? true,
     ekler: listedekiler(kayit.attachments, ek),
-    kayit: Object.fromEntries(Object.entries(alanlar).map(([alan, bos]) => [alan, kayit[alan] ?? bos])),
+    gelen: Object.fromEntries(Object.entries(alanlar).map(([alan, bos]) => [alan, kayit[alan] ?? bos])),
   }
 }
 

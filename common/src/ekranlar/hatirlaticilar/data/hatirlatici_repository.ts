@@ -85,7 +85,7 @@ export class HatirlaticiRepository {
       ...degisenler(hatirlaticiAlanlari(kayit.girdi), hatirlaticiAlanlari(girdi)),
       // The operation takes local times only.
       dueAt: girdi.zaman && tarihGonder(girdi.zaman),
-      checklistItems: listedekiler(kayit.kayit.checklistItems, altMadde),
+      checklistItems: listedekiler(kayit.gelen.checklistItems, altMadde),
       ...(zamaniSilindi && { earlyWarningMinutes: [] }),
       ...gorunurlukDegisimi(kayit, girdi),
     })
@@ -185,12 +185,12 @@ export class HatirlaticiRepository {
   /** Sends the record as it came, with the changes over it. */
   #guncelle(
     yol: string,
-    { id, kayit }: HatirlaticiDuzenleme | NotDuzenleme,
+    { id, gelen }: HatirlaticiDuzenleme | NotDuzenleme,
     degisen: object,
   ): Promise<Sonuc<string>> {
     const yedek = 'Kaydedilemedi.'
     return sonucAl(async () => {
-      zarfDenetle(await this.http.put(yol, { ...kayit, ...degisen }), yedek)
+      zarfDenetle(await this.http.put(yol, { ...gelen, ...degisen }), yedek)
       return id
     }, yedek)
   }

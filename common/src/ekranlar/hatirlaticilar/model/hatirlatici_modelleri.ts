@@ -76,7 +76,7 @@ interface Duzenleme {
   readonly benimMi: boolean
   readonly ekler: readonly Ek[]
   /** The record as it came, to go back with a change. */
-  readonly kayit: Nesne
+  readonly gelen: Nesne
 }
 
 /** A reminder to be edited. */

@@ -52,3 +52,31 @@ test('ten debtors are reminded in a row; the one without a usable number is name
     expect(searchParams.get('text')).toContain(`Sayın ${gorunenAd(beklenen[i]!)}, `)
   })
 })
+
+test('who collects from one debtor after the other goes on where the last one stood, and then back home', async () => {
+  await u.ac('/ana-sayfa')
+  await dugme(/^Tümünü gör/)
+    .first()
+    .click()
+  const satirlar = dugme(/\d,\d\d ₺$/)
+  for (const sira of [19, 39]) await satirlar.nth(sira).scrollIntoViewIfNeeded()
+  const borclu = satirlar.nth(45)
+  await borclu.scrollIntoViewIfNeeded()
+  const yer = async () => Math.round((await borclu.boundingBox())!.y)
+  const ilkYer = await yer()
+
+  for (let i = 0; i < 3; i += 1) {
+    const siradaki = await satirlar.nth(46).textContent()
+    await borclu.click()
+    await dugme('Tahsilat Al').click()
+    await dugme(/^Tamamı/).click()
+    await dugme('Kaydet').click()
+    await u.page.getByText('Tahsilat kaydedildi.').waitFor()
+    await dugme('Kapat').click()
+    await dugme('Geri').click()
+    await expect.poll(() => borclu.textContent()).toBe(siradaki)
+    expect(await yer()).toBe(ilkYer)
+  }
+  await dugme('Geri').click()
+  await u.page.waitForURL('**/ana-sayfa')
+})

@@ -86,5 +86,6 @@ export function listeSayfasi<A extends string, D extends { readonly [K in A]?: s
     satirlar: idliler(liste.pageData, idAlani, cevir),
     toplamKayit: liste.totalRecords ?? 0,
     sayfa,
+    idAlani,
   })
 }

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { simdi } from '#common/core/model/tarih_saat.ts'
 import { Para } from '#common/core/para/para.ts'
 import { findRoute } from '#common/platform/gezinme/routes.ts'
 import { Rotalar } from '#product/shared/rotalar.ts'
@@ -13,6 +14,7 @@ test.each([
   [Rotalar.alimTediye(undefined, { alisId: 'p' }), '/alim-tediye?alis=p'],
   [Rotalar.yeniGiris({ yatakId: 'y', odaId: 'r' }), '/yeni-giris?oda=r&yatak=y'],
   [Rotalar.kasaDefteriGunu({ year: 987, month: 1, day: 5 }), '/finans/defter?gun=987-01-05'],
+  [Rotalar.kasaDefteriGunu(simdi()), '/finans/defter'],
   [Rotalar.dolulukOdaMusteri('r', 'm', 'k'), '/doluluk/oda/r/musteri/m?konaklama=k'],
   [Rotalar.hatirlaticiFormu('x', true, true), '/hatirlatici-form/x?tur=not&musteri=1'],
 ])('builds %s', (yapilan, beklenen) => {

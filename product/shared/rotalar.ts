@@ -1,4 +1,5 @@
 import { Bicim, ikiHane } from '#common/core/l10n/bicim.ts'
+import { simdi } from '#common/core/model/tarih_saat.ts'
 import type { Para } from '#common/core/para/para.ts'
 
 type Degerler = Readonly<Record<string, string | undefined>>
@@ -17,6 +18,10 @@ function kodla(deger: string): string {
 
 const kart = (yol: string, konaklamaId: string | undefined) =>
   konaklamaId === undefined ? yol : `${yol}?konaklama=${kodla(konaklamaId)}`
+
+const defter = '/finans/defter'
+type Gun = Pick<Temporal.PlainDate, 'year' | 'month' | 'day'>
+const gunMetni = ({ year, month, day }: Gun) => `${year}-${ikiHane(month)}-${ikiHane(day)}`
 
 /** The locations that carry an id, a value or a choice. The route table reads the same ones. */
 export const Rotalar = {
@@ -54,8 +59,9 @@ export const Rotalar = {
   tediyeYap: (cariHesapId: string) => `/tediye?cari=${kodla(cariHesapId)}`,
   alimTediye: (cariHesapId?: string, { alisId }: { alisId?: string | undefined } = {}) =>
     sorguyla('/alim-tediye', { cari: cariHesapId, alis: alisId }),
-  kasaDefteriGunu: ({ year, month, day }: Pick<Temporal.PlainDate, 'year' | 'month' | 'day'>) =>
-    `/finans/defter?gun=${year}-${ikiHane(month)}-${ikiHane(day)}`,
+  /** Today goes without a name: the book is that of the next day after midnight. */
+  kasaDefteriGunu: (gun: Gun) =>
+    gunMetni(gun) === gunMetni(simdi()) ? defter : `${defter}?gun=${gunMetni(gun)}`,
 
   satis: (id: string) => `/finans/satislar/${id}`,
   satisYeni: (belge: YeniBelge = {}) => yeniBelge('/satis-islem/yeni', belge),

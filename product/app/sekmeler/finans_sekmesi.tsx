@@ -10,6 +10,7 @@ import {
   satislarGorunurProvider,
 } from '#product/core/menu_yetkileri.ts'
 import { kasaIslemiAc } from '#product/features/kasa/presentation/kasa_islemi_ac.ts'
+import { useIstek } from '#product/shared/liste/use_suzgec.ts'
 import { Rotalar } from '#product/shared/rotalar.ts'
 import { AlimlarEkrani, KasaDefteriEkrani, MakbuzlarEkrani, SatislarEkrani } from '../ekranlar.ts'
 import { useAramaEylemi } from './arama_eylemi.ts'
@@ -35,10 +36,12 @@ export function FinansSekmesi({ segment, konum, gun }: Ozellikler) {
     satislar: useWatch(satislarGorunurProvider),
     alimlar: useWatch(alimlarGorunurProvider),
   }
+  // Who is led to the cash book finds the day's, whatever it was narrowed down to before.
+  const defterSirasi = useIstek(segment === 'defter' ? konum : undefined)
   const kasaIslemleri = useWatch(gorunurKasaIslemleriProvider)
 
   const govdeler = {
-    defter: () => <KasaDefteriEkrani key={String(gun)} gun={gun} />,
+    defter: () => <KasaDefteriEkrani key={defterSirasi} gun={gun} />,
     makbuzlar: () => <MakbuzlarEkrani />,
     satislar: () => <SatislarEkrani />,
     alimlar: () => <AlimlarEkrani />,

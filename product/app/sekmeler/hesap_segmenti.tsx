@@ -1,3 +1,4 @@
+import type { Match } from '#common/platform/gezinme/routes.ts'
 import { HizliSuzgecSatiri } from '#common/widgets/liste/hizli_suzgec_satiri.tsx'
 import { CariListesiEkrani } from '#product/features/cari/presentation/cari_listesi_ekrani.tsx'
 import type { MusteriSuzgeci } from '#product/features/musteri/model/musteri_filtresi.ts'
@@ -12,12 +13,14 @@ interface Ozellikler {
   /** None stands for all kinds. */
   tur: CariKartTuru | undefined
   onTur: (tur: CariKartTuru | undefined) => void
+  /** The location that led here. */
+  konum: Match
   suzgec: MusteriSuzgeci | undefined
   istek: ListeAramaIstegi | undefined
 }
 
 /** The account lists: of the customers, of another kind, or of all kinds together. */
-export function HesapSegmenti({ turler, tur, onTur, suzgec, istek }: Ozellikler) {
+export function HesapSegmenti({ turler, tur, onTur, ...istenen }: Ozellikler) {
   return (
     <>
       {turler.length > 1 && (
@@ -33,7 +36,7 @@ export function HesapSegmenti({ turler, tur, onTur, suzgec, istek }: Ozellikler)
         </div>
       )}
       {tur === 'musteri' ? (
-        <MusterilerEkrani suzgec={suzgec} istek={istek} />
+        <MusterilerEkrani {...istenen} />
       ) : (
         <CariListesiEkrani key={tur ?? ''} tur={tur} />
       )}

@@ -59,6 +59,7 @@ export function KartSekmesi({ segment, konum, tur, suzgec, istek }: Ozellikler) 
             turler={turler}
             tur={gecerliTur}
             onTur={setSecilen}
+            konum={konum}
             suzgec={suzgec}
             istek={istegi('hesap')}
           />

@@ -1,93 +1,229 @@
-import { beforeEach, describe, expect, it } from 'vitest'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { TeknikHata } from '#common/core/errors/hata.ts'
-import { Basarili, Basarisiz, type Sonuc } from '#common/core/errors/sonuc.ts'
+import { Basarili, Basarisiz } from '#common/core/errors/sonuc.ts'
 import { SayfaliListe } from '#common/core/model/sayfali_liste.ts'
-import { bekle } from '#common/core/test/bekle.ts'
+import { zar } from '#common/core/test/zar.ts'
 import { Container } from '#common/platform/durum/container.ts'
+import { Notifier } from '#common/platform/durum/notifier.ts'
+import { notifierProvider } from '#common/platform/durum/provider.ts'
 import { sayfaliProvider } from './sayfali_notifier.ts'
+import { tazelikProvider } from './tazelik.ts'
 import { veriSurumuProvider } from './veri_surumu.ts'
 
 interface Defter {
-  ozet: string
-  liste: SayfaliListe<string>
+  borclular: string
+  liste: SayfaliListe<{ id: string; borc: number }>
 }
 
-/** Page requests on their way, by page number. */
-let istekler: { sayfa: number; yanitla: (sonuc: Sonuc<Defter>) => void }[]
-const defterProvider = sayfaliProvider<Defter>(
-  () => (sayfa) => new Promise((yanitla) => istekler.push({ sayfa, yanitla })),
-)
+class Firma extends Notifier<string> {
+  override build() {
+    return 'Ege'
+  }
+  sec(firma: string) {
+    this.state = firma
+  }
+}
+const firmaProvider = notifierProvider(() => new Firma())
+
+/** The server's records, and how it answers: a page holds what it held when it was asked for. */
+let kayitlar: { id: string; borc: number }[]
+let sure: () => number
+let bozuk: () => boolean
+/** How many records it counts without having them. */
+let fazla: number
+let istekler: number[]
+
+const defterProvider = sayfaliProvider<Defter>((ref) => {
+  const firma = ref.watch(firmaProvider)
+  return async (sayfa) => {
+    istekler.push(sayfa)
+    const satirlar = structuredClone(kayitlar.slice((sayfa - 1) * 20, sayfa * 20))
+    const liste = new SayfaliListe({ satirlar, toplamKayit: kayitlar.length + fazla, sayfa })
+    const cevap = { borclular: `${firma} ${kayitlar.length}`, liste }
+    const sonuc = bozuk() ? new Basarisiz(new TeknikHata('Liste alınamadı.')) : new Basarili(cevap)
+    await new Promise((gecti) => setTimeout(gecti, sure()))
+    return sonuc
+  }
+})
 
 let kap: Container
-const durum = () => kap.read(defterProvider).value
-const daha = (tekrar = false) => void kap.read(defterProvider.notifier).daha({ tekrar })
-const sayfalar = () => istekler.map((istek) => istek.sayfa)
+const durum = () => kap.read(defterProvider)
+const liste = () => durum().value!.liste
+const idler = () => liste().satirlar.map(({ id }) => id)
+const notifier = () => kap.read(defterProvider.notifier)
+const gecsin = (ms = 100) => vi.advanceTimersByTimeAsync(ms)
+const sorulan = () => istekler.splice(0)
+const kayit = (id: string) => ({ id, borc: 10 })
 
-async function yanitla(satirlar: string[] | Error, toplamKayit = 4) {
-  const { sayfa, yanitla } = istekler.shift()!
-  yanitla(
-    satirlar instanceof Error
-      ? new Basarisiz(satirlar as TeknikHata)
-      : new Basarili({ ozet: `${sayfa}`, liste: new SayfaliListe({ satirlar, toplamKayit, sayfa }) }),
-  )
-  await bekle()
-}
-
-beforeEach(async () => {
-  istekler = []
-  kap = new Container()
+async function ac(adet: number, { sayfa = 1 } = {}) {
+  kayitlar = Array.from({ length: adet }, (_, i) => kayit(`k${i}`))
   kap.subscribe(defterProvider, () => {})
   kap.read(defterProvider)
-  await yanitla(['a', 'b'])
+  await gecsin()
+  while (liste().sayfa < sayfa) {
+    void notifier().daha()
+    await gecsin()
+  }
+  sorulan()
+}
+
+beforeEach(() => {
+  vi.useFakeTimers()
+  istekler = []
+  sure = () => 50
+  bozuk = () => false
+  fazla = 0
+  kap = new Container()
+  return () => kap.dispose()
+})
+afterEach(() => {
+  vi.useRealTimers()
 })
 
-describe('paged lists', () => {
-  it('asks for a page once and appends it, with what came along', async () => {
-    daha()
-    daha()
-    expect(sayfalar()).toEqual([2])
-    expect(durum()?.liste.dahaYukleniyor).toBe(true)
-    await yanitla(['c', 'd'])
-    expect(durum()).toMatchObject({
-      ozet: '2',
-      liste: { satirlar: ['a', 'b', 'c', 'd'], sayfa: 2, dahaYukleniyor: false },
-    })
-    daha()
-    expect(sayfalar()).toEqual([])
-  })
-
-  it('keeps the rows after a failure and asks again only when told to', async () => {
-    daha()
-    await yanitla(new TeknikHata('Liste alınamadı.'))
-    expect(durum()).toMatchObject({
-      ozet: '1',
-      liste: { satirlar: ['a', 'b'], dahaHatasi: 'Liste alınamadı.' },
-    })
-    daha()
-    expect(sayfalar()).toEqual([])
-    daha(true)
-    expect(sayfalar()).toEqual([2])
-    expect(durum()?.liste.dahaHatasi).toBeUndefined()
-  })
-
-  it('ends with an empty page, whatever the total says', async () => {
-    daha()
-    await yanitla([])
-    expect(durum()?.liste.toplamKayit).toBe(4)
-    daha()
-    expect(sayfalar()).toEqual([])
-  })
-
-  it('drops a page that arrives after the data changed', async () => {
-    daha()
-    kap.read(veriSurumuProvider.notifier).artir()
-    await Promise.resolve()
-    expect(sayfalar()).toEqual([2, 1])
-    daha()
-    await yanitla(['c', 'd'])
-    expect(durum()?.liste.satirlar).toEqual(['a', 'b'])
-    await yanitla(['x'])
-    expect(durum()?.liste.satirlar).toEqual(['x'])
-    expect(sayfalar()).toEqual([])
-  })
+test('a page is asked for once, together with the one before it, and comes with its totals', async () => {
+  await ac(45)
+  void notifier().daha()
+  void notifier().daha()
+  expect(liste().dahaYukleniyor).toBe(true)
+  await gecsin()
+  expect(sorulan()).toEqual([2, 1])
+  expect(durum().value).toMatchObject({ borclular: 'Ege 45', liste: { sayfa: 2, dahaYukleniyor: false } })
+  expect(idler()).toEqual(kayitlar.slice(0, 40).map(({ id }) => id))
+  void notifier().daha()
+  await gecsin()
+  expect(liste().dahaVar).toBe(false)
+  sorulan()
+  void notifier().daha()
+  expect(sorulan()).toEqual([])
 })
+
+test('a failed page keeps the rows and is asked for again only when told to', async () => {
+  await ac(45)
+  bozuk = () => true
+  void notifier().daha()
+  await gecsin()
+  expect(liste()).toMatchObject({ dahaHatasi: 'Liste alınamadı.', dahaYukleniyor: false })
+  bozuk = () => false
+  sorulan()
+  void notifier().daha()
+  expect(sorulan()).toEqual([])
+  void notifier().daha({ tekrar: true })
+  expect(liste().dahaHatasi).toBeUndefined()
+  await gecsin()
+  expect(idler()).toHaveLength(40)
+})
+
+test('an empty page ends the list, whatever the server counts', async () => {
+  fazla = 5
+  await ac(20)
+  void notifier().daha()
+  await gecsin()
+  expect(liste()).toMatchObject({ toplamKayit: 25, dahaVar: false })
+})
+
+test('who comes back at the end, and goes on before the answer is there, gets the next page', async () => {
+  await ac(400, { sayfa: 2 })
+  kap.read(tazelikProvider.notifier).tazele()
+  void notifier().daha()
+  await gecsin()
+  expect(idler()).toHaveLength(60)
+  // Also when it was on its way already.
+  void notifier().daha()
+  kap.read(veriSurumuProvider.notifier).artir()
+  await gecsin()
+  expect(liste().dahaYukleniyor).toBe(false)
+})
+
+test('after a change the rows stay until there are others, and the list goes as far as the reader', async () => {
+  await ac(400, { sayfa: 12 })
+  notifier().gorundu(0.8)
+  const yukleniyor = vi.fn()
+  kap.subscribe(defterProvider, () => durum().loading && yukleniyor())
+  kayitlar[0]!.borc = 5
+  kayitlar.splice(185, 1)
+  kap.read(veriSurumuProvider.notifier).artir()
+  await gecsin(60)
+  // What is in sight comes first, with the page after it. The twelfth is not needed.
+  expect(sorulan()).toEqual([7, 8, 9, 10, 11, 2, 3, 4, 5, 6, 7])
+  expect([liste().satirlar[0]?.borc, idler()[185]]).toEqual([10, 'k186'])
+  await gecsin()
+  expect(liste().satirlar).toEqual(kayitlar.slice(0, 220))
+  expect(yukleniyor).not.toHaveBeenCalled()
+})
+
+test('the same list again is no change', async () => {
+  await ac(400, { sayfa: 7 })
+  const haber = vi.fn()
+  kap.subscribe(defterProvider, haber)
+  kap.read(tazelikProvider.notifier).tazele()
+  await gecsin(300)
+  expect(sorulan()).toHaveLength(8)
+  expect(haber).not.toHaveBeenCalled()
+})
+
+test('another question begins with its first page', async () => {
+  await ac(400, { sayfa: 3 })
+  kap.read(firmaProvider.notifier).sec('Akdeniz')
+  await gecsin(0)
+  expect(durum()).toMatchObject({ loading: true, outdated: true })
+  await gecsin()
+  expect(sorulan()).toEqual([1])
+  expect(durum().value).toMatchObject({ borclular: 'Akdeniz 400', liste: { sayfa: 1 } })
+})
+
+test('a failed refresh keeps the rows, and the next one goes as far again', async () => {
+  await ac(400, { sayfa: 3 })
+  bozuk = () => true
+  kap.read(veriSurumuProvider.notifier).artir()
+  await gecsin()
+  expect(durum()).toMatchObject({ hasError: true, outdated: false })
+  expect(idler()).toHaveLength(60)
+  bozuk = () => false
+  kap.invalidate(defterProvider)
+  await gecsin()
+  expect(durum().hasError).toBe(false)
+  expect(idler()).toHaveLength(60)
+})
+
+test('rows without an id stay, however alike they are', async () => {
+  await ac(0)
+  kayitlar = Array.from({ length: 30 }, () => kayit(''))
+  kap.invalidate(defterProvider)
+  await gecsin()
+  void notifier().daha()
+  await gecsin()
+  expect(idler()).toHaveLength(30)
+})
+
+test.each(Array.from({ length: 25 }, (_, i) => i + 1))(
+  'whoever goes to the end meets everybody once, while colleagues work and the network fails (%i)',
+  async (tohum) => {
+    const at = zar(tohum)
+    await ac(400)
+    const kalanlar = new Set(kayitlar.map(({ id }) => id))
+    kap.subscribe(defterProvider, () => expect(new Set(idler()).size).toBe(idler().length))
+    sure = () => 10 + at(200)
+    bozuk = () => calisiliyor && at(40) === 0
+    const calis = () => {
+      const yer = () => at(kayitlar.length)
+      const [biri = kayit('')] = kayitlar.splice(yer(), 1)
+      // Has paid and is gone, owes another amount and stands elsewhere, or is new.
+      if (at(3) === 0) kalanlar.delete(biri.id)
+      else kayitlar.splice(yer(), 0, { ...biri, borc: at(1000) })
+      if (at(3) === 0) kayitlar.splice(yer(), 0, kayit(`yeni${adim}`))
+    }
+
+    let adim = 0
+    let calisiliyor = true
+    for (let sakin = 0; sakin < 5; adim += 1) {
+      calisiliyor &&= liste().dahaVar
+      if (!calisiliyor) sakin += 1
+      else if (at(12) === 0) calis()
+      if (at(25) === 0) kap.read(tazelikProvider.notifier).tazele()
+      if (durum().hasError && !durum().loading) kap.invalidate(defterProvider)
+      void notifier().daha({ tekrar: liste().dahaHatasi !== undefined })
+      await gecsin(calisiliyor ? 20 : 3000)
+    }
+    expect([...kalanlar].filter((id) => !idler().includes(id))).toEqual([])
+  },
+)

@@ -1,5 +1,5 @@
 import { hataMesaji } from '#common/core/errors/hataya.ts'
-import { deger, type Sonuc } from '#common/core/errors/sonuc.ts'
+import { Basarisiz, deger, type Sonuc } from '#common/core/errors/sonuc.ts'
 import { SayfaliListe } from '#common/core/model/sayfali_liste.ts'
 import { AsyncNotifier } from '#common/platform/durum/notifier.ts'
 import {
@@ -7,6 +7,7 @@ import {
   asyncNotifierProvider,
   type Ref,
 } from '#common/platform/durum/provider.ts'
+import { valueKey } from '#common/platform/durum/value_key.ts'
 import { tazeTut } from './tazelik.ts'
 import { veriSurumuProvider } from './veri_surumu.ts'
 
@@ -18,12 +19,20 @@ type Satir<S> = S extends SayfaliListe<infer T> ? T : S extends { liste: Sayfali
 /** Asks for one page, counted from 1. */
 type SayfaGetir<S> = (sayfa: number) => Promise<Sonuc<S>>
 
+/** How many pages are asked for side by side. */
+const yanYana = 5
+
 /**
- * Loads a list page by page. Every first page begins the list anew, with a build of its own: a further page
- * that was asked for in an earlier one is dropped.
+ * Loads a list page by page, and reads it again as far as the reader has come.
+ *
+ * While somebody scrolls, records come and go, and all that follow them move on. Only pages that were asked for
+ * together are sure to fit. So whatever is read later is read together with the page next to it; where that is no
+ * longer what it was, the list is read again.
  */
 export abstract class SayfaliNotifier<S extends SayfaliDurum> extends AsyncNotifier<S> {
   #getir!: SayfaGetir<S>
+  /** The last page that has come into sight. */
+  #gorulen = Number.POSITIVE_INFINITY
 
   /** Watches what the list depends on, and tells how to ask for its pages. */
   protected abstract kaynak(ref: Ref): SayfaGetir<S>
@@ -32,47 +41,84 @@ export abstract class SayfaliNotifier<S extends SayfaliDurum> extends AsyncNotif
     const { ref } = this
     tazeTut(ref)
     this.#getir = this.kaynak(ref)
-    let durum = deger(await this.#getir(1))
-    // The same list read again goes as far as before, or the reader would lose the place.
-    const eski = ref.mounted && !this.state.outdated ? this.state.value : undefined
-    while (eski && ref.mounted && listesi(durum).dahaVar && listesi(durum).sayfa < listesi(eski).sayfa) {
-      durum = this.#ekle(durum, deger(await this.#getir(listesi(durum).sayfa + 1)))
+    // Whether what is held answers another question by now is known only once this build has begun.
+    if (this.state.hasValue) await undefined
+    if (!this.state.hasValue || this.state.outdated) {
+      this.#gorulen = Number.POSITIVE_INFINITY
+      return deger(await this.#getir(1))
     }
-    return durum
+    this.listeyiDegistir((liste) => {
+      const kalan = liste.ilk(Math.max(this.#gorulen + 1, yanYana))
+      // A page that is on its way will not be taken any more. Who is at the end asks again.
+      return kalan.dahaYukleniyor ? kalan.copyWith({ dahaYukleniyor: false }) : kalan
+    })
+
+    const { sayfa } = this.#liste
+    // What the reader sees comes first.
+    for (let son = sayfa; son > 0; ) {
+      const okunanlar = await this.#oku(Math.max(1, son - yanYana + 1), Math.min(son + 1, sayfa))
+      if (!ref.mounted) break
+      const komsu = son < sayfa ? okunanlar.pop() : undefined
+      son = komsu && !this.#liste.ayniMi(listesi(komsu)) ? sayfa : son - yanYana
+      this.degistir((durum) => yerlestir(durum, okunanlar))
+    }
+    return this.state.value as S
   }
 
   /**
-   * Loads the next page, if there is one. May be called at every scroll event: it does nothing while a page
-   * is on its way, nor after a failure unless `tekrar` is given.
+   * Loads the next page, if there is one. Does nothing while a page is on its way, nor after a failure unless
+   * `tekrar` is given.
    */
   async daha({ tekrar = false } = {}): Promise<void> {
     const { ref, state } = this
-    if (ref.pending || !state.current) return
-    const { dahaVar, dahaYukleniyor, dahaHatasi, sayfa } = listesi(state.current)
+    if (!state.hasValue || state.outdated) return
+    const { dahaVar, dahaYukleniyor, dahaHatasi, sayfa } = this.#liste
     if (!dahaVar || dahaYukleniyor || (dahaHatasi !== undefined && !tekrar)) return
 
     this.listeyiDegistir((liste) => liste.copyWith({ dahaYukleniyor: true }))
+    const [sonraki, ayniSayfa] = [this.#getir(sayfa + 1), this.#getir(sayfa)]
     try {
-      const yeni = deger(await this.#getir(sayfa + 1))
+      const yeni = deger(await sonraki)
       if (!ref.mounted) return
-      this.degistir((onceki) => this.#ekle(onceki, yeni))
+      this.degistir((durum) => {
+        const uzayan = yerlestir(durum, [yeni])
+        return listeyle(uzayan, listesi(uzayan).copyWith({ dahaYukleniyor: false }))
+      })
     } catch (hata) {
       if (!ref.mounted) return
       this.listeyiDegistir((liste) => liste.copyWith({ dahaYukleniyor: false, dahaHatasi: hataMesaji(hata) }))
+      return
+    }
+    const komsu = await ayniSayfa
+    if (!ref.mounted) return
+    if (komsu instanceof Basarisiz || !this.#liste.ayniMi(listesi(komsu.deger))) {
+      ref.invalidateSelf({ quiet: true })
     }
   }
 
-  #ekle(onceki: S, yeni: S): S {
-    const satirlar = [...listesi(onceki).satirlar, ...listesi(yeni).satirlar]
-    return listeyle(yeni, listesi(yeni).copyWith({ satirlar }))
+  /** Told how much of the list has come into sight, 1 being all of it: no more than that is read again. */
+  gorundu(oran: number): void {
+    if (this.state.hasValue) this.#gorulen = Math.ceil(oran * this.#liste.sayfa)
   }
 
-  /** Changes what is held, if there is anything, without asking the server. A first page on its way stays so. */
+  get #liste(): SayfaliListe<Satir<S>> {
+    return listesi(this.state.value as S)
+  }
+
+  async #oku(ilk: number, son: number): Promise<S[]> {
+    const sayfalar = Array.from({ length: son - ilk + 1 }, (_, i) => this.#getir(ilk + i))
+    return (await Promise.all(sayfalar)).map(deger)
+  }
+
+  /** Changes what is held, if there is anything, without asking the server. */
   protected degistir(degisen: (durum: S) => S): void {
-    this.state = this.state.map(degisen)
+    const { state } = this
+    if (!state.hasValue) return
+    const yeni = degisen(state.value as S)
+    if (yeni !== state.value) this.state = state.map(() => yeni)
   }
 
-  private listeyiDegistir(degisen: (liste: SayfaliListe<Satir<S>>) => SayfaliListe<Satir<S>>): void {
+  protected listeyiDegistir(degisen: (liste: SayfaliListe<Satir<S>>) => SayfaliListe<Satir<S>>): void {
     this.degistir((durum) => listeyle(durum, degisen(listesi(durum))))
   }
 }
@@ -82,16 +128,28 @@ export function listesi<S extends SayfaliDurum>(durum: S): SayfaliListe<Satir<S>
 }
 
 function listeyle<S extends SayfaliDurum>(durum: S, liste: SayfaliListe<Satir<S>>): S {
+  if (liste === listesi(durum)) return durum
   return (durum instanceof SayfaliListe ? liste : { ...durum, liste }) as S
 }
 
-/** A paged list for as long as somebody watches it, loaded again after every change of server data. */
+/** What is held, with pages that were read just now, and what came along with the last of them. */
+function yerlestir<S extends SayfaliDurum>(durum: S, okunanlar: S[]): S {
+  const son = okunanlar.at(-1) as S
+  const liste = listesi(durum).ile(okunanlar.map(listesi))
+  const ayni =
+    durum instanceof SayfaliListe ||
+    valueKey({ ...durum, liste: undefined }) === valueKey({ ...son, liste: undefined })
+  return listeyle(ayni ? durum : son, liste)
+}
+
+/** A paged list for as long as somebody watches it, read again after every change of server data. */
 export function sayfaliProvider<S extends SayfaliDurum>(
   kaynak: (ref: Ref) => SayfaGetir<S>,
 ): AsyncNotifierProvider<SayfaliNotifier<S>, S> {
   class Notifier extends SayfaliNotifier<S> {
     protected override kaynak(ref: Ref): SayfaGetir<S> {
-      ref.watch(veriSurumuProvider)
+      // The reader stays where the change was made: the rows do too, until there are others.
+      ref.listen(veriSurumuProvider, () => ref.invalidateSelf({ quiet: true }))
       return kaynak(ref)
     }
   }

@@ -158,5 +158,5 @@ test('a long list is read again as far as the reader had come', async () => {
   istekler = []
   kap.read(veriSurumuProvider.notifier).artir()
   await bekle()
-  expect(istekler.filter((istek) => istek !== 'liste')).toEqual(['1'])
+  expect(istekler.filter((istek) => istek !== 'liste')).toEqual(['1', '2', '3'])
 })

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { zar } from '#common/core/test/zar.ts'
 import { Layer } from '../gezinme/layer.ts'
 import { Container } from './container.ts'
 import { Notifier } from './notifier.ts'
@@ -17,15 +18,6 @@ class Kutu extends Notifier<number> {
   }
   yaz(deger: number) {
     this.state = deger
-  }
-}
-
-/** Repeatable random whole numbers below `sinir`. */
-function zar(tohum: number) {
-  let durum = tohum
-  return (sinir: number) => {
-    durum = (durum * 48271) % 2147483647
-    return durum % sinir
   }
 }
 

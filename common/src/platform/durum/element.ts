@@ -286,10 +286,11 @@ export class Element {
       build.pending = false
       if (this.stands(build)) this.#publish({ value: next(this.read() as AsyncValue<unknown>) }, true)
     }
+    const same = (held: unknown, value: unknown) => held === value || valueKey(held) === valueKey(value)
     return answer.then(
       (value) =>
         settle((held) =>
-          stays && valueKey(held.current) === valueKey(value) ? held : AsyncValue.data(value),
+          stays && !held.loading && same(held.current, value) ? held : AsyncValue.data(value),
         ),
       (error) => settle((held) => AsyncValue.error(error, held)),
     )

@@ -1,15 +1,15 @@
-import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react'
+import { createContext, type ReactNode, type Ref, type RefObject, useImperativeHandle, useRef } from 'react'
 import { siniflar } from '#common/theme/siniflar.ts'
 import { useCekipYenileme } from './cekip_yenileme.ts'
 import s from './kaydirici.module.css'
-import { useSonaYaklasma } from './sona_yaklasma.ts'
+
+/** The area that a component is scrolled in. */
+export const KaydiriciBaglami = createContext<RefObject<HTMLElement | null>>({ current: null })
 
 interface Ozellikler {
   children: ReactNode
   /** Pulling down at the top calls it; the figure turns until the promise settles. */
   onYenile?: (() => Promise<unknown>) | undefined
-  /** Called again and again while less than 300 px are left below, also when nothing needs scrolling yet. */
-  sonaYaklasinca?: (() => void) | undefined
   /** The content brings its own layout instead of a column with the page's margins. */
   bos?: boolean
   /** No bar stands above it: it keeps clear of the system's own. */
@@ -18,13 +18,11 @@ interface Ozellikler {
 }
 
 /** The one scrolling area of a page. It takes the height that the page has left. */
-export function Kaydirici({ children, onYenile, sonaYaklasinca, bos, barsiz, ref }: Ozellikler) {
+export function Kaydirici({ children, onYenile, bos, barsiz, ref }: Ozellikler) {
   const alan = useRef<HTMLDivElement>(null)
-  const icerik = useRef<HTMLDivElement>(null)
   const daire = useRef<HTMLDivElement>(null)
   useImperativeHandle(ref, () => alan.current!, [])
   const yenileniyor = useCekipYenileme(alan, daire, onYenile)
-  useSonaYaklasma(alan, icerik, sonaYaklasinca)
 
   return (
     <div
@@ -45,9 +43,9 @@ export function Kaydirici({ children, onYenile, sonaYaklasinca, bos, barsiz, ref
           </div>
         </div>
       )}
-      <div ref={icerik} className={bos ? undefined : s.icerik}>
-        {children}
-      </div>
+      <KaydiriciBaglami value={alan}>
+        <div className={bos ? undefined : s.icerik}>{children}</div>
+      </KaydiriciBaglami>
     </div>
   )
 }

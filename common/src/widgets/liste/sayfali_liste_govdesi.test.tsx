@@ -4,9 +4,12 @@ import { page } from 'vitest/browser'
 import { TeknikHata } from '#common/core/errors/hata.ts'
 import { Basarili, Basarisiz, type Sonuc } from '#common/core/errors/sonuc.ts'
 import { SayfaliListe } from '#common/core/model/sayfali_liste.ts'
-import { duruldu } from '#common/core/test/bekle.ts'
+import { bekle, duruldu } from '#common/core/test/bekle.ts'
 import { ekranAc } from '#common/core/test/ekran.tsx'
+import { zar } from '#common/core/test/zar.ts'
 import { sayfaliProvider } from '#common/core/veri/sayfali_notifier.ts'
+import { tazelikProvider } from '#common/core/veri/tazelik.ts'
+import { Container } from '#common/platform/durum/container.ts'
 import { AppIcons } from '../temel/app_icons.ts'
 import { NorvaSatir } from '../temel/norva_satir.tsx'
 import { ortasi, parmakla } from '../test/dokunma.ts'
@@ -50,24 +53,27 @@ async function goster(getir: (no: number) => Sonuc<Liste>, yukseklik = 600) {
   return { sayfalar, kaydirici: container.querySelector('[data-ustte]') as HTMLElement }
 }
 
+const satirlariOku = (alan: HTMLElement) =>
+  [...alan.querySelectorAll('button')].map((dugme) => dugme.textContent).filter((ad) => /^\d+-\d+$/.test(ad))
+
 const satirlar = () => page.getByRole('button', { name: /^\d+-\d+$/ }).elements().length
 
 test('a page that does not fill the area brings the next ones; then only scrolling does', async () => {
   const { sayfalar, kaydirici } = await goster((no) => sayfa(no, 5, 100), 800)
-  // 800 px and 300 px ahead are about 19 rows of 57 px.
-  await expect.poll(sayfalar).toEqual([1, 2, 3, 4])
+  // 800 px and 300 px ahead are about 19 rows of 57 px. Each page comes with the one before it.
+  await expect.poll(sayfalar).toEqual([1, 2, 1, 3, 2, 4, 3])
   await duruldu()
-  expect(sayfalar()).toHaveLength(4)
+  expect(sayfalar()).toHaveLength(7)
   kaydirici.scrollTop = 10_000
-  await expect.poll(() => sayfalar().length).toBeGreaterThan(4)
+  await expect.poll(() => sayfalar().length).toBeGreaterThan(7)
 })
 
 test('an empty page ends the list, whatever the server counts', async () => {
   const { sayfalar, kaydirici } = await goster((no) => sayfa(no, no === 1 ? 3 : 0, 50))
-  await expect.poll(sayfalar).toEqual([1, 2])
+  await expect.poll(sayfalar).toEqual([1, 2, 1])
   kaydirici.dispatchEvent(new Event('scroll'))
   await duruldu()
-  expect(sayfalar()).toEqual([1, 2])
+  expect(sayfalar()).toEqual([1, 2, 1])
   expect(satirlar()).toBe(3)
 })
 
@@ -79,7 +85,7 @@ test('a failed next page keeps the rows and waits for the retry', async () => {
   await expect.element(page.getByText('Liste alınamadı.')).toBeVisible()
   kaydirici.dispatchEvent(new Event('scroll'))
   await duruldu()
-  expect(sayfalar()).toEqual([1, 2])
+  expect(sayfalar()).toEqual([1, 2, 1])
   expect(satirlar()).toBe(3)
   bozuk = false
   await page.getByRole('button', { name: 'Tekrar Dene' }).click()
@@ -117,4 +123,42 @@ test('a finger that moves up scrolls, and pulling from within the list only scro
   await parmakla([200, 200], { dy: 150, dur: true })
   await duruldu()
   expect(sayfalar()).toEqual([1])
+})
+
+test('whoever flings a long list to its end gets there and meets each row once', async () => {
+  const at = zar(7)
+  const kayitlar = Array.from({ length: 400 }, (_, i) => ({ id: `0-${i}` }))
+  const provider = sayfaliProvider<Liste>(() => async (no) => {
+    const satirlar = kayitlar.slice((no - 1) * 20, no * 20)
+    const toplamKayit = kayitlar.length
+    const bozuk = at(30) === 0
+    await bekle(at(60))
+    return bozuk
+      ? new Basarisiz(new TeknikHata('Liste alınamadı.'))
+      : new Basarili(new SayfaliListe({ satirlar, toplamKayit, sayfa: no }))
+  })
+  const container = new Container()
+  await ekranAc(
+    <div style={{ display: 'flex', flexDirection: 'column', height: 600 }}>
+      <Ekran provider={provider} />
+    </div>,
+    container,
+  )
+  const kaydirici = document.querySelector('[data-ustte]') as HTMLElement
+  const gorunen = () => satirlariOku(kaydirici)
+  const sonda = () => kaydirici.scrollTop + kaydirici.clientHeight > kaydirici.scrollHeight - 2
+
+  for (let tur = 0; !(sonda() && gorunen().at(-1) === kayitlar.at(-1)?.id); tur += 1) {
+    expect(tur).toBeLessThan(600)
+    kaydirici.scrollTop += 2000
+    await bekle(30)
+    for (const dugme of page.getByRole('button', { name: 'Tekrar Dene' }).elements())
+      (dugme as HTMLElement).click()
+    if (tur % 10 === 0) kayitlar.splice(at(kayitlar.length), 1)
+    if (tur % 15 === 0) kayitlar.splice(at(kayitlar.length), 0, { id: `1-${tur}` })
+    if (tur % 12 === 0) container.read(tazelikProvider.notifier).tazele()
+  }
+  const kalanlar = kayitlar.map(({ id }) => id).filter((id) => id.startsWith('0-'))
+  await expect.poll(gorunen).toEqual(expect.arrayContaining(kalanlar))
+  expect(new Set(gorunen()).size).toBe(gorunen().length)
 })

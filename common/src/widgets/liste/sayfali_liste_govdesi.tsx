@@ -11,8 +11,6 @@ interface Ozellikler<T> extends SayfaliVeri<T> {
   ustKisim?: ReactNode
   satirOlustur: (satir: T, sira: number) => ReactNode
   onYenile: () => Promise<unknown>
-  /** Called near the end of the rows, whether there are more or not. */
-  onDaha: () => void
   bosMesaj?: string
   bosIkon: NorvaIkonu
   /** The word after the count, such as "kayıt". */
@@ -26,7 +24,6 @@ export function SayfaliListeGovdesi<T>({
   ustKisim,
   satirOlustur,
   onYenile,
-  onDaha,
   bosMesaj = 'Kayıt yok.',
   bosIkon,
   sayacBirimi,
@@ -34,14 +31,14 @@ export function SayfaliListeGovdesi<T>({
   ...veri
 }: Ozellikler<T>) {
   return (
-    <Kaydirici onYenile={onYenile} sonaYaklasinca={onDaha}>
+    <Kaydirici onYenile={onYenile}>
       {ustKisim}
       <SayfaliDurumlu {...veri}>
-        {({ satirlar, toplamKayit }) => (
+        {(liste) => (
           <>
-            <ListeBilgiSatiri metin={`${toplamKayit} ${sayacBirimi}`} son={bilgiSonu} />
-            {satirlar.length > 0 ? (
-              <SayfaliSatirlar satirlar={satirlar} satirOlustur={satirOlustur} />
+            <ListeBilgiSatiri metin={`${liste.toplamKayit} ${sayacBirimi}`} son={bilgiSonu} />
+            {liste.satirlar.length > 0 ? (
+              <SayfaliSatirlar liste={liste} satirOlustur={satirOlustur} />
             ) : (
               <BosDurum mesaj={bosMesaj} ikon={bosIkon} />
             )}

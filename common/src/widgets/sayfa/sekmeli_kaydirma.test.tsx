@@ -12,7 +12,6 @@ import { SegmentliSayfa } from './segmentli_sayfa.tsx'
 import { SekmeGovdesi, SekmeliKaydirma } from './sekmeli_kaydirma.tsx'
 
 const yenile = vi.fn(async (_sekme: string) => {})
-const sonaYaklasinca = vi.fn()
 
 function Kart() {
   const [secili, setSecili] = useState(0)
@@ -31,7 +30,7 @@ function Kart() {
               solEylem={{ etiket: 'Öde', ikon: AppIcons.payment, onTap() {} }}
             />
           </SekmeGovdesi>,
-          <SekmeGovdesi key="hareketler" yenile={() => yenile('hareketler')} sonaYaklasinca={sonaYaklasinca}>
+          <SekmeGovdesi key="hareketler" yenile={() => yenile('hareketler')}>
             <div style={{ height: 3000 }}>Uzun</div>
           </SekmeGovdesi>,
         ]}
@@ -54,24 +53,7 @@ test('each tab keeps its scroll position below a summary that all share', async 
   expect(alan.scrollTop).toBe(200)
   await sekme('Hareketler').click()
   expect(alan.scrollTop).toBe(900)
-  expect(sonaYaklasinca).not.toHaveBeenCalled()
-  alan.scrollTop = 3000
-  await vi.waitFor(() => expect(sonaYaklasinca).toHaveBeenCalled())
   await erisilebilir()
-})
-
-function Sayfalar() {
-  const [sayfa, setSayfa] = useState(1)
-  const dahasi = () => setSayfa(Math.min(sayfa + 1, 4))
-  return <SekmeGovdesi yenile={async () => {}} sonaYaklasinca={dahasi}>{`${sayfa}. sayfa`}</SekmeGovdesi>
-}
-
-test('a list that does not fill its tab goes on by itself', async () => {
-  const govdeler = [<Sayfalar key="liste" />]
-  await ekranAc(
-    <SekmeliKaydirma ustKisim="" sekmeler={['Liste']} secili={0} onSecildi={() => {}} govdeler={govdeler} />,
-  )
-  await expect.element(page.getByText('4. sayfa')).toBeVisible()
 })
 
 test('a finger changes the tab sideways and refreshes the one on show from the top', async () => {

@@ -2,7 +2,6 @@ import {
   createContext,
   type KeyboardEvent,
   type ReactNode,
-  type RefObject,
   useContext,
   useEffect,
   useEffectEvent,
@@ -12,7 +11,6 @@ import {
   useState,
 } from 'react'
 import { Kaydirici } from '../liste/kaydirici.tsx'
-import { useSonaYaklasma } from '../liste/sona_yaklasma.ts'
 import { Ardindan } from '../temel/ardindan.tsx'
 import { surukle } from '../temel/surukleme.ts'
 import { yanYana } from '../temel/yan_yana.ts'
@@ -20,13 +18,12 @@ import s from './sekmeli_kaydirma.module.css'
 
 type Yenile = () => Promise<unknown>
 
-/** The scrolling area that all tabs share, and where the body of a tab leaves how it is refreshed. */
+/** Where the body of a tab leaves how it is refreshed. */
 interface Yuva {
-  alan: RefObject<HTMLElement | null>
   current: Yenile | undefined
 }
 
-const YuvaBaglami = createContext<Yuva>({ alan: { current: null }, current: undefined })
+const YuvaBaglami = createContext<Yuva>({ current: undefined })
 
 interface Ozellikler {
   /** Scrolls away; the tabs stay. */
@@ -97,7 +94,7 @@ export function SekmeliKaydirma({ ustKisim, sekmeler, govdeler, secili, onSecild
         </div>
         <div ref={govde} className={s.govdeler}>
           {govdeler.map((icerik, sira) => {
-            yuvalar.current[sira] ??= { alan, current: undefined }
+            yuvalar.current[sira] ??= { current: undefined }
             return (
               <div
                 // biome-ignore lint/suspicious/noArrayIndexKey: a tab is its place
@@ -122,23 +119,15 @@ export function SekmeliKaydirma({ ustKisim, sekmeler, govdeler, secili, onSecild
 interface GovdeOzellikleri {
   children: ReactNode
   yenile: Yenile
-  /** Called again and again while the end of this tab is near. */
-  sonaYaklasinca?: (() => void) | undefined
 }
 
 /** The content of one tab of a `SekmeliKaydirma`. */
-export function SekmeGovdesi({ children, yenile, sonaYaklasinca }: GovdeOzellikleri) {
+export function SekmeGovdesi({ children, yenile }: GovdeOzellikleri) {
   const yuva = useContext(YuvaBaglami)
-  const icerik = useRef<HTMLDivElement>(null)
-  useSonaYaklasma(yuva.alan, icerik, sonaYaklasinca)
   useEffect(() => {
     yuva.current = yenile
   })
-  return (
-    <div ref={icerik} className={s.icerik}>
-      {children}
-    </div>
-  )
+  return <div className={s.icerik}>{children}</div>
 }
 
 /** A finger that wipes the body aside goes on to the next tab. */

@@ -1,11 +1,10 @@
 import type { AxiosInstance } from 'axios'
 import type { Sonuc } from '#common/core/errors/sonuc.ts'
 import { dolu } from '#common/core/model/metin.ts'
-import { SayfaliListe } from '#common/core/model/sayfali_liste.ts'
 import { Para } from '#common/core/para/para.ts'
 import { RaporApi } from '#product/api/api/rapor_api.ts'
 import type { BorcluSatirDTO } from '#product/api/model/raporlar.ts'
-import { idliler, oku } from '#product/api/veri.ts'
+import { listeSayfasi, oku } from '#product/api/veri.ts'
 import { borcluAdi } from '#product/shared/cari/cari_cevirileri.ts'
 import type { AlacakFiltresi, AlacakSatiri, AlacakSayfasi } from '../model/alacak.ts'
 
@@ -29,11 +28,7 @@ export class AlacakRepository {
     return oku(
       () => this.#rapor.apiRaporGetBorcluListesiPost(istek),
       (dto) => ({
-        liste: new SayfaliListe({
-          satirlar: idliler(dto.satirlar, 'cariHesapId', alacakSatiri),
-          toplamKayit: dto.totalRecords ?? 0,
-          sayfa,
-        }),
+        liste: listeSayfasi({ ...dto, pageData: dto.satirlar }, sayfa, 'cariHesapId', alacakSatiri),
         toplamKalan: Para.dtodan(dto.toplamKalanBorc),
         toplamGecikmis: Para.dtodan(dto.toplamGecikmisBorc),
         adet: dto.adet ?? dto.totalRecords ?? 0,

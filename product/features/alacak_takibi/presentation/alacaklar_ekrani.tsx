@@ -16,6 +16,7 @@ import {
   borcluListesiGorunurProvider,
   musterilerGorunurProvider,
 } from '#product/core/menu_yetkileri.ts'
+import { useSuzgec } from '#product/shared/liste/use_suzgec.ts'
 import { Rotalar } from '#product/shared/rotalar.ts'
 import { alacaklarProvider } from '../application/alacak_provider.ts'
 import {
@@ -50,7 +51,7 @@ function Alacaklar() {
   const overlays = useOverlays()
   const gonderebilir = useWatch(alacakGondermeGorunurProvider)
   const kartAcabilir = useWatch(musterilerGorunurProvider)
-  const [filtre, setFiltre] = useState<AlacakFiltresi>({ arama: '', suzgec: 'tumu' })
+  const { filtre, suz } = useSuzgec<AlacakFiltresi>({ arama: '', suzgec: 'tumu' })
   /** The debtors picked so far, in that order; absent while nobody is being picked. */
   const [secilenler, setSecilenler] = useState<Secilenler>()
   const { hatirlatma, baslat, bitir } = useHatirlatma()
@@ -83,7 +84,6 @@ function Alacaklar() {
   return (
     <SayfaliListeGovdesi
       {...alacaklar}
-      eskisiKalsin
       sayacBirimi="borçlu"
       bosMesaj="Açık borcu olan müşteri yok."
       bosIkon={AppIcons.alacaklar}
@@ -92,7 +92,7 @@ function Alacaklar() {
           {(sayfa || alacaklar.durum.loading) && <AlacakOzeti sayfa={sayfa} />}
           <ListeAramaSatiri
             ipucu="Ad, ünvan, telefon ara"
-            onDegisti={(arama) => setFiltre({ ...filtre, arama })}
+            onDegisti={(arama) => suz({ arama })}
             ek={
               gonderebilir &&
               !secilenler && (
@@ -103,7 +103,7 @@ function Alacaklar() {
           <ListeSuzgecleri
             etiketler={alacakSuzgecleri}
             secili={filtre.suzgec}
-            onChanged={(suzgec) => setFiltre({ ...filtre, suzgec })}
+            onChanged={(suzgec) => suz({ suzgec })}
             durum={alacaklar.durum}
           />
           {secilenler && !hatirlatma && (

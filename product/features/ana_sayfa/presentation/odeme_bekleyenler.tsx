@@ -37,7 +37,10 @@ export function OdemeBekleyenler({ saglayici }: { saglayici: AsyncProvider<Ozet>
             ))}
             {musteriler.length < adet && alacaklarVar && (
               <div className={s.dugme}>
-                <NorvaButton etiket={`Tümünü gör (${adet})`} onPressed={() => router.go('/alacaklar')} />
+                <NorvaButton
+                  etiket={`Tümünü gör (${adet})`}
+                  onPressed={() => void router.push('/alacaklar')}
+                />
               </div>
             )}
           </>

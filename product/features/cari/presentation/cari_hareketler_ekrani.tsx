@@ -41,7 +41,6 @@ export function CariHareketlerEkrani({ tur, id }: { tur: CariKartTuru; id: strin
       />
       <SayfaliListeGovdesi
         {...ekstre}
-        eskisiKalsin
         sayacBirimi="hareket"
         bosMesaj="Hareket yok."
         bosIkon={AppIcons.list}

@@ -1,4 +1,4 @@
-import { memo, useState } from 'react'
+import { memo } from 'react'
 import { birlestir } from '#common/core/l10n/birlestir.ts'
 import { useRouter } from '#common/platform/gezinme/react.ts'
 import { ListeAramaSatiri } from '#common/widgets/liste/arama_satiri.tsx'
@@ -10,30 +10,27 @@ import { yonluTutar } from '#common/widgets/temel/bakiye.tsx'
 import { NorvaPill } from '#common/widgets/temel/norva_pill.tsx'
 import type { CariKartTuru } from '#product/shared/cari/cari_kart_turu.ts'
 import { HesapSatiri } from '#product/shared/hesap/hesap_satiri.tsx'
+import { useSuzgec } from '#product/shared/liste/use_suzgec.ts'
 import { carilerProvider } from '../application/cari_provider.ts'
 import { type CariFiltresi, type CariSatiri, cariDurumEtiketleri } from '../model/cari_modelleri.ts'
 import { kartRotasi } from './kart_rotalari.ts'
 
 /** The accounts of one kind, or of all kinds that the user may see. */
 export function CariListesiEkrani({ tur }: { tur: CariKartTuru | undefined }) {
-  const [filtre, setFiltre] = useState<CariFiltresi>({ arama: '', durum: 'tumu', tur })
+  const { filtre, suz } = useSuzgec<CariFiltresi>({ arama: '', durum: 'tumu', tur })
   const liste = useSayfaliListe(carilerProvider(filtre))
   return (
     <SayfaliListeGovdesi
       {...liste}
-      eskisiKalsin
       sayacBirimi="kayıt"
       bosIkon={AppIcons.musteri}
       ustKisim={
         <>
-          <ListeAramaSatiri
-            ipucu="Ad, ünvan veya kod ara"
-            onDegisti={(arama) => setFiltre({ ...filtre, arama })}
-          />
+          <ListeAramaSatiri ipucu="Ad, ünvan veya kod ara" onDegisti={(arama) => suz({ arama })} />
           <ListeSuzgecleri
             etiketler={cariDurumEtiketleri}
             secili={filtre.durum}
-            onChanged={(durum) => setFiltre({ ...filtre, durum })}
+            onChanged={(durum) => suz({ durum })}
             durum={liste.durum}
           />
         </>

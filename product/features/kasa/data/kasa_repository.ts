@@ -2,7 +2,7 @@ import type { AxiosInstance } from 'axios'
 import { TeknikHata } from '#common/core/errors/hata.ts'
 import { type Sonuc, sonucAl } from '#common/core/errors/sonuc.ts'
 import { yolParcasi } from '#common/core/http/yol_parcasi.ts'
-import { SayfaliListe } from '#common/core/model/sayfali_liste.ts'
+import type { SayfaliListe } from '#common/core/model/sayfali_liste.ts'
 import { gunBasi } from '#common/core/model/tarih_saat.ts'
 import { Para } from '#common/core/para/para.ts'
 import { CariBelgeApi } from '#product/api/api/cari_belge_api.ts'
@@ -55,11 +55,7 @@ export class KasaRepository {
       () => this.#kasa.apiKasaGetDefterPost(istek),
       (dto) => ({
         ozet: defterOzeti(dto),
-        liste: new SayfaliListe({
-          satirlar: idliler(dto.satirlar, 'id', defterSatiri),
-          toplamKayit: dto.totalRecords ?? 0,
-          sayfa,
-        }),
+        liste: listeSayfasi({ ...dto, pageData: dto.satirlar }, sayfa, 'id', defterSatiri),
       }),
       'Defter alınamadı.',
     )

@@ -25,3 +25,20 @@ test("today's book goes on to the next day with the clock; a day that was chosen
   await expect.element(page.getByText('18.03.2026')).toBeVisible()
   saat.mockRestore()
 })
+
+test('a day chosen right after typing keeps the search', async () => {
+  const { container, sunucu, oturumAc } = denemeOrtami()
+  await oturumAc()
+  sunucu.cevapla('/api/Kasa/GetDefter', zarf({ satirlar: [], totalRecords: 0 }))
+  sunucu.cevapla('/api/CariBelge/GetFormSecenekleri', zarf({ paraHesaplari: [] }))
+  await ekranAc(<KasaDefteriEkrani gun={Temporal.PlainDate.from('2026-03-18')} />, container)
+  const istenen = () => sunucu.gelenler('/api/Kasa/GetDefter').at(-1)?.govde
+  await page.getByRole('textbox', { name: 'Cari, belge no veya açıklama ara' }).fill('ali')
+  await page.getByRole('button', { name: '18.03.2026' }).click()
+  await expect.poll(istenen).toMatchObject({ arama: 'ali' })
+  await page
+    .getByRole('dialog')
+    .getByRole('button', { name: /^17 Mart|17\.03/ })
+    .click()
+  await expect.poll(istenen).toMatchObject({ arama: 'ali', tarih: '2026-03-17T00:00:00.000' })
+})

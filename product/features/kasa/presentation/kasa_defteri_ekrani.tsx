@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import { Bicim } from '#common/core/l10n/bicim.ts'
 import { birlestir } from '#common/core/l10n/birlestir.ts'
 import { bugunProvider } from '#common/core/veri/simdiki_an.ts'
@@ -21,6 +20,7 @@ import {
   odemeKanaliEtiketleri,
 } from '#product/shared/kasa/odeme_kanali.ts'
 import { hesapEtiketi } from '#product/shared/kasa/para_hesabi.ts'
+import { useSuzgec } from '#product/shared/liste/use_suzgec.ts'
 import { Rotalar } from '#product/shared/rotalar.ts'
 import { kasaDefteriProvider, makbuzSecenekleriProvider } from '../application/kasa_provider.ts'
 import type { DefterFiltresi, DefterSatiri } from '../model/defter.ts'
@@ -33,12 +33,14 @@ const kanallar = [
   ...Object.entries(kisaKanalEtiketleri).map(([deger, etiket]) => ({ deger: deger as OdemeKanali, etiket })),
 ]
 
+/** Without a day it is the present one. */
+type Secilen = Omit<DefterFiltresi, 'gun'> & Partial<Pick<DefterFiltresi, 'gun'>>
+
 /** The cash book of one day. Without one it is that of today, also when midnight passes over the open book. */
 export function KasaDefteriEkrani({ gun }: { gun: Temporal.PlainDate | undefined }) {
   const bugun = useWatch(bugunProvider)
-  const [secilen, setSecilen] = useState<Partial<DefterFiltresi>>({ gun: gun?.toPlainDateTime() })
-  const filtre: DefterFiltresi = { arama: '', ...secilen, gun: secilen.gun ?? bugun }
-  const sec = (degisen: Partial<DefterFiltresi>) => setSecilen({ ...secilen, ...degisen })
+  const { filtre: secilen, suz } = useSuzgec<Secilen>({ arama: '', gun: gun?.toPlainDateTime() })
+  const filtre: DefterFiltresi = { ...secilen, gun: secilen.gun ?? bugun }
   const defter = useSayfaliListe(kasaDefteriProvider(filtre))
   // Any form that takes money offers all money accounts.
   const hesaplar = useWatch(makbuzSecenekleriProvider('tahsilat')).value?.hesaplar ?? []
@@ -46,14 +48,13 @@ export function KasaDefteriEkrani({ gun }: { gun: Temporal.PlainDate | undefined
   return (
     <SayfaliListeGovdesi
       {...defter}
-      eskisiKalsin
       sayacBirimi="kayıt"
       bosMesaj="Bu gün için hareket yok."
       bosIkon={AppIcons.kasa}
       ustKisim={
         <>
           <div className={s.ust}>
-            <GunSecici gun={filtre.gun} onSec={(gun) => sec({ gun: gun.equals(bugun) ? undefined : gun })} />
+            <GunSecici gun={filtre.gun} onSec={(gun) => suz({ gun: gun.equals(bugun) ? undefined : gun })} />
             <AcilirSecim
               etiket="Kasa / Banka"
               secenekler={[
@@ -61,14 +62,14 @@ export function KasaDefteriEkrani({ gun }: { gun: Temporal.PlainDate | undefined
                 ...hesaplar.map((hesap) => ({ deger: hesap.id, metin: hesapEtiketi(hesap) })),
               ]}
               secili={filtre.hesapId ?? ''}
-              onDegisti={(id) => sec({ hesapId: id || undefined })}
+              onDegisti={(id) => suz({ hesapId: id || undefined })}
             />
           </div>
-          <ListeAramaSatiri ipucu="Cari, belge no veya açıklama ara" onDegisti={(arama) => sec({ arama })} />
+          <ListeAramaSatiri ipucu="Cari, belge no veya açıklama ara" onDegisti={(arama) => suz({ arama })} />
           <HizliSuzgecSatiri
             suzgecler={kanallar}
             secili={filtre.kanal}
-            onChanged={(kanal) => sec({ kanal })}
+            onChanged={(kanal) => suz({ kanal })}
           />
           {ozet && <DefterOzeti ozet={ozet} />}
         </>

@@ -42,7 +42,6 @@ function Makbuzlar({ turler, tur, onTur }: Ozellikler) {
   return (
     <SayfaliListeGovdesi
       {...makbuzlar}
-      eskisiKalsin
       sayacBirimi="kayıt"
       bosMesaj="Makbuz yok."
       bosIkon={AppIcons.makbuz}

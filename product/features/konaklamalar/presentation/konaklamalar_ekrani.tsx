@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import { useWatch } from '#common/platform/durum/react.ts'
 import { ListeSuzgecleri } from '#common/widgets/liste/hizli_suzgec_satiri.tsx'
 import { SayfaliListeGovdesi } from '#common/widgets/liste/sayfali_liste_govdesi.tsx'
@@ -10,15 +9,14 @@ import {
 } from '#product/core/menu_yetkileri.ts'
 import { VyIkonlari } from '#product/shared/ikonlar/vy_ikonlari.ts'
 import type { ListeAramaIstegi } from '#product/shared/liste/liste_arama_istegi.ts'
-import { useAramaIstegi } from '#product/shared/liste/use_arama_istegi.ts'
+import { useSuzgec } from '#product/shared/liste/use_suzgec.ts'
 import { aktifKonaklamalarProvider } from '../application/konaklama_provider.ts'
 import { hizli, hizliSuzgecEtiketleri, hizliyle, tumKonaklamalar } from '../model/konaklama_filtresi.ts'
 import { KonaklamaSatirGorunumu } from './konaklama_satir_gorunumu.tsx'
 
 /** Who stays here now, and who owes. */
 export function KonaklamalarEkrani({ istek }: { istek?: ListeAramaIstegi | undefined }) {
-  const [filtre, setFiltre] = useState({ ...tumKonaklamalar, arama: istek?.metin ?? '' })
-  const aramaAnahtari = useAramaIstegi(istek, (arama) => setFiltre({ ...filtre, arama }))
+  const { filtre, suz, aramaAnahtari } = useSuzgec(tumKonaklamalar, istek)
   const liste = useSayfaliListe(aktifKonaklamalarProvider(filtre))
   const cikisVar = useWatch(gorunurKonaklamaIslemleriProvider).includes('cikis')
   const tahsilatVar = useWatch(gorunurKasaIslemleriProvider).includes('tahsilat')
@@ -26,28 +24,21 @@ export function KonaklamalarEkrani({ istek }: { istek?: ListeAramaIstegi | undef
   return (
     <SayfaliListeGovdesi
       {...liste}
-      eskisiKalsin
       sayacBirimi="kayıt"
       bosIkon={VyIkonlari.bed}
       ustKisim={
         <>
-          <TarihliArama
-            key={aramaAnahtari}
-            ipucu="Müşteri, oda ara"
-            filtre={filtre}
-            onDegisti={(degisen) => setFiltre({ ...filtre, ...degisen })}
-          />
+          <TarihliArama key={aramaAnahtari} ipucu="Müşteri, oda ara" filtre={filtre} onDegisti={suz} />
           <ListeSuzgecleri
             etiketler={hizliSuzgecEtiketleri}
             secili={hizli(filtre)}
-            onChanged={(suzgec) => setFiltre(hizliyle(filtre, suzgec))}
+            onChanged={(suzgec) => suz(hizliyle(filtre, suzgec))}
             durum={liste.durum}
           />
         </>
       }
       satirOlustur={(konaklama, sira) => (
         <KonaklamaSatirGorunumu
-          key={konaklama.konaklamaId}
           konaklama={konaklama}
           ilk={sira === 0}
           cikisVar={cikisVar}

@@ -48,7 +48,7 @@ export function MusteriKonaklamaSekmesi({ musteriId }: { musteriId: string }) {
     return container.refresh(gecmis)
   }
   return (
-    <SekmeGovdesi yenile={yenile} sonaYaklasinca={() => void container.read(gecmis.notifier).daha()}>
+    <SekmeGovdesi yenile={yenile}>
       {aktiflerGorunur && <AktifKonaklamalar musteriId={musteriId} />}
       <AcikBorclar musteriId={musteriId} />
       {aktiflerGorunur && <BekleyenKiralar musteriId={musteriId} />}
@@ -142,13 +142,13 @@ function Gecmis({ musteriId, kiraGorunur }: { musteriId: string; kiraGorunur: bo
   const ustuBelli = useWatchIf(kiraGorunur ? bekleyenKiraBelliProvider(musteriId) : undefined)
   if (ustuBelli === false) return <Yukleniyor />
   return (
-    <SayfaliDurumlu {...liste} eskisiKalsin>
-      {({ satirlar }) =>
-        satirlar.length === 0 ? (
+    <SayfaliDurumlu {...liste}>
+      {(konaklamalar) =>
+        konaklamalar.satirlar.length === 0 ? (
           <BosDurum kompakt mesaj="Geçmiş konaklama yok." ikon={VyIkonlari.bed} />
         ) : (
           <SayfaliSatirlar
-            satirlar={satirlar}
+            liste={konaklamalar}
             satirOlustur={(konaklama) => (
               <NorvaSatir
                 baslik={konaklama.yer || '—'}

@@ -50,6 +50,7 @@ export function musteriKarti(kart: HesapKarti, dto: CariHesapDetayDTO): MusteriK
 
 export function makbuz(tur: MusteriBelgeTuru, belgeId: string, dto: CariBelgeListeDTO): MusteriBelgeSatiri {
   return {
+    id: belgeId,
     tur,
     belgeId,
     belgeNo: dto.belgeNo,
@@ -64,6 +65,7 @@ export function makbuz(tur: MusteriBelgeTuru, belgeId: string, dto: CariBelgeLis
 /** Rents are only listed as movements; the document stands behind its movement. */
 export function kiraBelgesi({ kaynakBelge: kaynak, ...dto }: CariHesapHareketSatirDTO): MusteriBelgeSatiri {
   return {
+    id: dto.id,
     tur: 'kira',
     belgeId: kaynak?.id,
     belgeNo: kaynak?.belgeNo ?? dto.belgeNo,

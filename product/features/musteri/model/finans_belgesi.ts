@@ -6,6 +6,7 @@ export type MusteriBelgeTuru = keyof typeof musteriBelgeEtiketleri
 
 /** A receipt or a rent document of a customer. */
 export interface MusteriBelgeSatiri {
+  readonly id?: string
   readonly tur: MusteriBelgeTuru
   /** By which the document is opened; missing for a rent without a document behind it. */
   readonly belgeId?: string

@@ -35,7 +35,7 @@ export function FinansBelgeleri({ musteriId }: { musteriId: string }) {
   const liste = useSayfaliListe(musteriFinansBelgeleriProvider({ musteriId, tur }))
   const ac = useBelgeAc()
   return (
-    <SekmeGovdesi yenile={liste.onYenile} sonaYaklasinca={liste.onDaha}>
+    <SekmeGovdesi yenile={liste.onYenile}>
       <ListeSuzgecleri
         etiketler={musteriBelgeEtiketleri}
         sunulan={turler}
@@ -44,14 +44,14 @@ export function FinansBelgeleri({ musteriId }: { musteriId: string }) {
         durum={liste.durum}
       />
       <SayfaliDurumlu {...liste}>
-        {({ satirlar, toplamKayit }) =>
-          satirlar.length === 0 ? (
+        {(belgeler) =>
+          belgeler.satirlar.length === 0 ? (
             <BosDurum kompakt mesaj="Belge yok." ikon={AppIcons.belge} />
           ) : (
             <>
-              <ListeBilgiSatiri metin={`${toplamKayit} kayıt`} />
+              <ListeBilgiSatiri metin={`${belgeler.toplamKayit} kayıt`} />
               <SayfaliSatirlar
-                satirlar={satirlar}
+                liste={belgeler}
                 satirOlustur={(belge) => <BelgeSatiri belge={belge} ac={ac} />}
               />
             </>

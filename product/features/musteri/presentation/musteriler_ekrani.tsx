@@ -1,8 +1,9 @@
-import { memo, useState } from 'react'
+import { memo } from 'react'
 import { Bicim } from '#common/core/l10n/bicim.ts'
 import { birlestir } from '#common/core/l10n/birlestir.ts'
 import { useWatch } from '#common/platform/durum/react.ts'
 import { useRouter } from '#common/platform/gezinme/react.ts'
+import type { Match } from '#common/platform/gezinme/routes.ts'
 import { ListeSuzgecleri } from '#common/widgets/liste/hizli_suzgec_satiri.tsx'
 import { SayfaliListeGovdesi } from '#common/widgets/liste/sayfali_liste_govdesi.tsx'
 import { TarihliArama } from '#common/widgets/liste/tarihli_arama.tsx'
@@ -13,38 +14,33 @@ import { NorvaPill } from '#common/widgets/temel/norva_pill.tsx'
 import { gorunurKasaIslemleriProvider } from '#product/core/menu_yetkileri.ts'
 import { HesapSatiri } from '#product/shared/hesap/hesap_satiri.tsx'
 import type { ListeAramaIstegi } from '#product/shared/liste/liste_arama_istegi.ts'
-import { useAramaIstegi } from '#product/shared/liste/use_arama_istegi.ts'
+import { useIstek, useSuzgec } from '#product/shared/liste/use_suzgec.ts'
 import { Rotalar } from '#product/shared/rotalar.ts'
 import { musterilerProvider } from '../application/musteri_provider.ts'
 import { type MusteriSuzgeci, musteriSuzgecEtiketleri, tumMusteriler } from '../model/musteri_filtresi.ts'
 import { type MusteriSatiri, musteriDurumEtiketleri } from '../model/musteri_modelleri.ts'
 
 interface Ozellikler {
-  /** The quick filter that the location asks for. */
+  /** The location that led here. */
+  konum: Match | undefined
+  /** The quick filter that it asks for. */
   suzgec: MusteriSuzgeci | undefined
   istek: ListeAramaIstegi | undefined
 }
 
 /** The customers of the house: who stays, who has left, who owes. */
-export function MusterilerEkrani({ suzgec, istek }: Ozellikler) {
-  const [filtre, setFiltre] = useState({
-    ...tumMusteriler,
-    suzgec: suzgec ?? tumMusteriler.suzgec,
-    arama: istek?.metin ?? '',
-  })
-  const [istenenSuzgec, setIstenenSuzgec] = useState(suzgec)
-  if (suzgec !== istenenSuzgec) {
-    setIstenenSuzgec(suzgec)
-    if (suzgec) setFiltre({ ...filtre, suzgec })
-  }
-  const aramaAnahtari = useAramaIstegi(istek, (arama) => setFiltre((onceki) => ({ ...onceki, arama })))
+export function MusterilerEkrani({ konum, suzgec, istek }: Ozellikler) {
+  const { filtre, suz, aramaAnahtari } = useSuzgec(
+    { ...tumMusteriler, suzgec: suzgec ?? tumMusteriler.suzgec },
+    istek,
+  )
+  useIstek(konum, () => suzgec && suz({ suzgec }))
   const liste = useSayfaliListe(musterilerProvider(filtre))
   const tahsilatVar = useWatch(gorunurKasaIslemleriProvider).includes('tahsilat')
 
   return (
     <SayfaliListeGovdesi
       {...liste}
-      eskisiKalsin
       sayacBirimi="hesap"
       bosIkon={AppIcons.musteri}
       ustKisim={
@@ -53,12 +49,12 @@ export function MusterilerEkrani({ suzgec, istek }: Ozellikler) {
             key={aramaAnahtari}
             ipucu="Ad, soyad veya telefon ara"
             filtre={filtre}
-            onDegisti={(degisen) => setFiltre({ ...filtre, ...degisen })}
+            onDegisti={suz}
           />
           <ListeSuzgecleri
             etiketler={musteriSuzgecEtiketleri}
             secili={filtre.suzgec}
-            onChanged={(yeni) => setFiltre({ ...filtre, suzgec: yeni })}
+            onChanged={(yeni) => suz({ suzgec: yeni })}
             durum={liste.durum}
           />
         </>

@@ -26,19 +26,19 @@ interface Ozellikler {
 
 /** Where the item went, the newest movement first. */
 export function StokHareketleriSekmesi({ kart, tur, onTur }: Ozellikler) {
-  const { onYenile, onDaha, ...liste } = useSayfaliListe(stokHareketleriProvider({ stokId: kart.id, tur }))
+  const liste = useSayfaliListe(stokHareketleriProvider({ stokId: kart.id, tur }))
   return (
-    <SekmeGovdesi yenile={onYenile} sonaYaklasinca={onDaha}>
+    <SekmeGovdesi yenile={liste.onYenile}>
       <HizliSuzgecSatiri<StokHareketTuru | undefined>
         suzgecler={[{ etiket: 'Tümü' }, ...turler.map(([deger, etiket]) => ({ deger, etiket }))]}
         secili={tur}
         onChanged={onTur}
       />
-      <SayfaliDurumlu {...liste} eskisiKalsin>
-        {({ satirlar }) =>
-          satirlar.length > 0 ? (
+      <SayfaliDurumlu {...liste}>
+        {(hareketler) =>
+          hareketler.satirlar.length > 0 ? (
             <SayfaliSatirlar
-              satirlar={satirlar}
+              liste={hareketler}
               satirOlustur={(hareket) => <HareketSatiri kart={kart} hareket={hareket} />}
             />
           ) : (

@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import { useRouter } from '#common/platform/gezinme/react.ts'
 import { ListeAramaSatiri } from '#common/widgets/liste/arama_satiri.tsx'
 import { HizliSuzgecSatiri, ListeSuzgecleri } from '#common/widgets/liste/hizli_suzgec_satiri.tsx'
@@ -7,7 +6,7 @@ import { SayfaliListeGovdesi } from '#common/widgets/liste/sayfali_liste_govdesi
 import { useSayfaliListe } from '#common/widgets/liste/use_sayfali_liste.ts'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import type { ListeAramaIstegi } from '#product/shared/liste/liste_arama_istegi.ts'
-import { useAramaIstegi } from '#product/shared/liste/use_arama_istegi.ts'
+import { useSuzgec } from '#product/shared/liste/use_suzgec.ts'
 import { stoklarProvider } from '../application/stok_provider.ts'
 import { type StokDurumu, stokDurumEtiketleri, tumStoklar } from '../model/stok_modelleri.ts'
 import { type StokSinifi, stokSinifEtiketleri } from '../model/stok_sinifi.ts'
@@ -24,11 +23,10 @@ interface Ozellikler {
 
 export function StoklarEkrani({ istek, onSinif }: Ozellikler) {
   const router = useRouter()
-  const [filtre, setFiltre] = useState({ ...tumStoklar, arama: istek?.metin ?? '' })
-  const aramaAnahtari = useAramaIstegi(istek, (arama) => setFiltre({ ...filtre, arama }))
+  const { filtre, suz, aramaAnahtari } = useSuzgec(tumStoklar, istek)
   const liste = useSayfaliListe(stoklarProvider(filtre))
   const sinifla = (sinif: StokSinifi | undefined) => {
-    setFiltre({ ...filtre, sinif })
+    suz({ sinif })
     onSinif(sinif)
   }
 
@@ -44,7 +42,7 @@ export function StoklarEkrani({ istek, onSinif }: Ozellikler) {
             key={aramaAnahtari}
             ipucu="Kod, ad, barkod"
             baslangic={filtre.arama}
-            onDegisti={(arama) => setFiltre({ ...filtre, arama })}
+            onDegisti={(arama) => suz({ arama })}
             ek={
               <ListeSimgeDugmesi
                 ikon={AppIcons.qrCode}
@@ -63,7 +61,7 @@ export function StoklarEkrani({ istek, onSinif }: Ozellikler) {
           <HizliSuzgecSatiri
             suzgecler={durumlar.map(([deger, etiket]) => ({ deger, etiket }))}
             secili={filtre.durum}
-            onChanged={(durum) => setFiltre({ ...filtre, durum })}
+            onChanged={(durum) => suz({ durum })}
           />
         </>
       }

@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import { Bicim } from '#common/core/l10n/bicim.ts'
 import { aralikMetni } from '#common/core/model/tarih_filtresi.ts'
 import { useContainer, useWatch } from '#common/platform/durum/react.ts'
@@ -13,6 +12,7 @@ import { useSayfaliListe } from '#common/widgets/liste/use_sayfali_liste.ts'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { borcRengi } from '#common/widgets/temel/bakiye.tsx'
 import { gorunurKasaIslemleriProvider } from '#product/core/menu_yetkileri.ts'
+import { useSuzgec } from '#product/shared/liste/use_suzgec.ts'
 import type { BelgeTuru } from '../application/belge_turu.ts'
 import { belgeSuzgecEtiketleri, tumBelgeler } from '../model/belge_filtresi.ts'
 import { BelgeSatirGorunumu } from './belge_satir_gorunumu.tsx'
@@ -21,7 +21,7 @@ import { BelgeSatirGorunumu } from './belge_satir_gorunumu.tsx'
 export function BelgelerEkrani({ tur }: { tur: BelgeTuru }) {
   const container = useContainer()
   const overlays = useOverlays()
-  const [filtre, setFiltre] = useState(tumBelgeler)
+  const { filtre, suz } = useSuzgec(tumBelgeler)
   const { arama, tarih, suzgec } = filtre
   const liste = useSayfaliListe(tur.liste(filtre))
   const kalanProvider = tur.toplamKalan({ arama, tarih })
@@ -30,13 +30,12 @@ export function BelgelerEkrani({ tur }: { tur: BelgeTuru }) {
 
   const tarihSec = async () => {
     const secilen = await aralikSec(overlays, { baslik: 'Tarih aralığı', deger: tarih })
-    if (secilen) setFiltre((onceki) => ({ ...onceki, tarih: secilen }))
+    if (secilen) suz({ tarih: secilen })
   }
 
   return (
     <SayfaliListeGovdesi
       {...liste}
-      eskisiKalsin
       onYenile={() => {
         container.invalidate(kalanProvider)
         return liste.onYenile()
@@ -52,7 +51,7 @@ export function BelgelerEkrani({ tur }: { tur: BelgeTuru }) {
         <>
           <ListeAramaSatiri
             ipucu={`Belge no veya ${tur.cari.aranan} ara`}
-            onDegisti={(yeni) => setFiltre((onceki) => ({ ...onceki, arama: yeni }))}
+            onDegisti={(yeni) => suz({ arama: yeni })}
             ek={
               <ListeSimgeDugmesi
                 ikon={AppIcons.tarih}
@@ -64,7 +63,7 @@ export function BelgelerEkrani({ tur }: { tur: BelgeTuru }) {
           />
           {tarih && (
             <SuzgecCipleri>
-              <SuzgecCipi ad="Tarih" onKaldir={() => setFiltre({ ...filtre, tarih: undefined })}>
+              <SuzgecCipi ad="Tarih" onKaldir={() => suz({ tarih: undefined })}>
                 Tarih: {aralikMetni(tarih)}
               </SuzgecCipi>
             </SuzgecCipleri>
@@ -72,13 +71,13 @@ export function BelgelerEkrani({ tur }: { tur: BelgeTuru }) {
           <ListeSuzgecleri
             etiketler={belgeSuzgecEtiketleri}
             secili={suzgec}
-            onChanged={(secilen) => setFiltre({ ...filtre, suzgec: secilen })}
+            onChanged={(secilen) => suz({ suzgec: secilen })}
             durum={liste.durum}
           />
         </>
       }
       satirOlustur={(belge, sira) => (
-        <BelgeSatirGorunumu key={belge.id} tur={tur} belge={belge} ilk={sira === 0} odemeVar={odemeVar} />
+        <BelgeSatirGorunumu tur={tur} belge={belge} ilk={sira === 0} odemeVar={odemeVar} />
       )}
     />
   )

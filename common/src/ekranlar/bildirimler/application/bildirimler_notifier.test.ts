@@ -26,10 +26,10 @@ class Sunucu {
     return this.bildirimler.filter((bildirim) => !bildirim.okunma).length
   }
 
-  liste = async ({ sadeceOkunmamis }: BildirimFiltresi, sayfa = 1, atla = 0) => {
+  liste = async ({ sadeceOkunmamis }: BildirimFiltresi, sayfa = 1) => {
     this.listeIstegi += 1
     const uyanlar = this.bildirimler.filter((bildirim) => !sadeceOkunmamis || !bildirim.okunma)
-    const satirlar = uyanlar.slice(atla, atla + 20)
+    const satirlar = uyanlar.slice((sayfa - 1) * 20, sayfa * 20)
     const yanit = {
       liste: new SayfaliListe({ satirlar, toplamKayit: uyanlar.length, sayfa }),
       okunmamis: this.okunmamis,
@@ -73,8 +73,16 @@ async function ac(sadeceOkunmamis = false) {
   const provider = bildirimlerProvider({ sadeceOkunmamis })
   kap.listen(provider, () => {})
   await bekle()
+  const notifier = kap.read(provider.notifier)
   return {
-    notifier: kap.read(provider.notifier),
+    notifier,
+    /** As somebody does who is at the end of the rows. */
+    async sonunaGit() {
+      while (kap.read(provider).value!.liste.dahaVar) {
+        await notifier.daha()
+        await bekle()
+      }
+    },
     durum: () => kap.read(provider).value!,
     idler: () => kap.read(provider).value!.liste.satirlar.map((satir) => satir.id),
   }
@@ -84,37 +92,34 @@ const rozet = () => kap.read(bildirimRozetSayisiProvider)
 const hepsi = (bas = 1) => Array.from({ length: 46 - bas }, (_, i) => `b${i + bas}`)
 
 it('passes over nothing while rows leave the list', async () => {
-  const { notifier, durum, idler } = await ac()
+  const { notifier, durum, idler, sonunaGit } = await ac()
   await notifier.sil(durum().liste.satirlar[0]!)
   await notifier.daha()
   await notifier.sil(durum().liste.satirlar[0]!)
-  await notifier.daha()
+  await sonunaGit()
   expect(idler()).toEqual(hepsi(3))
-  expect(durum().liste.dahaVar).toBe(false)
 })
 
 it('passes over nothing while an unread-only list is being read', async () => {
-  const { notifier, durum, idler } = await ac(true)
+  const { notifier, durum, idler, sonunaGit } = await ac(true)
   for (const satir of durum().liste.satirlar.slice(0, 5)) await notifier.okundu(satir)
   await notifier.sil(durum().liste.satirlar[0]!)
-  await notifier.daha()
-  await notifier.daha()
-  expect(idler()).toEqual(hepsi(2))
-  expect(durum().liste.dahaVar).toBe(false)
+  expect(idler()).toEqual(hepsi(2).slice(0, 19))
+  await sonunaGit()
+  expect(idler()).toEqual(hepsi(6))
   expect([durum().okunmamis, rozet()]).toEqual([40, 40])
 })
 
 it('counts a row once that is deleted twice', async () => {
-  const { notifier, durum, idler } = await ac()
+  const { notifier, durum, idler, sonunaGit } = await ac()
   const [ilk] = durum().liste.satirlar
   await Promise.all([notifier.sil(ilk!), notifier.sil(ilk!)])
-  await notifier.daha()
-  await notifier.daha()
+  await sonunaGit()
   expect(idler()).toEqual(hepsi(2))
   expect(durum().liste.toplamKayit).toBe(44)
 })
 
-it('asks for no further page while the list is being read anew, whatever is deleted meanwhile', async () => {
+it('goes on while the list is being read anew, whatever is deleted meanwhile', async () => {
   const { notifier, durum, idler } = await ac()
   const ilkSayfa = Promise.withResolvers<void>()
   const ikinciSayfa = Promise.withResolvers<void>()
@@ -128,7 +133,8 @@ it('asks for no further page while the list is being read anew, whatever is dele
   await yeni
   ikinciSayfa.resolve()
   await daha
-  expect(idler()).toEqual(hepsi(2).slice(0, 20))
+  await bekle()
+  expect(idler()).toEqual(hepsi(2).slice(0, 40))
 })
 
 it('adds a late page to the rows held by then, read after the change', async () => {
@@ -141,7 +147,8 @@ it('adds a late page to the rows held by then, read after the change', async () 
   await notifier.sil(durum().liste.satirlar[0]!)
   yanitla()
   await sayfa
-  expect(idler()).toEqual(hepsi(2).slice(0, 39))
+  await bekle()
+  expect(idler()).toEqual(hepsi(2).slice(0, 40))
   expect(rozet()).toBe(44)
 })
 
@@ -192,8 +199,7 @@ it('follows the count when something happens elsewhere', async () => {
   sunucu.bildirimler.unshift({ id: 'yeni2', baslik: '', govde: '' })
   kap.invalidate(okunmamisBildirimSayisiProvider)
   await bekle()
-  expect([idler().length, durum().okunmamis, rozet()]).toEqual([40, 47, 47])
-  expect(sunucu.listeIstegi).toBe(3)
+  expect([idler()[0], idler().length, durum().okunmamis, rozet()]).toEqual(['yeni2', 40, 47, 47])
 })
 
 it('marks all as read: the count at once, the rows with the next answer', async () => {

@@ -1,4 +1,4 @@
-import { Basarili, Basarisiz, type Sonuc } from '#common/core/errors/sonuc.ts'
+import { Basarisiz, type Sonuc } from '#common/core/errors/sonuc.ts'
 import { sonuclandir } from '#common/core/kayit/degisiklik.ts'
 import { sonucuBelirsizMi, sunucudaYok } from '#common/core/kayit/sonucu_belirsiz.ts'
 import type { SayfaliListe } from '#common/core/model/sayfali_liste.ts'
@@ -6,7 +6,7 @@ import { simdi } from '#common/core/model/tarih_saat.ts'
 import { SayfaliNotifier } from '#common/core/veri/sayfali_notifier.ts'
 import type { AsyncValue } from '#common/platform/durum/async_value.ts'
 import { asyncNotifierProvider, family, type Ref } from '#common/platform/durum/provider.ts'
-import { type BildirimKaynagi, sayfaBoyu } from '../data/bildirim_kaynagi.ts'
+import type { BildirimKaynagi } from '../data/bildirim_kaynagi.ts'
 import type { Bildirim, BildirimFiltresi, BildirimSayfasi } from '../model/bildirim_modelleri.ts'
 import { bildirimKaynagiProvider, okunmamisBildirimSayisiProvider } from './bildirim_provider.ts'
 
@@ -19,8 +19,6 @@ class BildirimlerNotifier extends SayfaliNotifier<BildirimSayfasi> {
   #okunmamis: number | undefined
   #degisimSayisi = 0
   #surenler: Promise<unknown> = Promise.resolve()
-  /** Rows that have left the server's list since the first page was read: deleted, or read in an unread-only list. */
-  readonly #gidenler = new Set<string>()
 
   constructor(filtre: BildirimFiltresi) {
     super()
@@ -38,13 +36,7 @@ class BildirimlerNotifier extends SayfaliNotifier<BildirimSayfasi> {
     return this.#islem(
       id,
       (kaynak) => kaynak.okundu(id),
-      (liste) => {
-        if (this.#filtre.sadeceOkunmamis) this.#gidenler.add(id)
-        const satirlar = liste.satirlar.map((satir) =>
-          satir.id === id ? { ...satir, okunma: simdi() } : satir,
-        )
-        return liste.copyWith({ satirlar, dahaHatasi: liste.dahaHatasi })
-      },
+      (liste) => liste.satirlarla((satir) => (satir.id === id ? { ...satir, okunma: simdi() } : satir)),
     )
   }
 
@@ -58,28 +50,20 @@ class BildirimlerNotifier extends SayfaliNotifier<BildirimSayfasi> {
       (kaynak) => kaynak.tumunuOkundu(),
       (liste) => liste,
     )
-    if (mesaj === undefined) this.ref.invalidateSelf()
+    if (mesaj === undefined) this.ref.invalidateSelf({ quiet: true })
     return mesaj
   }
 
   async #oku(ref: Ref, kaynak: BildirimKaynagi, sayfa: number): Promise<Sonuc<BildirimSayfasi>> {
     for (;;) {
-      if (sayfa === 1) this.#gidenler.clear()
       const onceki = this.#degisimSayisi
-      // Skipping whole pages would pass over as many rows as have left the server's list.
-      const atla = (sayfa - 1) * sayfaBoyu - this.#gidenler.size
-      const sonuc = await kaynak.liste(this.#filtre, sayfa, atla)
+      const sonuc = await kaynak.liste(this.#filtre, sayfa)
       await this.#surenler
       if (!ref.mounted || sonuc instanceof Basarisiz) return sonuc
       // Nobody knows whether a change made meanwhile is in this answer.
       if (onceki !== this.#degisimSayisi) continue
-
-      const { liste, okunmamis } = sonuc.deger
-      this.#rozeteYaz(okunmamis)
-      // Those that were read are still on show.
-      const gorunen = this.state.value?.liste.satirlar.filter(({ id }) => this.#gidenler.has(id)) ?? []
-      const toplamKayit = liste.toplamKayit + gorunen.length
-      return new Basarili({ liste: liste.copyWith({ toplamKayit }), okunmamis })
+      this.#rozeteYaz(sonuc.deger.okunmamis)
+      return sonuc
     }
   }
 
@@ -131,10 +115,9 @@ class BildirimlerNotifier extends SayfaliNotifier<BildirimSayfasi> {
 
   #cikaran(id: string): Degistir {
     return (liste) => {
-      const satirlar = liste.satirlar.filter((satir) => satir.id !== id)
-      if (satirlar.length === liste.satirlar.length) return liste
-      this.#gidenler.add(id)
-      return liste.copyWith({ satirlar, toplamKayit: liste.toplamKayit - 1, dahaHatasi: liste.dahaHatasi })
+      const kalan = liste.satirlarla((satir) => (satir.id === id ? undefined : satir))
+      const cikan = liste.satirlar.length - kalan.satirlar.length
+      return kalan.copyWith({ toplamKayit: liste.toplamKayit - cikan, dahaHatasi: liste.dahaHatasi })
     }
   }
 
@@ -154,15 +137,8 @@ class BildirimlerNotifier extends SayfaliNotifier<BildirimSayfasi> {
 
   /** Another count than the list's own: something happened elsewhere. */
   #sayiGeldi(sayi: AsyncValue<number>): void {
-    const durum = this.state.value
-    if (sayi.loading || sayi.hasError || sayi.value === this.#okunmamis || !durum || this.ref.pending) return
-    if (durum.liste.sayfa === 1) {
-      this.ref.invalidateSelf()
-      return
-    }
-    // Loading it again would take the reader away from the older pages.
-    this.#okunmamis = sayi.value
-    this.degistir((eski) => ({ ...eski, okunmamis: sayi.value ?? 0 }))
+    if (sayi.loading || sayi.hasError || sayi.value === this.#okunmamis || this.ref.pending) return
+    this.ref.invalidateSelf({ quiet: true })
   }
 }
 

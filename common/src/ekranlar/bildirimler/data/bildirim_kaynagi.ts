@@ -7,21 +7,16 @@ import { tarihAyristir } from '../../ortak/tel_tarihi.ts'
 import { zarfNesnesi, zarfSayisi } from '../../ortak/zarf_okuyuculari.ts'
 import type { Bildirim, BildirimFiltresi, BildirimSayfasi } from '../model/bildirim_modelleri.ts'
 
-export const sayfaBoyu = 20
+const sayfaBoyu = 20
 
 /** The user's notifications on the product server. Every change gives the unread count after it. Never throws. */
 export class BildirimKaynagi {
   constructor(private readonly http: AxiosInstance) {}
 
-  /** `atla`: how many rows of the server's list come before this page. */
-  liste(
-    { sadeceOkunmamis }: BildirimFiltresi,
-    sayfa = 1,
-    atla = (sayfa - 1) * sayfaBoyu,
-  ): Promise<Sonuc<BildirimSayfasi>> {
+  liste({ sadeceOkunmamis }: BildirimFiltresi, sayfa = 1): Promise<Sonuc<BildirimSayfasi>> {
     const yedek = 'Bildirimler alınamadı.'
     return sonucAl(async () => {
-      const govde = { skip: atla, take: sayfaBoyu, sadeceOkunmamis }
+      const govde = { skip: (sayfa - 1) * sayfaBoyu, take: sayfaBoyu, sadeceOkunmamis }
       const veri = zarfNesnesi(await this.http.post(yol('List'), govde), yedek)
       return {
         liste: new SayfaliListe({

@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react'
+import { useState } from 'react'
 import { birlestir } from '#common/core/l10n/birlestir.ts'
 import { simdikiAnProvider } from '#common/core/veri/simdiki_an.ts'
 import { useContainer, useWatch } from '#common/platform/durum/react.ts'
@@ -6,13 +6,12 @@ import { useOverlays, useRouter } from '#common/platform/gezinme/react.ts'
 import { HizliSuzgecSatiri } from '#common/widgets/liste/hizli_suzgec_satiri.tsx'
 import { Kaydirici } from '#common/widgets/liste/kaydirici.tsx'
 import { SayfaliDurumlu } from '#common/widgets/liste/sayfali_durumlu.tsx'
+import { SayfaliSatirlar } from '#common/widgets/liste/sayfali_satirlar.tsx'
 import { useSayfaliListe } from '#common/widgets/liste/use_sayfali_liste.ts'
 import { NorvaUstCubuk } from '#common/widgets/sayfa/norva_ust_cubuk.tsx'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
-import { useArdindan } from '#common/widgets/temel/ardindan.tsx'
 import { BosDurum } from '#common/widgets/temel/bos_durum.tsx'
 import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
-import { NorvaSatirGrubu, SatirGruplari } from '#common/widgets/temel/norva_satir_grubu.tsx'
 import { useKisaBildirim } from '#common/widgets/yuzey/kisa_bildirim.tsx'
 import type { NorvaMenuOgesi } from '#common/widgets/yuzey/norva_menu.tsx'
 import { ekranYapilandirmasiProvider } from '../../ekran_yapilandirmasi.ts'
@@ -21,7 +20,7 @@ import { satirMenusuGoster } from '../../ortak/satir_menusu.tsx'
 import { bildirimRozetSayisiProvider } from '../application/bildirim_provider.ts'
 import { bildirimlerProvider } from '../application/bildirimler_notifier.ts'
 import { type Bildirim, baglantiliKayit } from '../model/bildirim_modelleri.ts'
-import { gunGruplari } from '../model/gun_gruplari.ts'
+import { gunBasligi } from '../model/gun_basligi.ts'
 import { BildirimSatiri } from './bildirim_satiri.tsx'
 
 /** The user's notifications by day. */
@@ -29,6 +28,7 @@ export function BildirimlerEkrani() {
   const router = useRouter()
   const { rotalar } = useWatch(ekranYapilandirmasiProvider)
   const [sadeceOkunmamis, setSadeceOkunmamis] = useState(false)
+  const an = useWatch(simdikiAnProvider)
   const provider = bildirimlerProvider({ sadeceOkunmamis })
   const liste = useSayfaliListe(provider)
   const { ac, menuAc, tumunuOkunduSay } = useBildirimEylemleri(provider)
@@ -45,7 +45,7 @@ export function BildirimlerEkrani() {
           okunmamis > 0 && <NorvaButton etiket="Tümünü okundu say" kompakt onPressed={tumunuOkunduSay} />
         }
       />
-      <Kaydirici onYenile={liste.onYenile} sonaYaklasinca={liste.onDaha}>
+      <Kaydirici onYenile={liste.onYenile}>
         <HizliSuzgecSatiri
           suzgecler={[
             { deger: 'tumu', etiket: birlestir('Tümü', okunmamis > 0 && `${okunmamis} yeni`) },
@@ -55,13 +55,13 @@ export function BildirimlerEkrani() {
           onChanged={(deger) => setSadeceOkunmamis(deger === 'okunmamis')}
         />
         <SayfaliDurumlu {...liste}>
-          {({ satirlar, dahaVar }) =>
-            satirlar.length > 0 ? (
-              <Gunler
-                bildirimler={satirlar}
+          {(bildirimler) =>
+            bildirimler.satirlar.length > 0 ? (
+              <SayfaliSatirlar
+                liste={bildirimler}
+                baslik={(bildirim) => gunBasligi(bildirim, an)}
                 satirOlustur={(bildirim) => (
                   <BildirimSatiri
-                    key={bildirim.id}
                     bildirim={bildirim}
                     onAc={() => ac(bildirim)}
                     onMenu={() => menuAc(bildirim)}
@@ -69,38 +69,11 @@ export function BildirimlerEkrani() {
                 )}
               />
             ) : (
-              !dahaVar && <BosDurum mesaj="Bildirim yok." ikon={OrtakIkon.bildirim} />
+              !bildirimler.dahaVar && <BosDurum mesaj="Bildirim yok." ikon={OrtakIkon.bildirim} />
             )
           }
         </SayfaliDurumlu>
       </Kaydirici>
-    </>
-  )
-}
-
-/** As many as a phone shows at first. */
-const ilkSatirlar = 8
-
-interface GunlerOzellikleri {
-  bildirimler: readonly Bildirim[]
-  satirOlustur: (bildirim: Bildirim) => ReactNode
-}
-
-function Gunler({ bildirimler, satirOlustur }: GunlerOzellikleri) {
-  const an = useWatch(simdikiAnProvider)
-  const cizilenler = useArdindan() ? bildirimler : bildirimler.slice(0, ilkSatirlar)
-  const eksik = bildirimler.length - cizilenler.length
-  return (
-    <>
-      <SatirGruplari>
-        {gunGruplari(cizilenler, an).map(({ baslik, bildirimler }) => (
-          <NorvaSatirGrubu key={bildirimler[0]?.id} baslik={baslik}>
-            {bildirimler.map(satirOlustur)}
-          </NorvaSatirGrubu>
-        ))}
-      </SatirGruplari>
-      {/* Without their height the end would seem near, and the next page would be asked for. */}
-      {eksik > 0 && <div style={{ height: eksik * 58 }} />}
     </>
   )
 }

@@ -1,4 +1,5 @@
 import '#common/theme/tema.css'
+import { memo } from 'react'
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { TeknikHata } from '#common/core/errors/hata.ts'
@@ -28,6 +29,8 @@ const sayfa = (no: number, adet: number, toplamKayit: number): Sonuc<Liste> =>
     }),
   )
 
+const Satir = memo(({ id }: { id: string }) => <NorvaSatir baslik={id} onTap={() => {}} />)
+
 function Ekran({ provider }: { provider: ReturnType<typeof sayfaliProvider<Liste>> }) {
   return (
     <SayfaliListeGovdesi
@@ -36,7 +39,7 @@ function Ekran({ provider }: { provider: ReturnType<typeof sayfaliProvider<Liste
       sayacBirimi="kayıt"
       bosMesaj="Satış yok."
       bosIkon={AppIcons.satis}
-      satirOlustur={({ id }) => <NorvaSatir baslik={id} onTap={() => {}} />}
+      satirOlustur={({ id }) => <Satir id={id} />}
     />
   )
 }
@@ -132,7 +135,7 @@ test('whoever flings a long list to its end gets there and meets each row once',
     const satirlar = kayitlar.slice((no - 1) * 20, no * 20)
     const toplamKayit = kayitlar.length
     const bozuk = at(30) === 0
-    await bekle(at(60))
+    await bekle(at(30))
     return bozuk
       ? new Basarisiz(new TeknikHata('Liste alınamadı.'))
       : new Basarili(new SayfaliListe({ satirlar, toplamKayit, sayfa: no }))
@@ -151,7 +154,7 @@ test('whoever flings a long list to its end gets there and meets each row once',
   for (let tur = 0; !(sonda() && gorunen().at(-1) === kayitlar.at(-1)?.id); tur += 1) {
     expect(tur).toBeLessThan(600)
     kaydirici.scrollTop += 2000
-    await bekle(30)
+    await bekle(20)
     for (const dugme of page.getByRole('button', { name: 'Tekrar Dene' }).elements())
       (dugme as HTMLElement).click()
     if (tur % 10 === 0) kayitlar.splice(at(kayitlar.length), 1)

@@ -4,7 +4,7 @@ import { dolu } from '#common/core/model/metin.ts'
 import { Para } from '#common/core/para/para.ts'
 import { RaporApi } from '#product/api/api/rapor_api.ts'
 import type { BorcluSatirDTO } from '#product/api/model/raporlar.ts'
-import { listeSayfasi, oku } from '#product/api/veri.ts'
+import { idliler, listeSayfasi, oku } from '#product/api/veri.ts'
 import { borcluAdi } from '#product/shared/cari/cari_cevirileri.ts'
 import type { AlacakFiltresi, AlacakSatiri, AlacakSayfasi } from '../model/alacak.ts'
 
@@ -34,6 +34,18 @@ export class AlacakRepository {
         adet: dto.adet ?? dto.totalRecords ?? 0,
       }),
       'Alacaklar alınamadı.',
+    )
+  }
+
+  /** What one account owes now. Nothing where it is settled. */
+  alacak(cariHesapId: string): Promise<Sonuc<AlacakSatiri | undefined>> {
+    return oku(
+      () => this.#rapor.apiRaporGetBorcluListesiPost({ cariHesapId, pageNumber: 1, pageRows: 1 }),
+      (dto) =>
+        idliler(dto.satirlar, 'cariHesapId', alacakSatiri).find(
+          (alacak) => alacak.cariHesapId === cariHesapId,
+        ),
+      'Borç okunamadı.',
     )
   }
 }

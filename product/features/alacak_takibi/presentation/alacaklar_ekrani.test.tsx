@@ -40,8 +40,12 @@ test('a debtor who is listed twice is reminded once, and going back never loses 
   void router.back()
   await page.getByRole('button', { name: 'Kal' }).click()
   await expect.element(page.getByText('Sıradaki: Ayşe (2/2)')).toBeVisible()
-  await page.getByRole('button', { name: 'Atla' }).click()
+  // Whoever has paid meanwhile gets no message.
+  sunucu.cevapla('/api/Rapor/GetBorcluListesi', zarf({ satirlar: [] }))
+  await page.getByRole('button', { name: 'Gönder', exact: true }).click()
+  await expect.element(page.getByText('Ayşe atlandı: borcu kalmamış.')).toBeVisible()
   await expect.element(page.getByText('Kuyruk tamamlandı.')).toBeVisible()
+  expect(acilanlar).toHaveLength(1)
   void router.back()
   await expect.element(page.getByRole('button', { name: 'Seç', exact: true })).toBeVisible()
   expect(router.location).toBe('/alacaklar')

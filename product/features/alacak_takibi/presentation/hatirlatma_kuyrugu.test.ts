@@ -3,7 +3,7 @@ import { tarihSaatCoz } from '#common/core/model/tarih_saat.ts'
 import { Para } from '#common/core/para/para.ts'
 import type { AlacakSatiri } from '../model/alacak.ts'
 import { kisiselHatirlatma } from '../model/alacak_mesaji.ts'
-import { kuyrukOlustur } from './hatirlatma_kuyrugu.ts'
+import { kuyrukOlustur, mesajAdresi } from './hatirlatma_kuyrugu.ts'
 
 const alacak = (degisen: Partial<AlacakSatiri> = {}): AlacakSatiri => ({
   cariHesapId: 'm1',
@@ -34,18 +34,16 @@ test.each([
 })
 
 test('whoever cannot be sent a message is named in place of being queued', () => {
-  const kuyruk = kuyrukOlustur(
-    [
-      alacak(),
-      alacak({ ad: 'Telefonsuz', telefon: undefined }),
-      alacak({ ad: 'Acil', telefon: '112' }),
-      alacak({ ad: 'Eksik', telefon: '0532 111' }),
-      alacak({ telefon: '+49 30 1234567' }),
-    ],
-    new URL('https://mesaj.example'),
-  )
+  const kuyruk = kuyrukOlustur([
+    alacak(),
+    alacak({ ad: 'Telefonsuz', telefon: undefined }),
+    alacak({ ad: 'Acil', telefon: '112' }),
+    alacak({ ad: 'Eksik', telefon: '0532 111' }),
+    alacak({ telefon: '+49 30 1234567' }),
+  ])
   expect(kuyruk.ulasilamayanlar).toEqual(['Telefonsuz', 'Acil', 'Eksik'])
-  const adresler = kuyruk.alicilar.map(({ adres }) => new URL(adres))
+  const taban = new URL('https://mesaj.example')
+  const adresler = kuyruk.alicilar.map((alici) => new URL(mesajAdresi(alici, taban)!))
   expect(adresler.map(({ host, pathname }) => host + pathname)).toEqual([
     'mesaj.example/905321112233',
     'mesaj.example/49301234567',

@@ -4,7 +4,7 @@ import { kisiselHatirlatma } from '../model/alacak_mesaji.ts'
 
 /** One round of reminders: one debtor after the other. */
 export interface HatirlatmaKuyrugu {
-  readonly alicilar: readonly { readonly ad: string; readonly adres: string }[]
+  readonly alicilar: readonly AlacakSatiri[]
   /** The names of those who cannot be sent a message. */
   readonly ulasilamayanlar: readonly string[]
   /** How many are done, reminded or skipped. */
@@ -12,23 +12,23 @@ export interface HatirlatmaKuyrugu {
   readonly gonderilen: number
 }
 
-export function kuyrukOlustur(secilenler: Iterable<AlacakSatiri>, mesajTabani: URL): HatirlatmaKuyrugu {
-  const adresliler = [...secilenler].map((alacak) => ({
-    ad: alacak.ad,
-    adres: mesajAdresi(alacak, mesajTabani),
-  }))
-  return {
-    alicilar: adresliler.flatMap(({ ad, adres }) => (adres ? [{ ad, adres }] : [])),
-    ulasilamayanlar: adresliler.flatMap(({ ad, adres }) => (adres ? [] : [ad])),
-    biten: 0,
-    gonderilen: 0,
-  }
+export function kuyrukOlustur(secilenler: Iterable<AlacakSatiri>): HatirlatmaKuyrugu {
+  const { alicilar = [], ulasilamayanlar = [] } = Object.groupBy(secilenler, (alacak) =>
+    mesajNumarasi(alacak) ? 'alicilar' : 'ulasilamayanlar',
+  )
+  return { alicilar, ulasilamayanlar: ulasilamayanlar.map(({ ad }) => ad), biten: 0, gonderilen: 0 }
 }
 
-/** The address that opens the messaging service with the reminder written. Short service numbers take no messages. */
-function mesajAdresi(alacak: AlacakSatiri, taban: URL): string | undefined {
-  const numara = telefonNormallestir(alacak.telefon ?? '')
-  if (!numara?.startsWith('+')) return undefined
+/** Short service numbers take no messages. */
+function mesajNumarasi({ telefon = '' }: AlacakSatiri): string | undefined {
+  const numara = telefonNormallestir(telefon)
+  return numara?.startsWith('+') ? numara : undefined
+}
+
+/** The address that opens the messaging service with the reminder written. */
+export function mesajAdresi(alacak: AlacakSatiri, taban: URL): string | undefined {
+  const numara = mesajNumarasi(alacak)
+  if (!numara) return undefined
   const adres = new URL(`/${numara.slice(1)}`, taban)
   adres.searchParams.set('text', kisiselHatirlatma(alacak))
   return adres.href

@@ -1,11 +1,13 @@
-import { useState } from 'react'
+import { useRef, useState } from 'react'
+import { Basarisiz } from '#common/core/errors/sonuc.ts'
 import { cihazProvider, type YasamDongusu } from '#common/platform/cihaz/cihaz.ts'
 import { useContainer } from '#common/platform/durum/react.ts'
 import { telefonBaslaticiProvider } from '#common/widgets/telefon/telefon_baslatici.ts'
 import { useKisaBildirim } from '#common/widgets/yuzey/kisa_bildirim.tsx'
 import { mesajTabani } from '#product/core/urun.ts'
+import { alacakRepositoryProvider } from '../application/alacak_provider.ts'
 import type { AlacakSatiri } from '../model/alacak.ts'
-import { type HatirlatmaKuyrugu, ilerle, kuyrukOlustur, siradaki } from './hatirlatma_kuyrugu.ts'
+import { type HatirlatmaKuyrugu, ilerle, kuyrukOlustur, mesajAdresi, siradaki } from './hatirlatma_kuyrugu.ts'
 
 export interface Hatirlatma {
   readonly kuyruk: HatirlatmaKuyrugu
@@ -37,18 +39,41 @@ export function useHatirlatma() {
   const bildirim = useKisaBildirim()
   const [kuyruk, setKuyruk] = useState<HatirlatmaKuyrugu>()
   const [aciliyor, setAciliyor] = useState(false)
+  /** Known at once: the round may end while something is on its way. */
+  const suren = useRef<HatirlatmaKuyrugu>(undefined)
+  const surdur = (yeni: HatirlatmaKuyrugu | undefined) => {
+    suren.current = yeni
+    setKuyruk(yeni)
+  }
 
   const gonder = async (gonderilen: HatirlatmaKuyrugu) => {
-    setKuyruk(gonderilen)
+    surdur(gonderilen)
     const alici = siradaki(gonderilen)
     if (!alici || aciliyor) return
     setAciliyor(true)
-    const acildi = await container.read(telefonBaslaticiProvider).ac(alici.adres)
-    if (acildi) await geriGelince(container.read(cihazProvider).yasamDongusu)
+    const sonuc = await hatirlat(alici, () => suren.current === gonderilen)
     setAciliyor(false)
-    if (!acildi) bildirim.goster('WhatsApp açılamadı.')
-    // The round may have been ended meanwhile.
-    else setKuyruk((simdiki) => (simdiki === gonderilen ? ilerle(gonderilen, true) : simdiki))
+    if (suren.current !== gonderilen) return
+    if (typeof sonuc === 'string') bildirim.goster(sonuc)
+    else surdur(ilerle(gonderilen, sonuc))
+  }
+
+  /**
+   * Opens the message for one debtor, with what is owed by now. Gives whether it was sent, for whoever has paid since
+   * the round began gets none, or why it was not.
+   */
+  const hatirlat = async ({ cariHesapId, ad }: AlacakSatiri, suruyor: () => boolean) => {
+    const okunan = await container.read(alacakRepositoryProvider).alacak(cariHesapId)
+    if (okunan instanceof Basarisiz) return okunan.hata.yedek
+    if (!suruyor()) return false
+    const adres = okunan.deger && mesajAdresi(okunan.deger, mesajTabani)
+    if (!adres) {
+      bildirim.goster(`${ad} atlandı: ${okunan.deger ? 'telefonu yok' : 'borcu kalmamış'}.`)
+      return false
+    }
+    if (!(await container.read(telefonBaslaticiProvider).ac(adres))) return 'WhatsApp açılamadı.'
+    await geriGelince(container.read(cihazProvider).yasamDongusu)
+    return true
   }
 
   return {
@@ -56,10 +81,10 @@ export function useHatirlatma() {
       kuyruk,
       aciliyor,
       gonder: () => void gonder(kuyruk),
-      atla: () => !aciliyor && setKuyruk(ilerle(kuyruk, false)),
+      atla: () => !aciliyor && surdur(ilerle(kuyruk, false)),
     },
     /** Opens the message for the first of them at once. */
-    baslat: (secilenler: Iterable<AlacakSatiri>) => void gonder(kuyrukOlustur(secilenler, mesajTabani)),
-    bitir: () => setKuyruk(undefined),
+    baslat: (secilenler: Iterable<AlacakSatiri>) => void gonder(kuyrukOlustur(secilenler)),
+    bitir: () => surdur(undefined),
   }
 }

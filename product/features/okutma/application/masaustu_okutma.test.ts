@@ -62,7 +62,9 @@ test.each([
   expect(durum().current).toMatchObject({ bekleyen: 0, toplamAdet: 4, stoklar: [] })
   expect(await oku('869')).toBe(true)
   expect(durum().current?.alinmayanlar).toMatchObject([{ ad: '868', adet: 12, neden }])
+  // Its quantity is for it alone.
   await oku('868')
+  expect(sunucu.gelenler(okut).map(({ govde }) => (govde as { adet: number }).adet)).toEqual([12, 1, 12])
   expect(durum().current?.alinmayanlar).toEqual([])
 })
 

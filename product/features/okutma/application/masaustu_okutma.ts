@@ -57,25 +57,28 @@ export class MasaustuOkutmaNotifier extends AsyncNotifier<MasaustuOkutmaDurumu> 
     return { ...sonuc.deger, musteriler: [], stoklar: [], alinmayanlar: [], bekleyen: 0 }
   }
 
-  /** Whether the session has taken what was scanned. Several scans may be on their way at once. */
-  async okut(metin: string, yazilanAdet = 1): Promise<boolean> {
+  /**
+   * Whether the session has taken what was scanned. Several scans may be on their way at once. One that was refused
+   * keeps its quantity for the next time, unless another one is given.
+   */
+  async okut(metin: string, yazilanAdet?: number): Promise<boolean> {
     const { ref } = this
     const deger = metin.trim()
     const durum = this.state.current
     if (!deger || !durum || !this.#kod) return false
     const stokAlir = stokAlirMi(durum.belge)
     const okunan = okutulanDegeriSiniflandir(deger, ref.read(webTabaniProvider))
-    const musteriMi = okunan.tur === 'musteri'
-    const adet = Math.min(Math.max(yazilanAdet, 1), enCokAdet)
-    const alinmayan = { metin: deger, ad: kodAdi(okunan), adet }
-    if (!musteriMi && !(stokAlir && (okunan.tur === 'barkod' || okunan.tur === 'stokKarti'))) {
+    const ad = kodAdi(okunan)
+    if (!this.alinabilirMi(deger)) {
       const neden = stokAlir
         ? "Tanınmadı: bu bir müşteri QR'ı, stok barkodu ya da stok kartı QR'ı değil."
         : "Bu oturum yalnız müşteri QR'ı kabul eder."
-      this.#degistir({ alinmayanlar: alinmadi(durum.alinmayanlar, { ...alinmayan, neden }) })
+      this.#degistir({ alinmayanlar: alinmadi(durum.alinmayanlar, { metin: deger, ad, adet: 1, neden }) })
       return false
     }
 
+    const oncekiAdet = durum.alinmayanlar.find((kod) => kod.metin === deger)?.adet
+    const adet = Math.min(Math.max(yazilanAdet ?? oncekiAdet ?? 1, 1), enCokAdet)
     this.#degistir({ bekleyen: durum.bekleyen + 1 })
     const gonderilirken = this.#yanit
     const sonuc = await ref.read(okutmaRepositoryProvider).okut(this.#kod, deger.slice(0, enUzunDeger), adet)
@@ -93,12 +96,19 @@ export class MasaustuOkutmaNotifier extends AsyncNotifier<MasaustuOkutmaDurumu> 
     }
     const { hata } = sonuc
     // A customer scanned again stays one, but goods would be counted and paid for twice.
-    const belirsiz = !musteriMi && sonucuBelirsizMi(hata)
+    const belirsiz = okunan.tur !== 'musteri' && sonucuBelirsizMi(hata)
     const neden = alinmamaNedeni(hata, { stokAlir, belirsiz })
-    const alinmayanlar = alinmadi(guncel.alinmayanlar, { ...alinmayan, neden, belirsiz })
-    this.#degistir({ bekleyen, alinmayanlar })
+    const alinmayan = { metin: deger, ad, adet, neden, belirsiz }
+    this.#degistir({ bekleyen, alinmayanlar: alinmadi(guncel.alinmayanlar, alinmayan) })
     if (hata.kod === oturumYokKodu) this.state = AsyncValue.error(oturumYok, this.state)
     return false
+  }
+
+  /** Whether the session takes codes of this kind. */
+  alinabilirMi(metin: string): boolean {
+    const { tur } = okutulanDegeriSiniflandir(metin, this.ref.read(webTabaniProvider))
+    const { belge } = this.state.value ?? {}
+    return tur === 'musteri' || (!!belge && stokAlirMi(belge) && (tur === 'barkod' || tur === 'stokKarti'))
   }
 
   /** Whether a code is the one that led here: the phone may still point at it. */

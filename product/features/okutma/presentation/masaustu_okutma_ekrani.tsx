@@ -84,24 +84,21 @@ function Alinmayanlar({ durum, islemler }: OkutucuOzellikleri) {
 function Okutucu({ durum, islemler }: OkutucuOzellikleri) {
   const container = useContainer()
   const [ayniMi] = useState(() => ayniStokMu(container))
-  const [adet, setAdet] = useState('1')
-  // Codes can come faster than the page is drawn: the quantity is for the first of them only.
-  const siradaki = useRef(adet)
-  const sonOkunan = useRef<symbol>(undefined)
-  const adetYaz = (metin: string) => {
-    siradaki.current = metin
+  const [adet, setAdet] = useState<string>()
+  // Codes can come faster than the page is drawn: what was typed is for the first of them only.
+  const yazilan = useRef(adet)
+  const adetYaz = (metin?: string) => {
+    yazilan.current = metin
     setAdet(metin)
   }
   const okundu = async (metin: string) => {
-    const okuma = Symbol(metin)
-    sonOkunan.current = okuma
-    const yazilan = siradaki.current
-    adetYaz('1')
-    const alindi = await islemler.okut(metin, Number(yazilan) || 1)
-    // Typed for a scan that was refused, the quantity is still to be used, unless the user has gone on since.
-    if (!alindi && sonOkunan.current === okuma && siradaki.current === '1') adetYaz(yazilan)
-    void okutmaGeriBildirimi(container, alindi)
+    const sayi = yazilan.current === undefined ? undefined : Number(yazilan.current)
+    // What is no article does not use up the quantity.
+    if (islemler.alinabilirMi(metin)) adetYaz()
+    void okutmaGeriBildirimi(container, await islemler.okut(metin, sayi))
   }
+  // A refused scan does not use up its quantity, but nothing else may be counted by it.
+  const geriGelen = adet === undefined ? durum.alinmayanlar.find((kod) => kod.adet > 1) : undefined
   const { sonOkutma, musteriler, stoklar } = durum
   return (
     <NorvaOkutucu
@@ -115,7 +112,14 @@ function Okutucu({ durum, islemler }: OkutucuOzellikleri) {
       altlar={
         <div className={s.altlar}>
           {stokAlirMi(durum.belge) && (
-            <MiktarAlani etiket="Sonraki adet" tam deger={adet} onDegisti={adetYaz} enFazla={4} />
+            <MiktarAlani
+              etiket="Sonraki adet"
+              tam
+              deger={adet ?? String(geriGelen?.adet ?? 1)}
+              aciklama={geriGelen && `Yalnız alınmayan ${geriGelen.ad} için.`}
+              onDegisti={adetYaz}
+              enFazla={4}
+            />
           )}
           <Alinmayanlar durum={durum} islemler={islemler} />
           {durum.bekleyen > 0 && <NorvaBekliyor mesaj="Gönderiliyor…" kompakt />}

@@ -78,13 +78,7 @@ function StokOkutSayfasi({ okutuldu, kapat }: { okutuldu: StokOkutuldu; kapat: (
       yuksek
       alt={
         <div className={s.alt}>
-          <div className={s.okunanlar}>
-            <AlinmayanKodlar
-              kodlar={alinmayanlar}
-              onGoruldu={(kod) => setAlinmayanlar(alinmayanlar.filter((diger) => diger !== kod))}
-            />
-            {eklenen && <MesajKutusu ton="bilgi" mesaj={eklenen} />}
-          </div>
+          {eklenen && <MesajKutusu ton="bilgi" mesaj={eklenen} />}
           {bitis === 'istendi' && gorulecek ? (
             <NorvaButton etiket="Bunlar olmadan bitir" tamGenislik onPressed={kapat} />
           ) : (
@@ -108,6 +102,14 @@ function StokOkutSayfasi({ okutuldu, kapat }: { okutuldu: StokOkutuldu; kapat: (
         vizorBoyutu={220}
         ipucu="Barkod yazın"
         dugmeMetni="Bul"
+        altlar={
+          <div className={s.alinmayanlar}>
+            <AlinmayanKodlar
+              kodlar={alinmayanlar}
+              onGoruldu={(kod) => setAlinmayanlar(alinmayanlar.filter((diger) => diger !== kod))}
+            />
+          </div>
+        }
       />
     </AltYuzey>
   )

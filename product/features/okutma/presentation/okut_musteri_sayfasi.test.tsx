@@ -18,16 +18,46 @@ function Sayfa({ onSonuc }: { onSonuc: (sonuc: unknown) => void }) {
   )
 }
 
-test('one of several stays is chosen from a list, which back leaves for the choices', async () => {
+/** Opens the sheet for a customer whose stays come once `gelsin` is called. */
+async function ac(konaklamalar: object[]) {
   const { container, sunucu, oturumAc } = denemeOrtami()
   await oturumAc()
-  const konaklamalar = [{ konaklamaId: 'k1', yer: 'Oda 1' }, { konaklamaId: 'k2' }]
+  const { promise: geldi, resolve: gelsin } = Promise.withResolvers<void>()
   sunucu.cevapla('/api/MenuYetki/GetEffectiveForCurrentUser', zarf([]))
   sunucu.cevapla('/api/CariHesap/GetOzet', zarf({}))
-  sunucu.cevapla('/api/Konaklama/GetAktifListe', zarf({ pageData: konaklamalar }))
+  sunucu.cevapla('/api/Konaklama/GetAktifListe', async () => {
+    await geldi
+    return zarf({ pageData: konaklamalar })
+  })
   const sonuclar: unknown[] = []
   await ekranAc(<Sayfa onSonuc={(sonuc) => sonuclar.push(sonuc)} />, container)
   await page.getByRole('button', { name: 'Aç', exact: true }).click()
+  return { gelsin, sonuclar }
+}
+
+test.each([
+  [[], 'Şu an konaklamıyor'],
+  [[{ konaklamaId: 'k1', yer: 'Oda 1' }], /^Oda 1 · Giriş/],
+])('no choice moves when the stays arrive: %j', async (konaklamalar, beklenen) => {
+  const { gelsin } = await ac(konaklamalar)
+  await expect.element(page.getByText('Yükleniyor…')).toBeVisible()
+  // The sheet stands on its lower edge, and may still be coming up.
+  const satirlar = () => {
+    const yuzey = page.getByRole('dialog')
+    const alt = yuzey.element().getBoundingClientRect().bottom
+    const adlar = yuzey.getByText(/^(Müşteri kartına git|Tahsilat al|Yeni giriş|Satışa ekle)$/).elements()
+    return adlar.map((ad) => Math.round(alt - ad.getBoundingClientRect().top))
+  }
+  const onceki = satirlar()
+  expect(onceki).toHaveLength(4)
+  gelsin()
+  await expect.element(page.getByText(beklenen).last()).toBeVisible()
+  expect(satirlar()).toEqual(onceki)
+})
+
+test('one of several stays is chosen from a list, which back leaves for the choices', async () => {
+  const { gelsin, sonuclar } = await ac([{ konaklamaId: 'k1', yer: 'Oda 1' }, { konaklamaId: 'k2' }])
+  gelsin()
   const secilecek = page.getByRole('button', { name: /2 açık konaklama · seçilecek/ })
   await secilecek.click()
   await expect.element(page.getByRole('dialog', { name: 'Açık konaklama seçin' })).toBeVisible()

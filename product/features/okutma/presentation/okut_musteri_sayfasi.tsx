@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { Bicim } from '#common/core/l10n/bicim.ts'
 import { birlestir } from '#common/core/l10n/birlestir.ts'
+import type { AsyncValue } from '#common/platform/durum/async_value.ts'
 import { useWatch, useWatchIf } from '#common/platform/durum/react.ts'
 import { usePageGuard } from '#common/platform/gezinme/react.ts'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
@@ -32,6 +33,9 @@ export interface OkutMusteriSonucu {
 const girisMetni = ({ girisTarihi }: OkutAcikKonaklama) => `Giriş ${Bicim.tarih(girisTarihi)}`
 const yerVeGiris = (konaklama: OkutAcikKonaklama) => birlestir(konaklama.yer, girisMetni(konaklama))
 
+const neyiYok = ({ loading, hasError }: AsyncValue<unknown>) =>
+  loading ? 'Yükleniyor…' : hasError ? 'Konaklamalar alınamadı' : 'Şu an konaklamıyor'
+
 interface Ozellikler {
   musteri: OkutulanMusteri
   onSec: (sonuc: OkutMusteriSonucu) => void
@@ -41,9 +45,8 @@ interface Ozellikler {
 export function OkutMusteriSayfasi({ musteri, onSec }: Ozellikler) {
   const izinler = useIzinler(musteri)
   const ozet = useWatch(okutMusteriOzetiProvider(musteri.id)).current
-  const konaklamalar = useWatchIf(
-    izinler.konaklama ? okutAcikKonaklamalarProvider(musteri.id) : undefined,
-  )?.current
+  const gelenler = useWatchIf(izinler.konaklama ? okutAcikKonaklamalarProvider(musteri.id) : undefined)
+  const konaklamalar = gelenler?.current
   const [konaklamaSecilir, setKonaklamaSecilir] = useState(false)
   // Back leads from the list of stays to the choices, as its own button does.
   usePageGuard(() => {
@@ -88,11 +91,12 @@ export function OkutMusteriSayfasi({ musteri, onSec }: Ozellikler) {
       ikon: AppIcons.tahsilat,
       sec: () => onSec({ secim: 'tahsilatAl' }),
     },
-    ilk && {
+    // It stands there from the start: no other row may move away under the finger.
+    gelenler && {
       baslik: 'Açık konaklamaya git',
-      altBaslik: digerleri.length > 0 ? `${adet} · seçilecek` : yerVeGiris(ilk),
+      altBaslik: ilk ? (digerleri.length > 0 ? `${adet} · seçilecek` : yerVeGiris(ilk)) : neyiYok(gelenler),
       ikon: VyIkonlari.bed,
-      sec: () => (digerleri.length > 0 ? setKonaklamaSecilir(true) : git(ilk.konaklamaId)),
+      sec: ilk && (() => (digerleri.length > 0 ? setKonaklamaSecilir(true) : git(ilk.konaklamaId))),
     },
     izinler.giris && {
       baslik: 'Yeni giriş',

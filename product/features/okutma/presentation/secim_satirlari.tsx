@@ -2,8 +2,9 @@ import { SatirIkonKutusu } from '#common/widgets/liste/satir_ikon_kutusu.tsx'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { BosDurum } from '#common/widgets/temel/bos_durum.tsx'
 import type { NorvaIkonu } from '#common/widgets/temel/norva_icon.tsx'
-import { NorvaMenuSatiri } from '#common/widgets/temel/norva_satir.tsx'
+import { NorvaSatir } from '#common/widgets/temel/norva_satir.tsx'
 import { NorvaSatirGrubu } from '#common/widgets/temel/norva_satir_grubu.tsx'
+import s from './secim_satirlari.module.css'
 
 export const neYapmak = 'Ne yapmak istiyorsun?'
 
@@ -11,7 +12,8 @@ export interface SecimSatiri {
   baslik: string
   altBaslik: string
   ikon: NorvaIkonu
-  sec: () => void
+  /** Without it the row only says why there is nothing to do. */
+  sec: (() => void) | undefined
 }
 
 interface Ozellikler {
@@ -25,13 +27,15 @@ export function SecimSatirlari({ baslik, satirlar, bosMesaj = '' }: Ozellikler) 
   return (
     <NorvaSatirGrubu baslik={baslik}>
       {satirlar.length === 0 && <BosDurum mesaj={bosMesaj} ikon={AppIcons.info} />}
-      {satirlar.map(({ ikon, sec, ...yazilar }, i) => (
-        <NorvaMenuSatiri
+      {satirlar.map(({ baslik, altBaslik, ikon, sec }, i) => (
+        <NorvaSatir
           // biome-ignore lint/suspicious/noArrayIndexKey: two stays can have the same texts
           key={i}
-          {...yazilar}
+          baslik={sec ? baslik : <span className={s.kapali}>{baslik}</span>}
+          altBaslik={altBaslik}
           onEk={<SatirIkonKutusu ikon={ikon} />}
           onTap={sec}
+          chevron={!!sec}
         />
       ))}
     </NorvaSatirGrubu>

@@ -40,6 +40,30 @@ test('ten codes go to a sale faster than their answers come back, and every piec
   expect(await yazi('Gönderiliyor…').count()).toBe(0)
 })
 
+test('a refused scan stays on show with its quantity, which counts for it alone', async () => {
+  const [su, cay] = u.dunya().stoklar.filter(({ barkod }) => barkod)
+  await katil('masaustu-satis-belgesi')
+  u.sunucu.denetim.ariza({ tur: 'durum', durum: 429, kez: 1, yol: '/OkutmaOturumu/Okut' })
+  await okut(su!.barkod!, 12)
+  const alinmayan = yazi(`${su!.barkod} · 12 adet`)
+  await alinmayan.waitFor()
+  await expect.poll(() => u.page.getByLabel('Sonraki adet').inputValue()).toBe('12')
+  await okut(cay!.barkod!)
+  await yazi('Satış dolduruluyor · 0 müşteri · 1 stok · 1 adet').waitFor()
+  expect(await alinmayan.count()).toBe(1)
+  await okut(su!.barkod!)
+  await yazi('Satış dolduruluyor · 0 müşteri · 2 stok · 13 adet').waitFor()
+  expect(await alinmayan.count()).toBe(0)
+  expect(await u.page.getByLabel('Sonraki adet').inputValue()).toBe('1')
+
+  await okut('8690000000000', 3)
+  await u.page.getByLabel('Sonraki adet').click()
+  await okut(cay!.barkod!)
+  await yazi('Satış dolduruluyor · 0 müşteri · 2 stok · 16 adet').waitFor()
+  await dugme('8690000000000 uyarısını kapat').click()
+  expect(await u.page.getByRole('region', { name: 'Eklenmeyen kodlar' }).count()).toBe(0)
+})
+
 test('a collection takes customers only, until the desktop closes its session', async () => {
   const { stoklar, hesaplar } = u.dunya()
   const musteri = hesaplar.find(({ hesapKodu }) => hesapKodu === 'M0001')!

@@ -112,14 +112,18 @@ function Okutucu({ durum, islemler }: OkutucuOzellikleri) {
       altlar={
         <div className={s.altlar}>
           {stokAlirMi(durum.belge) && (
-            <MiktarAlani
-              etiket="Sonraki adet"
-              tam
-              deger={adet ?? String(geriGelen?.adet ?? 1)}
-              aciklama={geriGelen && `Yalnız alınmayan ${geriGelen.ad} için.`}
-              onDegisti={adetYaz}
-              enFazla={4}
-            />
+            // Whoever goes into the field means what stands there for the next code.
+            // biome-ignore lint/a11y/noStaticElementInteractions: the field inside is what takes the focus
+            <div onFocus={() => geriGelen && adetYaz(String(geriGelen.adet))}>
+              <MiktarAlani
+                etiket="Sonraki adet"
+                tam
+                deger={adet ?? String(geriGelen?.adet ?? 1)}
+                aciklama={geriGelen && `Yalnız alınmayan ${geriGelen.ad} için.`}
+                onDegisti={adetYaz}
+                enFazla={4}
+              />
+            </div>
           )}
           <Alinmayanlar durum={durum} islemler={islemler} />
           {durum.bekleyen > 0 && <NorvaBekliyor mesaj="Gönderiliyor…" kompakt />}

@@ -8,6 +8,8 @@ import { cariAramaProvider } from './cari_secenek_repository.ts'
 
 interface Secenekler {
   baslik?: string
+  /** The kind that is offered first. */
+  ilk?: CariKartTuru | undefined
   /** Searches all kinds at once, in place of one at a time. */
   birlikte?: boolean
 }
@@ -16,12 +18,14 @@ interface Secenekler {
 export function cariSec(
   overlays: Overlays,
   turler: readonly CariKartTuru[],
-  { baslik = 'Cari hesap seçin', birlikte = false }: Secenekler = {},
+  { baslik = 'Cari hesap seçin', ilk, birlikte = false }: Secenekler = {},
 ): Promise<CariSecenek | undefined> {
   const etiketi = (tur: CariKartTuru) => cariKartTurleri[tur].etiket
   const gruplar = birlikte
     ? [{ turler, etiket: '' }]
-    : turler.map((tur) => ({ turler: [tur], etiket: etiketi(tur) }))
+    : turler
+        .toSorted((a, b) => Number(b === ilk) - Number(a === ilk))
+        .map((tur) => ({ turler: [tur], etiket: etiketi(tur) }))
   return aramaliSecim(overlays, {
     baslik,
     bosMesaj: 'Kayıt yok.',

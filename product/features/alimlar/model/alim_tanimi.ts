@@ -13,6 +13,7 @@ export const alimTanimi: BelgeTanimi = {
     kimin: 'satıcının',
     aranan: 'satıcı',
     turler: ['musteri', 'satici', 'diger'],
+    ilkTur: 'satici',
   },
   odeme: {
     islem: 'tediye',

@@ -71,7 +71,8 @@ function Toplamlar({ ekstre: { toplamBorc, toplamAlacak, net } }: { ekstre: Cari
       <Rakamlar>
         <Rakam etiket="Borç" deger={Bicim.para(toplamBorc)} />
         <Rakam etiket="Alacak" deger={Bicim.para(toplamAlacak)} />
-        <Rakam etiket="Net" deger={<BakiyeEtiketi bakiye={net} />} />
+        {/* That nothing has moved in these days says nothing of the account. */}
+        <Rakam etiket="Net" deger={net.kurus === 0 ? Bicim.para(net) : <BakiyeEtiketi bakiye={net} />} />
       </Rakamlar>
     </NorvaCard>
   )

@@ -53,6 +53,22 @@ test('only purchases with something left to pay are offered, or the one that was
   expect(deger(await depo.acikAlimlar('s1', 'a2')).satirlar).toEqual([])
 })
 
+test('a transfer has a direction in the book of one account, and none in that of all', async () => {
+  const { sunucu, depo } = await ortam()
+  const virman = { id: 'v', belgeTuru: 3, ba: 1, cariHesapId: 'kasa' }
+  const tahsilat = { id: 't', belgeTuru: 1, ba: 1, cariHesapId: 'ayse' }
+  sunucu.cevapla('/api/Kasa/GetDefter', zarf({ satirlar: [virman, tahsilat], totalRecords: 2 }))
+  const yonler = async (hesapId?: string) => {
+    const { liste } = deger(
+      await depo.defter({ gun: Temporal.PlainDateTime.from('2026-05-01'), hesapId, arama: '' }),
+    )
+    return liste.satirlar.map(({ yon }) => yon)
+  }
+  expect(await yonler()).toEqual([undefined, 'giris'])
+  expect(await yonler('kasa')).toEqual(['cikis', 'giris'])
+  expect(await yonler('banka')).toEqual(['giris', 'giris'])
+})
+
 const istek: MakbuzIstegi = {
   tur: 'tediye',
   // Already the second of May in Istanbul.

@@ -55,7 +55,9 @@ export class KasaRepository {
       () => this.#kasa.apiKasaGetDefterPost(istek),
       (dto) => ({
         ozet: defterOzeti(dto),
-        liste: listeSayfasi({ ...dto, pageData: dto.satirlar }, sayfa, 'id', defterSatiri),
+        liste: listeSayfasi({ ...dto, pageData: dto.satirlar }, sayfa, 'id', (id, satir) =>
+          defterSatiri(id, satir, hesapId),
+        ),
       }),
       'Defter alınamadı.',
     )

@@ -11,10 +11,11 @@ import type {
   TahsilatRequestDTO,
 } from '#product/api/model/cari_belge.ts'
 import type { KasaDefterDTO } from '#product/api/model/kasa.ts'
-import { TicariIslemTip } from '#product/api/model/ortak.ts'
+import { CariBATip, TicariIslemTip } from '#product/api/model/ortak.ts'
 import { idliler } from '#product/api/veri.ts'
 import { kartTurleri } from '#product/shared/cari/cari_cevirileri.ts'
 import { kanalKodlari, odemeKanali, paraHesaplari } from '#product/shared/kasa/kasa_cevirileri.ts'
+import { type KasaYonu, kasaYonu } from '#product/shared/kasa/kasa_yonu.ts'
 import type { AcikBorc, AcikBorclar } from '../model/acik_borc.ts'
 import type { BelgeKalemi, BelgeOzeti, MakbuzSatiri } from '../model/belge.ts'
 import type { DefterOzeti, DefterSatiri } from '../model/defter.ts'
@@ -115,19 +116,27 @@ export function defterOzeti(dto: KasaDefterDTO): DefterOzeti {
   }
 }
 
-export function defterSatiri(id: string, dto: CariBelgeListeDTO): DefterSatiri {
+/** A row of the cash book; `hesapId` is the account that the book is of, if it is of one. */
+export function defterSatiri(id: string, dto: CariBelgeListeDTO, hesapId?: string): DefterSatiri {
   return {
     id,
     tarih: dto.tarih,
     tur: dto.belgeTuru,
     belgeNo: dto.belgeNo,
     tutar: Para.dtodan(dto.tutar),
+    yon: (hesapId && hesabinYonu(dto, hesapId)) || kasaYonu(dto.belgeTuru),
     cari: dto.hesapAd,
     karsiHesap: dto.karsiHesapAd,
     aciklama: dto.aciklama,
     kanal: odemeKanali(dto.islemTip),
     iptal: dto.iptalMi ?? false,
   }
+}
+
+/** Which way the money of one account went: a document credits its own account, or those on its other side. */
+function hesabinYonu({ ba, cariHesapId }: CariBelgeListeDTO, hesapId: string): KasaYonu | undefined {
+  if (ba === undefined || cariHesapId === undefined) return undefined
+  return (ba === CariBATip.Alacak) === (cariHesapId === hesapId) ? 'cikis' : 'giris'
 }
 
 export function makbuzDto(istek: MakbuzIstegi, islemAnahtari: string): TahsilatRequestDTO {

@@ -2,6 +2,7 @@ import type { SayfaliListe } from '#common/core/model/sayfali_liste.ts'
 import type { TarihSaat } from '#common/core/model/tarih_saat.ts'
 import type { Para } from '#common/core/para/para.ts'
 import type { CariBelgeTip } from '#product/api/model/ortak.ts'
+import type { KasaYonu } from '#product/shared/kasa/kasa_yonu.ts'
 import type { OdemeKanali } from '#product/shared/kasa/odeme_kanali.ts'
 
 /** One movement of the cash book. */
@@ -12,6 +13,8 @@ export interface DefterSatiri {
   readonly tur?: CariBelgeTip
   readonly belgeNo?: string
   readonly tutar: Para
+  /** None where money only changed its place, unless the book is that of one account. */
+  readonly yon?: KasaYonu
   readonly cari?: string
   readonly karsiHesap?: string
   readonly aciklama?: string

@@ -13,7 +13,6 @@ import { NorvaPill } from '#common/widgets/temel/norva_pill.tsx'
 import { NorvaSatir } from '#common/widgets/temel/norva_satir.tsx'
 import { belgeTuruEtiketleri } from '#product/shared/cari/cari_etiketleri.ts'
 import { KasaMetni, kasaYonleri } from '#product/shared/kasa/kasa_tutari.tsx'
-import { kasaYonu } from '#product/shared/kasa/kasa_yonu.ts'
 import {
   kisaKanalEtiketleri,
   type OdemeKanali,
@@ -81,8 +80,7 @@ export function KasaDefteriEkrani({ gun }: { gun: Temporal.PlainDate | undefined
 
 function DefterSatirGorunumu({ satir }: { satir: DefterSatiri }) {
   const router = useRouter()
-  const { id, tarih, tur, belgeNo, tutar, cari, karsiHesap, aciklama, kanal, iptal } = satir
-  const yon = kasaYonu(tur)
+  const { id, tarih, tur, belgeNo, tutar, yon, cari, karsiHesap, aciklama, kanal, iptal } = satir
   return (
     <NorvaSatir
       onEk={<span className={s.saat}>{Bicim.saat(tarih)}</span>}

@@ -62,12 +62,7 @@ function TediyeFormuGorunumu({ cari: rotadaki, cerceve, secenekler, ...o }: Ozel
   }, [satici])
 
   const cariDegistir = async () => {
-    const ilk = odenen?.tur
-    // The kind that is shown now comes first.
-    const secilen = await cariSec(
-      overlays,
-      turler.toSorted((a, b) => Number(b === ilk) - Number(a === ilk)),
-    )
+    const secilen = await cariSec(overlays, turler, { ilk: odenen?.tur })
     if (secilen?.tur !== 'satici') {
       if (secilen) islemler.degistir({ cari: secilen })
     } else if (form.satirlar.every(bosMu) || (await cikisOnayi(overlays, 'Girdikleriniz kaydedilmedi.')))

@@ -30,6 +30,8 @@ export interface BelgeTanimi {
     readonly aranan: string
     /** The kinds of account that the document may name; any where there are none. */
     readonly turler?: readonly CariKartTuru[]
+    /** The kind that it is chosen from first; without it all kinds are searched at once. */
+    readonly ilkTur?: CariKartTuru
   }
 
   /** The money that settles the document. */

@@ -66,9 +66,9 @@ function BelgeCarisi({ tur, acilan }: FormOzellikleri) {
   const { denendi, belge } = useWatch(tur.form(acilan))
   const cari = useBelgeCarisi(tur, acilan)
   const turler = useWatch(gorunurTicariBelgeKartlariProvider)
-  const { ad, formEtiketi } = tur.cari
+  const { ad, formEtiketi, ilkTur: ilk } = tur.cari
   const sec = async () => {
-    const secilen = await cariSec(overlays, turler, { baslik: `${ad} seçin`, birlikte: true })
+    const secilen = await cariSec(overlays, turler, { baslik: `${ad} seçin`, ilk, birlikte: !ilk })
     if (secilen) container.read(tur.form(acilan).notifier).degistir({ cari: secilen })
   }
   return (
@@ -78,7 +78,7 @@ function BelgeCarisi({ tur, acilan }: FormOzellikleri) {
       yerTutucu={`${ad} seçin`}
       cari={cari}
       hata={denendi && !cari.cari && !cari.yukleniyor ? `${ad} zorunlu alan` : undefined}
-      onSec={belge ? undefined : () => void sec()}
+      onSec={belge || turler.length === 0 ? undefined : () => void sec()}
     />
   )
 }

@@ -18,6 +18,18 @@ const onDerleme: Plugin = {
   },
 }
 
+/** While developing and in tests, a provider is called in error messages what its constant is called. */
+const saglayiciAdlari: Plugin = {
+  name: 'saglayici-adlari',
+  apply: 'serve',
+  transform(kod, dosya) {
+    if (!/\.tsx?$/.test(dosya) || dosya.includes('/node_modules/')) return undefined
+    const adlar = [...kod.matchAll(/^(?:export )?const (\w+Provider)\b/gm)].map(([, ad]) => ad)
+    const satirlar = adlar.map((ad) => `\nObject.defineProperty(${ad}, 'name', { value: '${ad}' })`)
+    return satirlar.length > 0 ? { code: kod + satirlar.join(''), map: null } : undefined
+  },
+}
+
 /**
  * The code that several screens share, in one file. By itself the bundler makes one for each set of screens, and
  * a phone takes longer for sixty small files than for a large one. What starts the app stays together, and so does
@@ -35,7 +47,7 @@ const dosyalar = [
 ]
 
 export default defineConfig({
-  plugins: [react(), ayarDenetimi(), icerikGuvenligi(), onDerleme],
+  plugins: [react(), saglayiciAdlari, ayarDenetimi(), icerikGuvenligi(), onDerleme],
   // Build-time settings: MASTER_BASE_URL, VY_BASE_URL, VY_WEB_BASE_URL, VY_MESAJ_BASE_URL, VY_APP_ID.
   envPrefix: ['MASTER_BASE_URL', 'VY_'],
   // Found only when the scanner or a menu opens, and the page would be loaded anew then.

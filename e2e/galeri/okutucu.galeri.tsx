@@ -4,11 +4,8 @@ import { webCihaz } from '#common/platform/cihaz/web/web_cihaz.ts'
 import { Container } from '#common/platform/durum/container.ts'
 import { ContainerScope } from '#common/platform/durum/react.ts'
 import { NorvaOkutucu } from '#common/widgets/okutucu/norva_okutucu.tsx'
-import {
-  type FenerDurumu,
-  type OkutucuKamerasi,
-  okutucuKamerasiProvider,
-} from '#common/widgets/okutucu/okutucu_kamerasi.ts'
+import type { FenerDurumu, OkutucuKamerasi } from '#common/widgets/okutucu/okutucu_kamerasi.ts'
+import { okutucuKamerasiProvider } from '#common/widgets/okutucu/platform_okutucu_kamerasi.tsx'
 import { NorvaQrKodu } from '#common/widgets/qr/norva_qr_kodu.tsx'
 import { QrAdresi } from '#common/widgets/qr/qr_adresi.ts'
 import { NorvaUstCubuk } from '#common/widgets/sayfa/norva_ust_cubuk.tsx'

@@ -8,7 +8,6 @@ export const AlimDetayEkrani = lazyScreen(
   async () => (await import('./ticaret_ekranlari.tsx')).AlimDetayEkrani,
 )
 export const AlimFormEkrani = lazyScreen(async () => (await import('./ticaret_formlari.tsx')).AlimFormEkrani)
-export const AlimlarEkrani = lazyScreen(async () => (await import('./ticaret_ekranlari.tsx')).AlimlarEkrani)
 export const AnaSayfa = lazyScreen(async () => (await import('./ana_sayfa.tsx')).AnaSayfa)
 export const AramaEkrani = lazyScreen(async () => (await import('./arama/arama_ekrani.tsx')).AramaEkrani)
 export const BelgeEkleEkrani = lazyScreen(
@@ -55,9 +54,6 @@ export const Kabuk = lazyScreen(async () => {
   return (await import('./kabuk.tsx')).Kabuk
 })
 export const KartSekmesi = lazyScreen(async () => (await import('./sekmeler/kart_sekmesi.tsx')).KartSekmesi)
-export const KasaDefteriEkrani = lazyScreen(
-  async () => (await import('#product/features/kasa/presentation/kasa_defteri_ekrani.tsx')).KasaDefteriEkrani,
-)
 export const KatEkrani = lazyScreen(
   async () => (await import('#product/features/doluluk/presentation/kat_ekrani.tsx')).KatEkrani,
 )
@@ -66,9 +62,6 @@ export const KonaklamalarSekmesi = lazyScreen(
 )
 export const MakbuzEkrani = lazyScreen(
   async () => (await import('#product/features/kasa/presentation/makbuz_ekrani.tsx')).MakbuzEkrani,
-)
-export const MakbuzlarEkrani = lazyScreen(
-  async () => (await import('#product/features/kasa/presentation/makbuzlar_ekrani.tsx')).MakbuzlarEkrani,
 )
 export const MasaustuOkutmaEkrani = lazyScreen(
   async () =>
@@ -97,7 +90,6 @@ export const SatisDetayEkrani = lazyScreen(
 export const SatisFormEkrani = lazyScreen(
   async () => (await import('./ticaret_formlari.tsx')).SatisFormEkrani,
 )
-export const SatislarEkrani = lazyScreen(async () => (await import('./ticaret_ekranlari.tsx')).SatislarEkrani)
 export const StokDetayEkrani = lazyScreen(
   async () => (await import('#product/features/stok/presentation/stok_detay_ekrani.tsx')).StokDetayEkrani,
 )

@@ -1,4 +1,5 @@
 import { useWatch } from '#common/platform/durum/react.ts'
+import { lazyScreen } from '#common/platform/gezinme/lazy_screen.ts'
 import { useOverlays, useRouter } from '#common/platform/gezinme/react.ts'
 import type { Match } from '#common/platform/gezinme/routes.ts'
 import { SegmentliSayfa } from '#common/widgets/sayfa/segmentli_sayfa.tsx'
@@ -12,9 +13,17 @@ import {
 import { kasaIslemiAc } from '#product/features/kasa/presentation/kasa_islemi_ac.ts'
 import { useIstek } from '#product/shared/liste/use_suzgec.ts'
 import { Rotalar } from '#product/shared/rotalar.ts'
-import { AlimlarEkrani, KasaDefteriEkrani, MakbuzlarEkrani, SatislarEkrani } from '../ekranlar.ts'
 import { useAramaEylemi } from './arama_eylemi.ts'
 import { gorunenSegmentler } from './gorunen_segmentler.ts'
+
+const KasaDefteriEkrani = lazyScreen(
+  async () => (await import('#product/features/kasa/presentation/kasa_defteri_ekrani.tsx')).KasaDefteriEkrani,
+)
+const MakbuzlarEkrani = lazyScreen(
+  async () => (await import('#product/features/kasa/presentation/makbuzlar_ekrani.tsx')).MakbuzlarEkrani,
+)
+const SatislarEkrani = lazyScreen(async () => (await import('../ticaret_ekranlari.tsx')).SatislarEkrani)
+const AlimlarEkrani = lazyScreen(async () => (await import('../ticaret_ekranlari.tsx')).AlimlarEkrani)
 
 const etiketler = { defter: 'Defter', makbuzlar: 'Makbuzlar', satislar: 'Satışlar', alimlar: 'Alımlar' }
 export type FinansSegmenti = keyof typeof etiketler

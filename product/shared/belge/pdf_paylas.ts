@@ -4,7 +4,7 @@ import { useRouter } from '#common/platform/gezinme/react.ts'
 import { paylasiciProvider } from '#common/widgets/paylasim/paylasici.ts'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { useKisaBildirim } from '#common/widgets/yuzey/kisa_bildirim.tsx'
-import type { NorvaMenuOgesi } from '#common/widgets/yuzey/norva_menu.tsx'
+import type { NorvaMenuOgesi } from '#common/widgets/yuzey/menu_ogesi.ts'
 import type { PdfBelge } from './pdf_belge.ts'
 
 type PdfYukle = () => Promise<Sonuc<PdfBelge>>

@@ -1,15 +1,43 @@
-import type { Element } from './element.ts'
 import type { AsyncProvider, InternalRef, Provider } from './provider.ts'
+
+/** A value as those see it that are built from it. */
+interface Input {
+  read(): unknown
+  future(): Promise<unknown>
+  notifier(): unknown
+}
+
+/** The value that a build is for. */
+interface Owner extends Input {
+  readonly container: Home
+  stands(build: Build): boolean
+  invalidate(quiet: boolean): void
+  addInput(input: Input): void
+}
+
+/** What a value needs of the container that holds it. */
+export interface Home {
+  read<T>(provider: Provider<T>): T
+  listen<T>(provider: Provider<T>, changed: (next: T, previous: T | undefined) => void): () => void
+  invalidate(provider: Provider<unknown>): void
+  refresh(provider: Provider<unknown>): unknown
+  element(provider: Provider<unknown>): Input
+  /** Has the listeners told at the end of the present task. */
+  schedule(element: Input): void
+  /** Unwatched means unwatched at the end of the event-loop turn, so that a screen may re-mount. */
+  checkUse(element: Input): void
+  forget(element: Input): void
+}
 
 /** The `Ref` of one build. */
 export class Build implements InternalRef {
-  readonly #element: Element
+  readonly #element: Owner
   readonly #endings: (() => void)[] = []
   readonly #holds = new Set<symbol>()
   #ended = false
   pending = false
 
-  constructor(element: Element) {
+  constructor(element: Owner) {
     this.#element = element
   }
 
@@ -75,7 +103,7 @@ export class Build implements InternalRef {
   }
 
   /** The other value, brought up to date and noted as an input of this build as long as it stands. */
-  #input(provider: Provider<unknown>): Element {
+  #input(provider: Provider<unknown>): Input {
     const input = this.#element.container.element(provider)
     if (this.#ended) {
       this.#element.container.checkUse(input)

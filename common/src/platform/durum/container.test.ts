@@ -7,8 +7,10 @@ import {
   asyncNotifierProvider,
   asyncProvider,
   extensionPoint,
+  type Family,
   family,
   notifierProvider,
+  type Provider,
   provider,
   type Ref,
 } from './provider.ts'
@@ -32,6 +34,10 @@ afterEach(() => {
   container.dispose()
   container = new Container()
 })
+
+const kendineProvider: Family<number, Provider<number>> = family((x: number) =>
+  provider((ref): number => ref.watch(kendineProvider(x)) + 1),
+)
 
 describe('watching', () => {
   test('a reader of two changed values is built once, and never sees one of them alone', async () => {
@@ -133,9 +139,7 @@ describe('watching', () => {
   })
 
   test('a value that needs itself says so', () => {
-    const a: ReturnType<typeof provider<number>> = provider((ref): number => ref.watch(b) + 1)
-    const b = provider((ref): number => ref.watch(a) + 1)
-    expect(() => container.read(a)).toThrow('needs its own value')
+    expect(() => container.read(kendineProvider(3))).toThrow('kendineProvider needs its own value')
   })
 })
 

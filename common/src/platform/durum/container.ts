@@ -1,3 +1,4 @@
+import type { Home } from './build.ts'
 import { Element, type Stage } from './element.ts'
 import type { AsyncProvider, Override, Provider, Recipe } from './provider.ts'
 
@@ -11,7 +12,7 @@ const drawingTime = 2000
  * whether they really changed, and builds at most once. Direct listeners hear of a set state at once,
  * all others at the end of the present task.
  */
-export class Container {
+export class Container implements Home {
   readonly #elements = new Map<string, Element>()
   readonly #overrides: Map<string, Override>
   readonly #changed = new Set<Element>()
@@ -80,7 +81,7 @@ export class Container {
   element(provider: Provider<unknown>): Element {
     let element = this.#elements.get(provider.key)
     if (!element) {
-      element = new Element(this, provider.key, this.#recipe(provider), provider.options.autoDispose ?? false)
+      element = new Element(this, provider, this.#recipe(provider))
       this.#elements.set(provider.key, element)
     }
     return element
@@ -93,7 +94,7 @@ export class Container {
     return (member && this.#overrides.get(member.family)?.recipeFor(member.argument)) ?? provider.recipe
   }
 
-  /** @internal Has the listeners told at the end of the present task. */
+  /** @internal */
   schedule(element: Element): void {
     if (this.#changed.size === 0) queueMicrotask(() => this.#flush())
     this.#changed.add(element)
@@ -105,7 +106,7 @@ export class Container {
     for (const element of changed) element.tellListeners()
   }
 
-  /** @internal Unwatched means unwatched at the end of the event-loop turn, so that a screen may re-mount. */
+  /** @internal */
   checkUse(element: Element): void {
     if (!element.droppable) return
     this.#unused.add(element)

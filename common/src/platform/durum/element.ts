@@ -1,9 +1,8 @@
 import { StateError } from '../hatalar.ts'
 import { AsyncValue } from './async_value.ts'
-import { Build } from './build.ts'
-import type { Container } from './container.ts'
+import { Build, type Home } from './build.ts'
 import type { AsyncNotifier, Notifier } from './notifier.ts'
-import type { Recipe } from './provider.ts'
+import type { Provider, Recipe } from './provider.ts'
 import { valueKey } from './value_key.ts'
 
 type Outcome = { value: unknown } | { error: unknown }
@@ -36,8 +35,9 @@ interface Listener {
  * something marked, which is why an update ends by looking at the inputs once more.
  */
 export class Element {
-  readonly container: Container
+  readonly container: Home
   readonly key: string
+  readonly name: string
   readonly recipe: Recipe<unknown>
   readonly autoDispose: boolean
   /** Rises with every change of the value. */
@@ -56,11 +56,12 @@ export class Element {
   #future: Promise<unknown> | undefined
   #notifier: Notifier<unknown> | AsyncNotifier<unknown> | undefined
 
-  constructor(container: Container, key: string, recipe: Recipe<unknown>, autoDispose: boolean) {
+  constructor(container: Home, { key, name, options }: Provider<unknown>, recipe: Recipe<unknown>) {
     this.container = container
     this.key = key
+    this.name = name
     this.recipe = recipe
-    this.autoDispose = autoDispose
+    this.autoDispose = options.autoDispose ?? false
   }
 
   get droppable(): boolean {
@@ -93,7 +94,8 @@ export class Element {
 
   notifier(): unknown {
     this.#update()
-    if (!this.#notifier) throw new StateError('This value was given in advance: it has no notifier.')
+    if (!this.#notifier)
+      throw new StateError(`${this.name} was given its value in advance: it has no notifier.`)
     return this.#notifier
   }
 
@@ -214,7 +216,7 @@ export class Element {
   #update(): void {
     if (this.#building) {
       if (this.#outcome) return
-      throw new StateError('A provider needs its own value to be built.')
+      throw new StateError(`${this.name} needs its own value to be built.`)
     }
     this.#checkInputs()
     if (this.#mark === 'dirty') this.#rebuild()

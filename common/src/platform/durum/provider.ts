@@ -1,6 +1,5 @@
 import { StateError } from '../hatalar.ts'
 import type { AsyncValue } from './async_value.ts'
-import type { AsyncNotifier, Notifier } from './notifier.ts'
 import { valueKey } from './value_key.ts'
 
 export interface Options {
@@ -43,6 +42,13 @@ export interface Override {
   readonly recipeFor: (argument: unknown) => Recipe<unknown>
 }
 
+/** An object that keeps the state of a provider: a `Notifier` or an `AsyncNotifier`. */
+interface Holder<S, B = S> {
+  readonly state: S
+  build(): B
+  attach(ref: Ref, container: never): void
+}
+
 /** The description of a value. The value itself lives in a container. */
 export class Provider<T> {
   readonly recipe: Recipe<T>
@@ -51,12 +57,21 @@ export class Provider<T> {
   readonly key: string
   /** Where the provider belongs to a family: the family and the argument. */
   readonly member: { family: string; argument: unknown } | undefined
+  /** For error messages. While developing, the constant that holds the provider tells its own. */
+  readonly name: string
 
-  constructor(recipe: Recipe<T>, options: Options = {}, key = newKey(), member?: Provider<T>['member']) {
+  constructor(
+    recipe: Recipe<T>,
+    options: Options = {},
+    key = newKey(),
+    member?: Provider<T>['member'],
+    name = 'A provider',
+  ) {
     this.recipe = recipe
     this.options = options
     this.key = key
     this.member = member
+    this.name = name
   }
 
   overrideWith(build: (ref: Ref) => T): Override {
@@ -79,14 +94,17 @@ export class AsyncProvider<T> extends Provider<AsyncValue<T>> {
   }
 }
 
-export class NotifierProvider<N extends Notifier<S>, S> extends Provider<S> {
+export class NotifierProvider<N extends Holder<S>, S> extends Provider<S> {
   /** The object that holds the state and its operations. */
   get notifier(): Provider<N> {
     return notifierOf<N>(this)
   }
 }
 
-export class AsyncNotifierProvider<N extends AsyncNotifier<T>, T> extends AsyncProvider<T> {
+export class AsyncNotifierProvider<
+  N extends Holder<AsyncValue<T>, T | Promise<T>>,
+  T,
+> extends AsyncProvider<T> {
   get notifier(): Provider<N> {
     return notifierOf<N>(this)
   }
@@ -121,20 +139,19 @@ export function asyncProvider<T>(build: (ref: Ref) => T | Promise<T>, options?: 
   return new AsyncProvider<T>({ kind: 'async', build }, options)
 }
 
-type StateOf<N> = N extends Notifier<infer S> ? S : never
-type DataOf<N> = N extends AsyncNotifier<infer T> ? T : never
+type StateOf<N> = N extends Holder<infer S> ? S : never
+type DataOf<N> = N extends Holder<AsyncValue<infer T>, unknown> ? T : never
 
-export function notifierProvider<N extends Notifier<StateOf<N>>>(
+export function notifierProvider<N extends Holder<StateOf<N>>>(
   create: () => N,
   options?: Options,
 ): NotifierProvider<N, StateOf<N>> {
   return new NotifierProvider({ kind: 'notifier', create }, options)
 }
 
-export function asyncNotifierProvider<N extends AsyncNotifier<DataOf<N>>>(
-  create: () => N,
-  options?: Options,
-): AsyncNotifierProvider<N, DataOf<N>> {
+export function asyncNotifierProvider<
+  N extends Holder<AsyncValue<DataOf<N>>, DataOf<N> | Promise<DataOf<N>>>,
+>(create: () => N, options?: Options): AsyncNotifierProvider<N, DataOf<N>> {
   return new AsyncNotifierProvider({ kind: 'asyncNotifier', create }, options)
 }
 
@@ -157,7 +174,8 @@ export function family<A, P extends Provider<unknown>>(make: (argument: A) => P)
   const member = (argument: A): P => {
     const made = make(argument)
     const Kind = made.constructor as new (...args: ConstructorParameters<typeof Provider<unknown>>) => P
-    return new Kind(made.recipe, made.options, `${id}(${valueKey(argument)})`, { family: id, argument })
+    const key = `${id}(${valueKey(argument)})`
+    return new Kind(made.recipe, made.options, key, { family: id, argument }, member.name)
   }
   return Object.assign(member, {
     overrideWith: (build: (argument: A) => P): Override => ({

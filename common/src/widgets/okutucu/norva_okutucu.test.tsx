@@ -8,7 +8,7 @@ import { DenemeKamerasi } from '../test/deneme_kamerasi.ts'
 import { erisilebilir } from '../test/erisilebilir.ts'
 import { NorvaOkutucu, type OkutmaModu } from './norva_okutucu.tsx'
 import { okutucuAc } from './okutucu_ac.tsx'
-import { okutucuKamerasiProvider } from './okutucu_kamerasi.ts'
+import { okutucuKamerasiProvider } from './platform_okutucu_kamerasi.tsx'
 
 type Isle = (metin: string, overlays: Overlays) => void | Promise<void>
 

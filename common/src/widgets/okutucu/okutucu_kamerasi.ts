@@ -1,8 +1,6 @@
 import type { ReactNode } from 'react'
-import { provider } from '#common/platform/durum/provider.ts'
 import type { Izlenebilir } from '../temel/izlenen.ts'
 import type { GorulenKod } from './kod_bul.ts'
-import { PlatformOkutucuKamerasi } from './platform_okutucu_kamerasi.tsx'
 
 /** `yok`: the camera has no torch, or it is not known yet. */
 export type FenerDurumu = 'acik' | 'kapali' | 'yok'
@@ -25,8 +23,3 @@ export interface OkutucuKamerasi {
   feneriDegistir(): Promise<void>
   readonly fener: Izlenebilir<FenerDurumu>
 }
-
-/** Makes the camera of a new scanner view. */
-export const okutucuKamerasiProvider = provider<() => OkutucuKamerasi>(
-  () => () => new PlatformOkutucuKamerasi(),
-)

@@ -1,4 +1,5 @@
 import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react'
+import { provider } from '#common/platform/durum/provider.ts'
 import { Izlenen, useIzlenen } from '../temel/izlenen.ts'
 import { feneriAyarla, feneriVar, kameraAc, kameraHatasi, kameraIzniVar } from './kamera_akisi.ts'
 import type { GorulenKod } from './kod_bul.ts'
@@ -169,3 +170,8 @@ function KameraGorunumu({ kamera, hataGorunumu, okundu }: GorunumOzellikleri) {
     </>
   )
 }
+
+/** Makes the camera of a new scanner view. */
+export const okutucuKamerasiProvider = provider<() => OkutucuKamerasi>(
+  () => () => new PlatformOkutucuKamerasi(),
+)

@@ -2,7 +2,8 @@ import type { ReactNode } from 'react'
 import { siniflar } from '#common/theme/siniflar.ts'
 import { AppIcons } from '../temel/app_icons.ts'
 import { DuzIkonDugmesi, NorvaIkonDugmesi } from '../temel/norva_ikon_dugmesi.tsx'
-import { MenuDugmesi, type NorvaMenuOgesi } from '../yuzey/norva_menu.tsx'
+import type { NorvaMenuOgesi } from '../yuzey/menu_ogesi.ts'
+import { MenuDugmesi } from '../yuzey/norva_menu.tsx'
 import s from './norva_ust_cubuk.module.css'
 
 interface Ozellikler {

@@ -3,7 +3,7 @@ import { Menu, MenuItem } from 'react-aria-components/Menu'
 import { siniflar } from '#common/theme/siniflar.ts'
 import { NorvaIcon } from '../temel/norva_icon.tsx'
 import s from './menu_listesi.module.css'
-import type { NorvaMenuOgesi } from './norva_menu.tsx'
+import type { NorvaMenuOgesi } from './menu_ogesi.ts'
 
 interface Ozellikler {
   menu: readonly NorvaMenuOgesi[]

@@ -2,17 +2,8 @@ import { useRef, useState } from 'react'
 import { lazyScreen } from '#common/platform/gezinme/lazy_screen.ts'
 import { useOverlays } from '#common/platform/gezinme/react.ts'
 import { AppIcons } from '../temel/app_icons.ts'
-import type { NorvaIkonu } from '../temel/norva_icon.tsx'
 import { DuzIkonDugmesi } from '../temel/norva_ikon_dugmesi.tsx'
-
-export interface NorvaMenuOgesi {
-  etiket: string
-  /** Without it the entry is shown, but cannot be chosen. */
-  calistir?: (() => void) | undefined
-  ikon: NorvaIkonu
-  /** Cannot be undone: drawn in red. */
-  tehlikeli?: boolean
-}
+import type { NorvaMenuOgesi } from './menu_ogesi.ts'
 
 const MenuListesi = lazyScreen(async () => (await import('./menu_listesi.tsx')).MenuListesi)
 

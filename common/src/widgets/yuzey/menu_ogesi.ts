@@ -1,0 +1,11 @@
+import type { NorvaIkonu } from '../temel/norva_icon.tsx'
+
+/** An entry of a menu. */
+export interface NorvaMenuOgesi {
+  etiket: string
+  /** Without it the entry is shown, but cannot be chosen. */
+  calistir?: (() => void) | undefined
+  ikon: NorvaIkonu
+  /** Cannot be undone: drawn in red. */
+  tehlikeli?: boolean
+}

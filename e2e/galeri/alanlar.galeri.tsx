@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { AcilirSecim } from '#common/widgets/alan/acilir_secim.tsx'
 import { MetinAlani } from '#common/widgets/alan/metin_alani.tsx'
 import { AnahtarSatiri, OnayKutusu } from '#common/widgets/alan/onay_kutusu.tsx'
+import { SayiAlani } from '#common/widgets/alan/sayi_alani.tsx'
 import { BolumBasligi } from '#common/widgets/sayfa/bolum_basligi.tsx'
 import { NorvaUstCubuk } from '#common/widgets/sayfa/norva_ust_cubuk.tsx'
 import { SayfaBasligi } from '#common/widgets/sayfa/sayfa_basligi.tsx'
@@ -41,15 +42,7 @@ export default function Alanlar() {
         <MetinAlani etiket="Ad Soyad" zorunlu deger={ad} onDegisti={setAd} />
         <Yanyana>
           <div style={{ flex: 1 }}>
-            <MetinAlani
-              etiket="Tutar"
-              zorunlu
-              deger={tutar}
-              onDegisti={setTutar}
-              birim="₺"
-              klavye="ondalik"
-              kabul={/[0-9.,]/}
-            />
+            <SayiAlani etiket="Tutar" zorunlu deger={tutar} onDegisti={setTutar} birim="₺" />
           </div>
           <div style={{ flex: 1 }}>
             <AcilirSecim

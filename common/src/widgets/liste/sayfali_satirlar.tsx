@@ -1,4 +1,4 @@
-import { Fragment, type ReactNode } from 'react'
+import { type CSSProperties, Fragment, type ReactNode } from 'react'
 import type { SayfaliListe } from '#common/core/model/sayfali_liste.ts'
 import { useArdindan } from '../temel/ardindan.tsx'
 import { NorvaSatirGrubu, SatirGruplari } from '../temel/norva_satir_grubu.tsx'
@@ -49,7 +49,7 @@ export function SayfaliSatirlar<T>({ liste, satirOlustur, baslik }: Ozellikler<T
 function Blok({ hemen, children }: { hemen: number; children: ReactNode[] }) {
   const cizilen = useArdindan() ? children.length : hemen
   return (
-    <div className={s.blok}>
+    <div className={s.blok} style={{ '--adet': children.length } as CSSProperties}>
       {children.slice(0, cizilen)}
       {children.slice(cizilen).map((_, i) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: one place is like another

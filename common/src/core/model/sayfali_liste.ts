@@ -58,20 +58,26 @@ export class SayfaliListe<T> {
     return alanlar[this.#idAlani] || alanlar.id || undefined
   }
 
-  /** Whether a page that was read again gives no sign that the list has changed. */
-  ayniMi(okunan: SayfaliListe<T>): boolean {
+  /** Whether a page that was read again holds the records that it held, of a list as long as before. */
+  yerindeMi({ sayfa, satirlar, toplamKayit }: SayfaliListe<T>): boolean {
+    const anahtar = (satir: T) => this.kimlik(satir) ?? valueKey(satir)
+    const eskiler = this.#sayfalar[sayfa - 1]?.map(anahtar)
     return (
-      okunan.toplamKayit === this.toplamKayit &&
-      valueKey(okunan.#sayfalar[0]) === valueKey(this.#sayfalar[okunan.sayfa - 1])
+      toplamKayit === this.toplamKayit &&
+      satirlar.length === eskiler?.length &&
+      satirlar.every((satir) => eskiler.includes(anahtar(satir)))
     )
   }
 
   /** The list with pages that have just been read: further ones, or the same again. */
   ile(okunanlar: readonly SayfaliListe<T>[]): SayfaliListe<T> {
-    if (okunanlar.every((okunan) => this.ayniMi(okunan))) return this
+    const { toplamKayit = this.toplamKayit } = okunanlar.at(-1) ?? {}
     const sayfalar = [...this.#sayfalar]
-    for (const okunan of okunanlar) sayfalar[okunan.sayfa - 1] = okunan.#sayfalar[0] ?? []
-    return this.#yeni(sayfalar, { toplamKayit: okunanlar.at(-1)?.toplamKayit ?? this.toplamKayit })
+    for (const { sayfa, satirlar } of okunanlar) {
+      if (valueKey(sayfalar[sayfa - 1]) !== valueKey(satirlar)) sayfalar[sayfa - 1] = satirlar
+    }
+    const ayni = toplamKayit === this.toplamKayit && sayfalar.every((s, i) => s === this.#sayfalar[i])
+    return ayni ? this : this.#yeni(sayfalar, { toplamKayit })
   }
 
   /** No more than its first pages. */

@@ -54,14 +54,20 @@ export abstract class SayfaliNotifier<S extends SayfaliDurum> extends AsyncNotif
     })
 
     const { sayfa } = this.#liste
+    let kalan = sayfa
+    let yeniden = 1
     // What the reader sees comes first.
-    for (let son = sayfa; son > 0; ) {
-      const okunanlar = await this.#oku(Math.max(1, son - yanYana + 1), Math.min(son + 1, sayfa))
-      if (!ref.mounted) break
-      const komsu = son < sayfa ? okunanlar.pop() : undefined
-      son = komsu && !this.#liste.ayniMi(listesi(komsu)) ? sayfa : son - yanYana
+    while (kalan > 0) {
+      const okunanlar = await this.#oku(Math.max(1, kalan - yanYana + 1), Math.min(kalan + 1, sayfa))
+      if (!ref.mounted) return this.state.value as S
+      const komsu = kalan < sayfa ? okunanlar.pop() : undefined
+      const kaymis = komsu !== undefined && !this.#liste.yerindeMi(listesi(komsu))
       this.degistir((durum) => yerlestir(durum, okunanlar))
+      // The list has changed meanwhile. It is not run after for ever.
+      kalan = kaymis && yeniden-- > 0 ? sayfa : kalan - yanYana
     }
+    // What could not be had before may come by now.
+    this.listeyiDegistir((liste) => (liste.dahaHatasi === undefined ? liste : liste.copyWith({})))
     return this.state.value as S
   }
 
@@ -91,7 +97,7 @@ export abstract class SayfaliNotifier<S extends SayfaliDurum> extends AsyncNotif
     }
     const komsu = await ayniSayfa
     if (!ref.mounted) return
-    if (komsu instanceof Basarisiz || !this.#liste.ayniMi(listesi(komsu.deger))) {
+    if (komsu instanceof Basarisiz || !this.#liste.yerindeMi(listesi(komsu.deger))) {
       ref.invalidateSelf({ quiet: true })
     }
   }

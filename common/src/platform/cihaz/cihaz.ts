@@ -62,6 +62,8 @@ export interface Cihaz {
   readonly pencere?: PencereBilgisi
   readonly geriBildirim: GeriBildirim
   readonly paylasim: Paylasim
+  /** Whether the user lets the app use the camera. Missing where the browser sees to that. */
+  kameraIzniVar?(): Promise<boolean>
   /** Has the system open a `tel:`, `sms:`, `mailto:` or `https:` address. Answers whether it could. */
   adresAc(adres: string): Promise<boolean>
   /** Keeps the system's own bars readable on the app's colours. */

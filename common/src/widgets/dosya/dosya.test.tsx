@@ -1,8 +1,9 @@
 import { expect, test } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
+import { type Cihaz, cihazProvider } from '#common/platform/cihaz/cihaz.ts'
 import { Container } from '#common/platform/durum/container.ts'
-import { type DosyaKaynagi, dosyaSeciciProvider, type SecilenDosya } from './dosya_secici.ts'
+import { type DosyaKaynagi, dosyaSeciciProvider, KameraIzniYok, type SecilenDosya } from './dosya_secici.ts'
 import { fotoKucult } from './foto_kucult.ts'
 
 /** Red on the left, blue on the right. */
@@ -64,8 +65,13 @@ test('a file that is no picture gives nothing', async () => {
   expect(await fotoKucult(new Uint8Array([1, 2, 3]))).toBeUndefined()
 })
 
-async function secimle(kaynak: DosyaKaynagi, dosya: File | undefined): Promise<SecilenDosya | undefined> {
-  const secici = new Container().read(dosyaSeciciProvider)
+async function secimle(
+  kaynak: DosyaKaynagi,
+  dosya: File | undefined,
+  cihaz: Partial<Cihaz> = {},
+): Promise<SecilenDosya | undefined> {
+  const container = new Container({ overrides: [cihazProvider.overrideWithValue(cihaz as Cihaz)] })
+  const secici = container.read(dosyaSeciciProvider)
   let secim: Promise<SecilenDosya | undefined> | undefined
   let giris: HTMLInputElement | undefined
   const tikla = HTMLInputElement.prototype.click
@@ -90,9 +96,7 @@ async function secimle(kaynak: DosyaKaynagi, dosya: File | undefined): Promise<S
     giris!.files = aktarim.files
   }
   giris!.dispatchEvent(new Event(dosya ? 'change' : 'cancel'))
-  const sonuc = await secim
-  await ekran.unmount()
-  return sonuc
+  return secim!.finally(() => ekran.unmount())
 }
 
 test('photos arrive as small JPEGs, documents and unreadable photos as they are, a cancelled choice as none', async () => {
@@ -110,4 +114,11 @@ test('photos arrive as small JPEGs, documents and unreadable photos as they are,
   const heic = await secimle('galeri', dosya(bozuk, 'foto.heic'))
   expect([heic?.ad, await baytlar(heic)]).toEqual(['foto.heic', bozuk])
   expect(await secimle('galeri', undefined)).toBeUndefined()
+})
+
+test('a camera that the user does not allow is told from one that nobody wanted to use', async () => {
+  const izin = (verildi: boolean) => ({ kameraIzniVar: async () => verildi })
+  await expect(secimle('kamera', undefined, izin(false))).rejects.toThrow(KameraIzniYok)
+  expect(await secimle('kamera', undefined, izin(true))).toBeUndefined()
+  expect(await secimle('galeri', undefined, izin(false))).toBeUndefined()
 })

@@ -1,3 +1,4 @@
+import { type Cihaz, cihazProvider } from '#common/platform/cihaz/cihaz.ts'
 import { provider } from '#common/platform/durum/provider.ts'
 import { fotoKucult } from './foto_kucult.ts'
 
@@ -56,8 +57,23 @@ function dosyaSor(kaynak: DosyaKaynagi): Promise<File | undefined> {
   }).finally(() => bitis.abort())
 }
 
-async function sec(kaynak: DosyaKaynagi): Promise<SecilenDosya | undefined> {
+/** The user does not let the app use the camera. */
+export class KameraIzniYok extends Error {}
+
+/** What to say when a choice has failed; `olmayan`: of what, in a sentence. */
+export function secilemediMetni(hata: unknown, olmayan: string): string {
+  return hata instanceof KameraIzniYok
+    ? `${olmayan} Telefonun ayarlarından uygulamaya kamera izni verin.`
+    : `${olmayan} Uygulamanın kamera ve dosya izinlerini kontrol edin.`
+}
+
+async function sec(
+  kaynak: DosyaKaynagi,
+  kameraIzniVar: Cihaz['kameraIzniVar'],
+): Promise<SecilenDosya | undefined> {
   const dosya = await dosyaSor(kaynak)
+  // The WebView asks for the camera as it opens it. A refusal looks like a change of mind there.
+  if (!dosya && kaynak === 'kamera' && (await kameraIzniVar?.()) === false) throw new KameraIzniYok()
   if (!dosya) return undefined
   const foto = kaynak !== 'belge' && dosya.size <= enBuyukFoto
   const jpeg = foto ? await fotoKucult(dosya) : undefined
@@ -66,4 +82,7 @@ async function sec(kaynak: DosyaKaynagi): Promise<SecilenDosya | undefined> {
   return { ad: `${dosya.name.replace(/\.[^.]*$/, '')}.jpg`, icerik, fotoMu: true }
 }
 
-export const dosyaSeciciProvider = provider<DosyaSecici>(() => ({ sec }))
+export const dosyaSeciciProvider = provider<DosyaSecici>((ref) => {
+  const { kameraIzniVar } = ref.watch(cihazProvider)
+  return { sec: (kaynak) => sec(kaynak, kameraIzniVar) }
+})

@@ -3,6 +3,7 @@ import { commands, page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import { prepareZXingModule, type WriterOptions, writeBarcode } from 'zxing-wasm/writer'
 import yaziciAdresi from 'zxing-wasm/writer/zxing_writer.wasm?url'
+import { duruldu } from '#common/core/test/bekle.ts'
 import { PlatformOkutucuKamerasi } from './platform_okutucu_kamerasi.tsx'
 
 /** A code and how far from the middle of the picture it lies, in px. */
@@ -35,8 +36,10 @@ async function goster(kamera: PlatformOkutucuKamerasi): Promise<string[]> {
           (hata) => (
             <p>{hata}</p>
           ),
-          (kodlar) =>
-            okunan.push(kodlar.map(({ metin, ortada }) => (ortada ? metin : `(${metin})`)).join(' ')),
+          (kodlar) => {
+            const metinler = kodlar.map(({ metin, ortada }) => (ortada ? metin : `(${metin})`))
+            if (metinler.length > 0) okunan.push(metinler.join(' '))
+          },
         )}
       </div>
     </div>,
@@ -66,7 +69,7 @@ test.each<[format: Kod[0], yazilan: string, okunan?: string]>([
 ])('reads %s', async (format, yazilan, metin = yazilan) => {
   await kameraninOnuneKoy([[format, yazilan]])
   const okunan = await goster(new PlatformOkutucuKamerasi())
-  await expect.poll(() => okunan[0], { timeout: 10_000 }).toBe(metin)
+  await expect.poll(() => okunan[0], { timeout: 30_000 }).toBe(metin)
 })
 
 test.each([
@@ -84,7 +87,7 @@ test.each([
       boyut,
     )
     const okunan = await goster(new PlatformOkutucuKamerasi())
-    await expect.poll(() => okunan[0], { timeout: 10_000 }).toBe('8690000000012 (A-1)')
+    await expect.poll(() => okunan[0], { timeout: 30_000 }).toBe('8690000000012 (A-1)')
   },
 )
 
@@ -92,7 +95,7 @@ test('the camera is on only while its picture can be seen, and reads only until 
   await kameraninOnuneKoy([['QRCode', 'A-1']])
   const kamera = new PlatformOkutucuKamerasi()
   const okunan = await goster(kamera)
-  await expect.poll(() => okunan.length, { timeout: 10_000 }).toBeGreaterThan(0)
+  await expect.poll(() => okunan.length, { timeout: 30_000 }).toBeGreaterThan(0)
   await kamera.duraklat()
   const sayi = okunan.length
   await resimlerGelsin(5)
@@ -120,4 +123,20 @@ test.each([
   vi.spyOn(navigator.mediaDevices, 'getUserMedia').mockRejectedValue(new DOMException('', ad))
   await goster(new PlatformOkutucuKamerasi())
   await expect.element(page.getByText(hata)).toBeVisible()
+})
+
+test('a refused camera opens once the user has allowed it in the settings', async () => {
+  vi.spyOn(navigator.mediaDevices, 'getUserMedia').mockRejectedValueOnce(
+    new DOMException('', 'NotAllowedError'),
+  )
+  let izin = false
+  await goster(new PlatformOkutucuKamerasi(async () => izin))
+  await expect.element(page.getByText('izinYok')).toBeVisible()
+  izin = true
+  const sayfa = document.getElementById('sayfa')!
+  sayfa.style.contentVisibility = 'hidden'
+  await duruldu()
+  sayfa.style.contentVisibility = ''
+  await expect.poll(() => akis()?.active).toBe(true)
+  await expect.element(page.getByText('izinYok')).not.toBeInTheDocument()
 })

@@ -24,8 +24,8 @@ export function kameraHatasi(hata: unknown): KameraHatasi {
   return (hata instanceof DOMException && hatalar[hata.name]) || 'acilamadi'
 }
 
-/** Whether the user has allowed the camera meanwhile, in the phone's settings. */
-export async function kameraIzniVar(): Promise<boolean> {
+/** Whether the user has allowed the camera meanwhile, in the settings. */
+export async function tarayiciIzniVar(): Promise<boolean> {
   try {
     return (await navigator.permissions.query({ name: 'camera' })).state === 'granted'
   } catch {

@@ -1,7 +1,8 @@
 import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react'
+import { cihazProvider } from '#common/platform/cihaz/cihaz.ts'
 import { provider } from '#common/platform/durum/provider.ts'
 import { Izlenen, useIzlenen } from '../temel/izlenen.ts'
-import { feneriAyarla, feneriVar, kameraAc, kameraHatasi, kameraIzniVar } from './kamera_akisi.ts'
+import { feneriAyarla, feneriVar, kameraAc, kameraHatasi, tarayiciIzniVar } from './kamera_akisi.ts'
 import type { GorulenKod } from './kod_bul.ts'
 import { KodOkuyucu } from './kod_okuyucu.ts'
 import type { FenerDurumu, KameraHatasi, OkutucuKamerasi } from './okutucu_kamerasi.ts'
@@ -20,6 +21,9 @@ export class PlatformOkutucuKamerasi implements OkutucuKamerasi {
   #aciliyor = false
   #gorunuyor = false
   #duraklatildi = false
+
+  /** `izinVar`: whether the user has allowed the camera by now. */
+  constructor(private readonly izinVar = tarayiciIzniVar) {}
 
   gorunum(hataGorunumu: HataGorunumu, okundu: Okundu): ReactNode {
     return <KameraGorunumu kamera={this} hataGorunumu={hataGorunumu} okundu={okundu} />
@@ -95,7 +99,7 @@ export class PlatformOkutucuKamerasi implements OkutucuKamerasi {
     this.#aciliyor = true
     try {
       // Asking again after a refusal would only be refused again.
-      if (this.hata.deger === 'izinYok' && !(await kameraIzniVar())) return
+      if (this.hata.deger === 'izinYok' && !(await this.izinVar())) return
       const akis = await kameraAc()
       if (this.#gorunuyor) await this.#basla(akis)
       else durdur(akis)
@@ -172,6 +176,7 @@ function KameraGorunumu({ kamera, hataGorunumu, okundu }: GorunumOzellikleri) {
 }
 
 /** Makes the camera of a new scanner view. */
-export const okutucuKamerasiProvider = provider<() => OkutucuKamerasi>(
-  () => () => new PlatformOkutucuKamerasi(),
-)
+export const okutucuKamerasiProvider = provider<() => OkutucuKamerasi>((ref) => {
+  const { kameraIzniVar } = ref.watch(cihazProvider)
+  return () => new PlatformOkutucuKamerasi(kameraIzniVar)
+})

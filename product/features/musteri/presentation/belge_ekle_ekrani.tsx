@@ -3,7 +3,11 @@ import { useContainer, useListen, useWatch } from '#common/platform/durum/react.
 import { useRouter } from '#common/platform/gezinme/react.ts'
 import { MetinAlani } from '#common/widgets/alan/metin_alani.tsx'
 import { SecimCipleri } from '#common/widgets/alan/secim_cipleri.tsx'
-import { type DosyaKaynagi, dosyaSeciciProvider } from '#common/widgets/dosya/dosya_secici.ts'
+import {
+  type DosyaKaynagi,
+  dosyaSeciciProvider,
+  secilemediMetni,
+} from '#common/widgets/dosya/dosya_secici.ts'
 import { useKayitCercevesi } from '#common/widgets/kayit/kayit_cercevesi.ts'
 import { KayitEylemleri } from '#common/widgets/kayit/kayit_eylemleri.tsx'
 import { KayitFormKilidi } from '#common/widgets/kayit/kayit_form_kilidi.tsx'
@@ -59,8 +63,8 @@ export function BelgeEkleEkrani({ musteriId }: { musteriId: string }) {
       const secilen = dosya.fotoMu ? { foto: dosya.icerik, dosyaAdi: belgeDosyaAdi() } : undefined
       islemler.degistir({ foto: secilen })
       if (!secilen) setHata('Fotoğraf okunamadı. Başka bir fotoğraf seçin.')
-    } catch {
-      setHata('Fotoğraf alınamadı. Uygulamanın kamera ve dosya izinlerini kontrol edin.')
+    } catch (sebep) {
+      setHata(secilemediMetni(sebep, 'Fotoğraf alınamadı.'))
     } finally {
       setSeciliyor(false)
     }

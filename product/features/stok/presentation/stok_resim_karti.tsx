@@ -6,6 +6,7 @@ import {
   type DosyaKaynagi,
   dosyaSeciciProvider,
   type SecilenDosya,
+  secilemediMetni,
 } from '#common/widgets/dosya/dosya_secici.ts'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { Durumlu } from '#common/widgets/temel/durumlu.tsx'
@@ -94,7 +95,7 @@ function useResimIslemi({ id, resimVar }: StokKarti) {
     const dosya = await container
       .read(dosyaSeciciProvider)
       .sec(kaynak)
-      .catch(() => setHata('Resim seçilemedi. Uygulamanın kamera ve dosya izinlerini kontrol edin.'))
+      .catch((sebep) => setHata(secilemediMetni(sebep, 'Resim seçilemedi.')))
     if (dosya && router.mounted) await gonder(dosya)
   }
   const sil = async () => {

@@ -1,7 +1,11 @@
 import { useState } from 'react'
 import { useContainer } from '#common/platform/durum/react.ts'
 import { useOverlays, useRouter } from '#common/platform/gezinme/react.ts'
-import { dosyaSeciciProvider, type SecilenDosya } from '#common/widgets/dosya/dosya_secici.ts'
+import {
+  dosyaSeciciProvider,
+  type SecilenDosya,
+  secilemediMetni,
+} from '#common/widgets/dosya/dosya_secici.ts'
 import { ekKaydiProvider } from '../application/ek_kaydi.ts'
 import type { HatirlaticiFormu, hatirlaticiFormuProvider } from '../application/hatirlatici_formu.ts'
 import { EkSiniri } from '../model/ek_siniri.ts'
@@ -56,8 +60,8 @@ export function useFormEkleri({ form, kayit, hataGoster }: Secenekler): FormEkle
       islemler.degistir({ dosyaSeciliyor: true })
       try {
         dosya = await container.read(dosyaSeciciProvider).sec(kaynak)
-      } catch {
-        hataGoster('Dosya seçilemedi. Uygulamanın kamera ve dosya izinlerini kontrol edin.')
+      } catch (sebep) {
+        hataGoster(secilemediMetni(sebep, 'Dosya seçilemedi.'))
       }
       if (!router.mounted) return
       islemler.degistir({ dosyaSeciliyor: false })

@@ -13,6 +13,8 @@ const AdresAcici = registerPlugin<{ ac(secenekler: { adres: string }): Promise<{
   'AdresAcici',
 )
 
+const Kamera = registerPlugin<{ izin(): Promise<{ verildi: boolean }> }>('Kamera')
+
 const Pencere = registerPlugin<{
   boya(secenekler: { koyu: boolean }): Promise<void>
   hal(): Promise<PencereHali>
@@ -62,6 +64,7 @@ export function androidCihaz(): Cihaz {
     pencere,
     geriBildirim: { titret, sesCal },
     paylasim: androidPaylasim,
+    kameraIzniVar: async () => (await Kamera.izin()).verildi,
     async adresAc(adres) {
       try {
         return (await AdresAcici.ac({ adres })).acildi

@@ -16,6 +16,7 @@ public class MainActivity extends BridgeActivity {
     @Override
     protected void onCreate(Bundle savedInstanceState) {
         registerPlugin(AdresAcici.class);
+        registerPlugin(Kamera.class);
         registerPlugin(Pencere.class);
         super.onCreate(savedInstanceState);
         // Older systems then report no height for their lower bar, and the page would lie under it.

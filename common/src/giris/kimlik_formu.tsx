@@ -1,6 +1,7 @@
 import { type FormEvent, useRef, useState } from 'react'
 import { afterPaint } from '#common/platform/after_paint.ts'
 import { useContainer } from '#common/platform/durum/react.ts'
+import { ilkHatayaGit } from '#common/widgets/alan/hatali_alan.ts'
 import { MetinAlani } from '#common/widgets/alan/metin_alani.tsx'
 import { NorvaTotem } from '#common/widgets/marka/norva_totem.tsx'
 import { ilkIkonlar } from '#common/widgets/temel/ilk_ikonlar.ts'
@@ -30,6 +31,7 @@ export function KimlikFormu({ isleniyor, gizli }: { isleniyor: boolean; gizli: b
     setDenendi(true)
     if (!ad || !sifre) {
       bildirim.goster('Eksik zorunlu alan')
+      ilkHatayaGit()
       return
     }
     klavyeyiKapat()

@@ -26,6 +26,8 @@ export interface IptalHali<G> {
   readonly gorulen: G
   /** Why it is not, or may not be, cancelled. */
   readonly hata?: string | undefined
+  /** That a reason is missing. */
+  readonly nedenEksik?: string | undefined
   /** The last attempt may have been carried out. */
   readonly acik?: boolean
 }
@@ -50,7 +52,7 @@ export async function iptalEt<G>(
 ): Promise<IptalHali<G> | undefined> {
   const kisaltilmis = neden.trim()
   const engel = denetle ? denetle(kisaltilmis, hal.gorulen) : nedenHatasi(kisaltilmis)
-  if (engel) return { ...hal, hata: engel }
+  if (engel) return { ...hal, hata: undefined, [kisaltilmis ? 'hata' : 'nedenEksik']: engel }
   let { gorulen } = hal
   const sonuc = await degistir(ref, {
     async gonder() {

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { siniflar } from '#common/theme/siniflar.ts'
 import s from './alan.module.css'
+import { hataliAlan } from './hatali_alan.ts'
 import { ZorunluEtiket } from './zorunlu_etiket.tsx'
 
 /** What every input field has around its input. */
@@ -26,7 +27,7 @@ interface CerceveOzellikleri extends AlanOzellikleri {
 export function AlanCercevesi(o: CerceveOzellikleri) {
   const not = o.hata ?? o.aciklama
   return (
-    <div className={siniflar(s.alan, o.hata !== undefined && s.hatali, o.kapali && s.kapali)}>
+    <div className={siniflar(s.alan, o.kapali && s.kapali)} {...hataliAlan(o.hata)}>
       <div className={s.kutu}>
         <div className={s.govde}>
           {o.children}

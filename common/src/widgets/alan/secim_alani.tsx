@@ -3,6 +3,7 @@ import { AppIcons } from '../temel/app_icons.ts'
 import { NorvaButton } from '../temel/norva_button.tsx'
 import { NorvaCard } from '../temel/norva_card.tsx'
 import { NorvaIcon, type NorvaIkonu } from '../temel/norva_icon.tsx'
+import { hataliAlan } from './hatali_alan.ts'
 import s from './secim_alani.module.css'
 import { ZorunluEtiket } from './zorunlu_etiket.tsx'
 
@@ -26,7 +27,7 @@ export function SecimAlani({ etiket, ikon, deger, degerEki, onSec, yerTutucu, ha
   return (
     <NorvaCard>
       {/* biome-ignore lint/a11y/useSemanticElements: a fieldset has no box of its own here */}
-      <div className={s.alan} role="group" aria-labelledby={id}>
+      <div className={s.alan} role="group" aria-labelledby={id} {...hataliAlan(hata)}>
         <NorvaIcon ikon={ikon} boyut={20} renk="var(--create-vurgu)" />
         <div className={s.yazilar}>
           <small id={id}>{zorunlu ? <ZorunluEtiket etiket={etiket} /> : etiket}</small>

@@ -1,4 +1,5 @@
 import { useId } from 'react'
+import { hataliAlan } from './hatali_alan.ts'
 import s from './secim_cipleri.module.css'
 import { ZorunluEtiket } from './zorunlu_etiket.tsx'
 
@@ -19,7 +20,13 @@ export function SecimCipleri<T extends string>(o: Ozellikler<T>) {
   const id = useId()
   return (
     // biome-ignore lint/a11y/useSemanticElements: a fieldset has no box of its own here
-    <div className={s.alan} role="group" aria-labelledby={id}>
+    <div
+      className={s.alan}
+      role="group"
+      aria-labelledby={id}
+      aria-describedby={o.hata && `${id}-hata`}
+      {...hataliAlan(o.hata)}
+    >
       <span id={id} className={s.etiket}>
         {o.zorunlu ? <ZorunluEtiket etiket={o.etiket} /> : o.etiket}
       </span>
@@ -39,7 +46,7 @@ export function SecimCipleri<T extends string>(o: Ozellikler<T>) {
       </div>
       {o.aciklama && <small>{o.aciklama}</small>}
       {o.hata && (
-        <p className={s.hata} role="alert">
+        <p id={`${id}-hata`} className={s.hata} role="alert">
           {o.hata}
         </p>
       )}

@@ -1,5 +1,6 @@
 import { useWatch } from '#common/platform/durum/react.ts'
 import { siniflar } from '#common/theme/siniflar.ts'
+import { kaydetYaDaGoster } from '../alan/hatali_alan.ts'
 import cubuk from '../sayfa/sabit_aksiyon_cubugu.module.css'
 import { SabitAksiyonCubugu } from '../sayfa/sabit_aksiyon_cubugu.tsx'
 import { AppIcons } from '../temel/app_icons.ts'
@@ -58,7 +59,7 @@ export function FormAltCubugu({
             rol="save"
             ikon={AppIcons.save}
             tamGenislik
-            onPressed={duzenleniyor ? onKaydet : undefined}
+            onPressed={duzenleniyor ? kaydetYaDaGoster(onKaydet) : undefined}
             yukleniyor={asama === 'gonderiliyor'}
           />
         }

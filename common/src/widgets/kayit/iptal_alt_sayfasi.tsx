@@ -2,6 +2,7 @@ import { type ReactNode, useState } from 'react'
 import { enUzunNeden, type Iptal, type IptalHali, iptalEt } from '#common/core/kayit/iptal.ts'
 import { useContainer } from '#common/platform/durum/react.ts'
 import type { Overlays } from '#common/platform/gezinme/react.ts'
+import { ilkHatayaGit } from '../alan/hatali_alan.ts'
 import { MetinAlani } from '../alan/metin_alani.tsx'
 import { MesajKutusu } from '../temel/mesaj_kutusu.tsx'
 import { useKisaBildirim } from '../yuzey/kisa_bildirim.tsx'
@@ -55,6 +56,7 @@ function IptalAltSayfasi<G>({
     setGonderiliyor(false)
     if (kalan) {
       setHal(kalan)
+      ilkHatayaGit()
       return
     }
     kapat()
@@ -86,6 +88,7 @@ function IptalAltSayfasi<G>({
             deger={neden}
             onDegisti={setNeden}
             kapali={gonderiliyor}
+            hata={neden.trim() ? undefined : hal.nedenEksik}
             ad="iptal-neden"
           />
         )}

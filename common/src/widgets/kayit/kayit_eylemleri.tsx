@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react'
 import { useContainer, useWatch } from '#common/platform/durum/react.ts'
 import type { NorvaButonRolu } from '#common/theme/renk_rolleri.ts'
+import { kaydetYaDaGoster } from '../alan/hatali_alan.ts'
 import { AppIcons } from '../temel/app_icons.ts'
 import { MesajKutusu } from '../temel/mesaj_kutusu.tsx'
 import { NorvaButton } from '../temel/norva_button.tsx'
@@ -74,7 +75,7 @@ export function KayitEylemleri({
           rol="create"
           ikon={ikinci.ikon}
           tamGenislik
-          onPressed={asama === 'duzenleniyor' ? ikinci.onKaydet : undefined}
+          onPressed={asama === 'duzenleniyor' ? kaydetYaDaGoster(ikinci.onKaydet) : undefined}
           yukleniyor={asama === 'gonderiliyor' && ikinci.gonderilen}
         />
       )}
@@ -86,7 +87,7 @@ export function KayitEylemleri({
           rol={rol}
           ikon={ikon}
           tamGenislik
-          onPressed={asama === 'duzenleniyor' ? onKaydet : undefined}
+          onPressed={asama === 'duzenleniyor' ? kaydetYaDaGoster(onKaydet) : undefined}
           yukleniyor={asama === 'gonderiliyor' && !ikinci?.gonderilen}
         />
       )}

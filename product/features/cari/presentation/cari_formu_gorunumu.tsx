@@ -1,4 +1,4 @@
-import { type ComponentProps, useRef } from 'react'
+import type { ComponentProps } from 'react'
 import { simdi } from '#common/core/model/tarih_saat.ts'
 import { useContainer, useWatch } from '#common/platform/durum/react.ts'
 import { MetinAlani } from '#common/widgets/alan/metin_alani.tsx'
@@ -38,7 +38,6 @@ interface Ozellikler {
 
 export function CariFormuGorunumu({ formu, kart, cerceve }: Ozellikler) {
   const container = useContainer()
-  const alanlar = useRef<HTMLDivElement>(null)
   const form = cariFormuProvider(formu)
   const { degisen, denendi } = useWatch(form)
   const tur = kart?.tur ?? formu.tur
@@ -48,14 +47,7 @@ export function CariFormuGorunumu({ formu, kart, cerceve }: Ozellikler) {
 
   const kaydet = () => {
     container.read(form.notifier).denendi()
-    if (hatali) {
-      // The first field that needs a look may be far above the button.
-      requestAnimationFrame(() =>
-        alanlar.current?.querySelector('[role=alert]')?.scrollIntoView({ block: 'center' }),
-      )
-      return
-    }
-    void container.read(cariKayitProvider(formu).notifier).ilkGonder({ tur, kart, girdi })
+    if (!hatali) void container.read(cariKayitProvider(formu).notifier).ilkGonder({ tur, kart, girdi })
   }
   return (
     <FormSayfasi
@@ -68,15 +60,13 @@ export function CariFormuGorunumu({ formu, kart, cerceve }: Ozellikler) {
       }
     >
       <KayitFormKilidi kayit={cerceve.kayit}>
-        <div ref={alanlar} style={{ display: 'contents' }}>
-          <Alanlar
-            tur={tur}
-            kart={kart}
-            girdi={girdi}
-            hatalar={denendi ? hatalar : {}}
-            yaz={(yeni) => container.read(form.notifier).yaz(yeni)}
-          />
-        </div>
+        <Alanlar
+          tur={tur}
+          kart={kart}
+          girdi={girdi}
+          hatalar={denendi ? hatalar : {}}
+          yaz={(yeni) => container.read(form.notifier).yaz(yeni)}
+        />
       </KayitFormKilidi>
     </FormSayfasi>
   )

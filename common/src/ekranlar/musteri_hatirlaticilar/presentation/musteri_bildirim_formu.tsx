@@ -1,6 +1,7 @@
 import { simdi } from '#common/core/model/tarih_saat.ts'
 import { useContainer, useListen, useWatch } from '#common/platform/durum/react.ts'
 import { type Overlays, useRouter } from '#common/platform/gezinme/react.ts'
+import { ilkHatayaGit } from '#common/widgets/alan/hatali_alan.ts'
 import { MetinAlani } from '#common/widgets/alan/metin_alani.tsx'
 import { AnahtarSatiri } from '#common/widgets/alan/onay_kutusu.tsx'
 import { SayiAlani } from '#common/widgets/alan/sayi_alani.tsx'
@@ -72,8 +73,8 @@ function MusteriBildirimFormu({
 
   const gonder = () => {
     islemler.denendi()
-    if (Object.values(hatalar).some(Boolean)) return
-    void container.read(kayit.notifier).ilkGonder(bildirimGirisi(cariHesapId, form))
+    if (Object.values(hatalar).some(Boolean)) ilkHatayaGit()
+    else void container.read(kayit.notifier).ilkGonder(bildirimGirisi(cariHesapId, form))
   }
   return (
     <NorvaAltSayfa

@@ -18,6 +18,8 @@ interface Ozellikler<T> {
   bosIkon?: NorvaIkonu
   /** Keeps the last data on show while an input changed and the new answer is on its way. */
   eskisiKalsin?: boolean
+  /** The last data are enough to go on with: that they could not be had again is not told. */
+  eskisiYeter?: boolean
   /** Waits, or is empty, in the small form: a part of a page. */
   kompakt?: boolean
   children: (deger: T) => ReactNode
@@ -30,6 +32,7 @@ export function Durumlu<T>({
   bosMesaj,
   bosIkon = AppIcons.list,
   eskisiKalsin = false,
+  eskisiYeter = false,
   kompakt,
   children,
 }: Ozellikler<T>) {
@@ -49,7 +52,7 @@ export function Durumlu<T>({
   const bos = bosMesaj && Array.isArray(veri) && veri.length === 0
   return (
     <>
-      {haber}
+      {!eskisiYeter && haber}
       {bos ? <BosDurum mesaj={bosMesaj} ikon={bosIkon} kompakt={kompakt} /> : children(veri)}
     </>
   )

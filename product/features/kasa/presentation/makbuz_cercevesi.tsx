@@ -49,7 +49,7 @@ export function MakbuzKabugu({ tur, cerceve, children }: Ozellikler) {
     </KayitKabugu>
   ) : (
     <KayitKabugu {...cerceve} baslik={baslik}>
-      <Durumlu deger={secenekler} tekrar={provider}>
+      <Durumlu deger={secenekler} tekrar={provider} eskisiYeter>
         {children}
       </Durumlu>
     </KayitKabugu>

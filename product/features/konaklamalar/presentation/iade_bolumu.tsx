@@ -25,7 +25,7 @@ export function IadeBolumu({ onizleme, secenekler, girdi, islemler }: Ozellikler
   return (
     <section className={s.bolum}>
       <h2 className={s.baslik}>İade</h2>
-      <Durumlu deger={secenekler} tekrar={iadeSecenekleriProvider} kompakt>
+      <Durumlu deger={secenekler} tekrar={iadeSecenekleriProvider} eskisiYeter kompakt>
         {(veri) => {
           const hesap = girdi.etkinIadeHesabi(veri)
           return (

@@ -41,7 +41,7 @@ export function YeniGirisEkrani({ musteri, oda, yatak }: Ozellikler) {
   })
   return (
     <KayitKabugu {...cerceve} baslik="Yeni Giriş">
-      <Durumlu deger={useWatch(secenekler)} tekrar={secenekler}>
+      <Durumlu deger={useWatch(secenekler)} tekrar={secenekler} eskisiYeter>
         {(veri) => <YeniGirisFormu oda={oda} secenekler={veri} form={form} cerceve={cerceve} />}
       </Durumlu>
     </KayitKabugu>

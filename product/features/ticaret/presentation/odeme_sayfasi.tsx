@@ -52,7 +52,7 @@ function OdemeSayfasi({ tur, genelToplam, onceki = bosOdeme, onTamam }: Ozellikl
   const [girdi, setGirdi] = useState(onceki)
   const [denendi, setDenendi] = useState(false)
   const yaz = (alanlar: Partial<OdemeGirdisi>) => setGirdi((onceki) => ({ ...onceki, ...alanlar }))
-  const odeme = hesaplar.current && odemeIstegi(tur, girdi, hesaplar.current, genelToplam)
+  const odeme = hesaplar.shown && odemeIstegi(tur, girdi, hesaplar.shown, genelToplam)
 
   return (
     <AltYuzey
@@ -75,7 +75,7 @@ function OdemeSayfasi({ tur, genelToplam, onceki = bosOdeme, onTamam }: Ozellikl
         )
       }
     >
-      <Durumlu deger={hesaplar} tekrar={hesaplarProvider}>
+      <Durumlu deger={hesaplar} tekrar={hesaplarProvider} eskisiYeter>
         {(veri) => (
           <div className={s.alanlar}>
             <KanalSecici zorunlu secili={girdi.kanal} onSec={(kanal) => yaz({ kanal })} />

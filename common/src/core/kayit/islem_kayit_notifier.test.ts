@@ -136,7 +136,7 @@ test.each([
   expect(new Set(gonder.mock.calls.map(([, anahtar]) => anahtar)).size).toBe(1)
 })
 
-const gorunmuyor = 'API’ye bağlanılamadı. Kaydedilmemiş görünüyor; tekrar deneyebilirsiniz.'
+const gorunmuyor = 'API’ye bağlanılamadı. Kaydedilmemiş görünüyor.'
 const yenile = 'Sayfayı yenileyip tekrar deneyin.'
 const eski = { surum: '1', sonuc: 'a' }
 const istenen = { surum: '2', sonuc: 'a' }

@@ -158,7 +158,7 @@ export abstract class IslemKayitNotifier<I, R> extends Notifier<KayitDurumu<I, R
     if (!sonucuBelirsizMi(hata)) this.#ac(eylemHatasi(hata), hata, akibet.baska)
     else if (akibet.baska) this.#ac(eylemHatasi(baskasiDegistirdi), baskasiDegistirdi)
     // It may still arrive: then the server refuses what is sent after it.
-    else this.#ac(`${hata.yedek} Kaydedilmemiş görünüyor; tekrar deneyebilirsiniz.`, hata)
+    else this.#ac(`${hata.yedek} Kaydedilmemiş görünüyor.`, hata)
   }
 
   /** Opens the form for input again. What is typed stays. */

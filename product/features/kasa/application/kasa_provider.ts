@@ -4,6 +4,7 @@ import { secenekVerisi, sunucuVerisi } from '#common/core/veri/sunucu_verisi.ts'
 import { family, provider } from '#common/platform/durum/provider.ts'
 import type { MakbuzTuru } from '#product/shared/kasa/makbuz_turu.ts'
 import { KasaRepository } from '../data/kasa_repository.ts'
+import type { MakbuzFiltresi } from '../model/belge.ts'
 import type { DefterFiltresi } from '../model/defter.ts'
 import type { OdemeKonumu } from '../model/odeme_tanimi.ts'
 
@@ -42,7 +43,7 @@ export const kasaDefteriProvider = family((filtre: DefterFiltresi) =>
   }),
 )
 
-export const makbuzlarProvider = family((filtre: { arama: string; tur: MakbuzTuru }) =>
+export const makbuzlarProvider = family((filtre: MakbuzFiltresi) =>
   sayfaliProvider((ref) => {
     const depo = ref.watch(kasaRepositoryProvider)
     return (sayfa) => depo.makbuzlar(filtre, { sayfa })

@@ -13,7 +13,7 @@ import { type PdfBelge, pdfAl, pdfDosyaAdi } from '#product/shared/belge/pdf_bel
 import { kanalKodlari, makbuzKodlari } from '#product/shared/kasa/kasa_cevirileri.ts'
 import type { MakbuzTuru } from '#product/shared/kasa/makbuz_turu.ts'
 import type { AcikBorclar } from '../model/acik_borc.ts'
-import type { BelgeOzeti, MakbuzSatiri } from '../model/belge.ts'
+import type { BelgeOzeti, MakbuzFiltresi, MakbuzSatiri } from '../model/belge.ts'
 import type { Defter, DefterFiltresi } from '../model/defter.ts'
 import type { KayitSonucu, MakbuzIstegi, MakbuzSecenekleri } from '../model/makbuz_istegi.ts'
 import {
@@ -71,10 +71,7 @@ export class KasaRepository {
     )
   }
 
-  makbuzlar(
-    { arama, tur }: { arama: string; tur: MakbuzTuru },
-    { sayfa = 1 } = {},
-  ): Promise<Sonuc<SayfaliListe<MakbuzSatiri>>> {
+  makbuzlar({ arama, tur }: MakbuzFiltresi, { sayfa = 1 } = {}): Promise<Sonuc<SayfaliListe<MakbuzSatiri>>> {
     const istek = {
       pageNumber: sayfa,
       pageRows: sayfaBoyu,

@@ -1,7 +1,14 @@
 import type { TarihSaat } from '#common/core/model/tarih_saat.ts'
 import type { Para } from '#common/core/para/para.ts'
 import { CariBelgeTip } from '#product/api/model/ortak.ts'
+import type { MakbuzTuru } from '#product/shared/kasa/makbuz_turu.ts'
 import type { OdemeKanali } from '#product/shared/kasa/odeme_kanali.ts'
+
+/** Which receipts to list. */
+export interface MakbuzFiltresi {
+  readonly arama: string
+  readonly tur: MakbuzTuru
+}
 
 /** A row of the receipt list. */
 export interface MakbuzSatiri {

@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import { Bicim } from '#common/core/l10n/bicim.ts'
 import { birlestir } from '#common/core/l10n/birlestir.ts'
 import { useWatch } from '#common/platform/durum/react.ts'
@@ -14,17 +13,18 @@ import { NorvaSatir } from '#common/widgets/temel/norva_satir.tsx'
 import { gorunurKasaIslemleriProvider } from '#product/core/menu_yetkileri.ts'
 import { KasaMetni } from '#product/shared/kasa/kasa_tutari.tsx'
 import { type MakbuzTuru, makbuzTuruEtiketleri } from '#product/shared/kasa/makbuz_turu.ts'
+import { useSuzgec } from '#product/shared/liste/use_suzgec.ts'
 import { Rotalar } from '#product/shared/rotalar.ts'
 import { makbuzlarProvider } from '../application/kasa_provider.ts'
-import type { MakbuzSatiri } from '../model/belge.ts'
+import type { MakbuzFiltresi, MakbuzSatiri } from '../model/belge.ts'
 
 /** The receipts of the kinds that the user may write. */
 export function MakbuzlarEkrani() {
   const turler: readonly MakbuzTuru[] = useWatch(gorunurKasaIslemleriProvider)
-  const [secilen, setSecilen] = useState<MakbuzTuru>('tahsilat')
-  const tur = turler.includes(secilen) ? secilen : turler[0]
+  const { filtre, suz } = useSuzgec<MakbuzFiltresi>({ arama: '', tur: 'tahsilat' })
+  const tur = turler.includes(filtre.tur) ? filtre.tur : turler[0]
   return tur ? (
-    <Makbuzlar turler={turler} tur={tur} onTur={setSecilen} />
+    <Makbuzlar turler={turler} filtre={{ ...filtre, tur }} suz={suz} />
   ) : (
     <BosDurum mesaj="Makbuzları görme izniniz yok." ikon={AppIcons.makbuz} />
   )
@@ -32,13 +32,12 @@ export function MakbuzlarEkrani() {
 
 interface Ozellikler {
   turler: readonly MakbuzTuru[]
-  tur: MakbuzTuru
-  onTur: (tur: MakbuzTuru) => void
+  filtre: MakbuzFiltresi
+  suz: (degisen: Partial<MakbuzFiltresi>) => void
 }
 
-function Makbuzlar({ turler, tur, onTur }: Ozellikler) {
-  const [arama, setArama] = useState('')
-  const makbuzlar = useSayfaliListe(makbuzlarProvider({ arama, tur }))
+function Makbuzlar({ turler, filtre, suz }: Ozellikler) {
+  const makbuzlar = useSayfaliListe(makbuzlarProvider(filtre))
   return (
     <SayfaliListeGovdesi
       {...makbuzlar}
@@ -47,13 +46,13 @@ function Makbuzlar({ turler, tur, onTur }: Ozellikler) {
       bosIkon={AppIcons.makbuz}
       ustKisim={
         <>
-          <ListeAramaSatiri ipucu="Belge no veya hesap ara" onDegisti={setArama} />
+          <ListeAramaSatiri ipucu="Belge no veya hesap ara" onDegisti={(arama) => suz({ arama })} />
           {turler.length > 1 && (
             <ListeSuzgecleri
               etiketler={makbuzTuruEtiketleri}
               sunulan={turler}
-              secili={tur}
-              onChanged={onTur}
+              secili={filtre.tur}
+              onChanged={(tur) => suz({ tur })}
               durum={makbuzlar.durum}
             />
           )}

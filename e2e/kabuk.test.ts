@@ -1,5 +1,6 @@
 import type { Locator } from 'playwright-core'
 import { expect, test } from 'vitest'
+import { MenuEnum } from '#product/api/model/ortak.ts'
 import { webTabani } from '#standin/uygulama.ts'
 import { uygulamayla } from './uygulama.ts'
 
@@ -203,4 +204,16 @@ test('a scan leads to what the user chooses and otherwise back to where they wer
   await u.page.getByRole('button', { name: 'Müşteri kartına git' }).click()
   await expect.poll(() => u.page.url()).toContain(`/musteriler/${musteri.id}`)
   expect(await sekme('Kart').getAttribute('aria-current')).toBe('page')
+})
+
+test('whoever loses a right is told, and finds the way there gone', async () => {
+  await gir()
+  await sekme('Ticari').click()
+  await dugme('Alımlar').waitFor()
+  const kullanici = u.sunucu.merkez.kullanicilar.find(({ kullaniciAdi }) => kullaniciAdi === 'resepsiyon')!
+  kullanici.gizliMenuler = [...(kullanici.gizliMenuler ?? []), MenuEnum.Satislar]
+  await dugme('Satışlar').click()
+  await u.page.getByText('Yetkileriniz değişti; bazı bölümler size kapatıldı.').waitFor()
+  await dugme('Satışlar').waitFor({ state: 'detached' })
+  await dugme('Alımlar').waitFor()
 })

@@ -7,7 +7,7 @@ import { cihazProvider } from '#common/platform/cihaz/cihaz.ts'
 import { AsyncValue } from '#common/platform/durum/async_value.ts'
 import { AsyncNotifier } from '#common/platform/durum/notifier.ts'
 import { asyncNotifierProvider, provider } from '#common/platform/durum/provider.ts'
-import { valueKey } from '#common/platform/durum/value_key.ts'
+import { sameValue } from '#common/platform/durum/value_key.ts'
 import { MenuYetkiApi } from '#product/api/api/menu_yetki_api.ts'
 import { MenuEnum } from '#product/api/model/ortak.ts'
 import { oku } from '#product/api/veri.ts'
@@ -42,7 +42,7 @@ class MenuKaraListesi extends AsyncNotifier<KaraListe> {
     const sonuc = await sor()
     this.#soruluyor = false
     if (!ref.mounted || sonuc instanceof Basarisiz) return
-    if (valueKey(sonuc.deger) !== valueKey(this.state.current)) this.state = AsyncValue.data(sonuc.deger)
+    if (!sameValue(sonuc.deger, this.state.current)) this.state = AsyncValue.data(sonuc.deger)
   }
 }
 

@@ -3,7 +3,7 @@ import { AsyncValue } from './async_value.ts'
 import { Build, type Home } from './build.ts'
 import type { AsyncNotifier, Notifier } from './notifier.ts'
 import type { Provider, Recipe } from './provider.ts'
-import { valueKey } from './value_key.ts'
+import { sameValue } from './value_key.ts'
 
 type Outcome = { value: unknown } | { error: unknown }
 
@@ -288,11 +288,10 @@ export class Element {
       build.pending = false
       if (this.stands(build)) this.#publish({ value: next(this.read() as AsyncValue<unknown>) }, true)
     }
-    const same = (held: unknown, value: unknown) => held === value || valueKey(held) === valueKey(value)
     return answer.then(
       (value) =>
         settle((held) =>
-          stays && !held.loading && same(held.current, value) ? held : AsyncValue.data(value),
+          stays && !held.loading && sameValue(held.current, value) ? held : AsyncValue.data(value),
         ),
       (error) => settle((held) => AsyncValue.error(error, held)),
     )

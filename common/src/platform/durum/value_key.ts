@@ -33,6 +33,19 @@ export function valueKey(value: unknown): string {
   }
 }
 
+/** Whether two values have the same key. Lists of thousands of records are compared without writing them down. */
+export function sameValue(a: unknown, b: unknown): boolean {
+  if (Object.is(a, b)) return true
+  if (Array.isArray(a) && Array.isArray(b))
+    return a.length === b.length && a.every((item, i) => sameValue(item, b[i]))
+  if (!isRecord(a) || !isRecord(b)) return valueKey(a) === valueKey(b)
+  return Object.keys({ ...a, ...b }).every((name) => sameValue(a[name], b[name]))
+}
+
+function isRecord(value: unknown): value is Record<string, unknown> {
+  return typeof value === 'object' && value?.constructor === Object
+}
+
 function objectKey(value: object): string {
   if (Array.isArray(value)) return `[${value.map(valueKey).join()}]`
   if (value instanceof Set) return `Set[${[...value].map(valueKey).sort().join()}]`

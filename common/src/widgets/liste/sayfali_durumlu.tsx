@@ -64,7 +64,7 @@ function ListeSonu<T>({ liste, durum, ...o }: SayfaliVeri<T> & { liste: SayfaliL
 const bekliyor = <NorvaBekliyor ortala kompakt />
 
 /** Stands for the rows to come, and asks for them while it is less than 300 px away. */
-function Devami({ yolda, onDaha }: { yolda: boolean; onDaha: () => void }) {
+export function Devami({ yolda = false, onDaha }: { yolda?: boolean; onDaha: () => void }) {
   const alan = useContext(KaydiriciBaglami)
   const isaret = useRef<HTMLDivElement>(null)
   const iste = useEffectEvent(onDaha)

@@ -12,7 +12,13 @@ export const hatirlaticiRepositoryProvider = provider(
   (ref) => new HatirlaticiRepository(ref.watch(urunDioProvider)),
 )
 
-export const hatirlaticilarProvider = sunucuVerisi((ref) => ref.watch(hatirlaticiRepositoryProvider).liste())
+/** The reminders, those that are open apart from those that are completed. */
+export const hatirlaticilarProvider = family((tamamlandi: boolean) =>
+  sunucuVerisi((ref) => {
+    const depo = ref.watch(hatirlaticiRepositoryProvider)
+    return tamamlandi ? depo.tamamlananlar() : depo.aciklar()
+  }),
+)
 
 export const notlarProvider = sunucuVerisi((ref) => ref.watch(hatirlaticiRepositoryProvider).notlar())
 
@@ -20,18 +26,18 @@ export const hatirlaticiSayilariProvider = sunucuVerisi((ref) =>
   ref.watch(hatirlaticiRepositoryProvider).sayilar(),
 )
 
-const bekleyenHatirlaticilarProvider = sunucuVerisi((ref) =>
-  ref.watch(hatirlaticiRepositoryProvider).bekleyenler(),
+const zamanliHatirlaticilarProvider = sunucuVerisi((ref) =>
+  ref.watch(hatirlaticiRepositoryProvider).zamanlilar(),
 )
 
 /** What is to be done today or was to be done before, the oldest first. */
 export const bugunHatirlaticilariProvider = provider(
   (ref) => {
     const yarin = ref.watch(bugunProvider).add({ days: 1 })
-    const bugunluk = ({ tamamlandi, zaman }: Hatirlatici) =>
-      !tamamlandi && zaman !== undefined && Temporal.PlainDateTime.compare(zaman, yarin) < 0
+    const bugunluk = ({ zaman }: Hatirlatici) =>
+      zaman !== undefined && Temporal.PlainDateTime.compare(zaman, yarin) < 0
     return ref
-      .watch(bekleyenHatirlaticilarProvider)
+      .watch(zamanliHatirlaticilarProvider)
       .map((liste) => liste.filter(bugunluk).sort((a, b) => zamanSirasi(a.zaman, b.zaman)))
   },
   { autoDispose: true },

@@ -124,3 +124,22 @@ test('a file goes out under its own name', async () => {
   const gelen = (sunucu.istekler[0]!.govde as FormData).get('dosya') as File
   expect([gelen.name, gelen.size]).toEqual([dosya.ad, 3])
 })
+
+test.each([
+  ['none is without a time', [], [1, 2]],
+  ['one is without a time', [{ id: 'zamansız' }], [1, 2, 4]],
+])('all that are open are found; when %s, of the lists %j', async (_, zamansizlar, beklenen) => {
+  const { sunucu, depo } = ortam()
+  const bugun = [{ id: 'a', dueAt: '2026-03-02T09:00:00' }]
+  const planlanan = [...bugun, { id: 'b', dueAt: '2026-03-03T09:00:00' }]
+  const tumu = [...planlanan, ...zamansizlar, { id: 'c', isCompleted: true }]
+  const listeler: Record<number, object[]> = { 1: bugun, 2: planlanan, 4: tumu }
+  sunucu.cevapla('/api/Reminders/List', ({ govde }) => zarf(listeler[(govde as { scope: number }).scope]))
+  sunucu.cevapla('/api/Reminders/Counts', zarf({ all: tumu.length, completed: 1 }))
+  const idler = deger(await depo.aciklar()).map(({ id }) => id)
+  expect(idler).toEqual(['a', 'b', ...zamansizlar.map(({ id }) => id)])
+  const sorulan = sunucu
+    .gelenler('/api/Reminders/List')
+    .map(({ govde }) => (govde as { scope: number }).scope)
+  expect(sorulan).toEqual(beklenen)
+})

@@ -1,6 +1,6 @@
 import type { AxiosInstance } from 'axios'
 import { TeknikHata } from '#common/core/errors/hata.ts'
-import { type Sonuc, sonucAl } from '#common/core/errors/sonuc.ts'
+import { Basarili, Basarisiz, type Sonuc, sonucAl } from '#common/core/errors/sonuc.ts'
 import { yolParcasi } from '#common/core/http/yol_parcasi.ts'
 import { degisenler } from '#common/core/kayit/degisenler.ts'
 import { nesne } from '#common/core/model/json_degeri.ts'
@@ -23,23 +23,31 @@ import type { HatirlaticiTuru } from '../model/hatirlatici_turu.ts'
 import { ek, hatirlatici, hatirlaticiDuzenleme, not, notDuzenleme } from './hatirlatici_cevirileri.ts'
 
 /** The lists that the server makes of the reminders, with their codes on the wire. */
-const kapsamKodlari = { bugun: 1, planlanan: 2, tumu: 4 }
+const kapsamKodlari = { bugun: 1, planlanan: 2, tamamlanan: 3, tumu: 4 }
 
 /** Reminders, notes and their files on the product server. Never throws. */
 export class HatirlaticiRepository {
   constructor(private readonly http: AxiosInstance) {}
 
-  /** All of them; the screen filters them itself. */
-  liste(): Promise<Sonuc<Hatirlatici[]>> {
-    return this.#listeler('tumu')
+  /** All that are open. */
+  async aciklar(): Promise<Sonuc<Hatirlatici[]>> {
+    const [zamanlilar, sayilar] = await Promise.all([this.zamanlilar(), this.sayilar()])
+    if (zamanlilar instanceof Basarisiz) return zamanlilar
+    const adet = sayilar instanceof Basarili ? sayilar.deger.tumu - sayilar.deger.tamamlanan : undefined
+    // Those without a time are in one list only, which also has what was completed over the years.
+    return zamanlilar.deger.length === adet ? zamanlilar : this.#listele(['tumu'])
   }
 
   /**
    * Those that are open and have a time. The server's day may not be ours yet, so both lists are asked for: what is due
    * tonight may still be planned there.
    */
-  bekleyenler(): Promise<Sonuc<Hatirlatici[]>> {
-    return this.#listeler('bugun', 'planlanan')
+  zamanlilar(): Promise<Sonuc<Hatirlatici[]>> {
+    return this.#listele(['bugun', 'planlanan'])
+  }
+
+  tamamlananlar(): Promise<Sonuc<Hatirlatici[]>> {
+    return this.#listele(['tamamlanan'], true)
   }
 
   sayilar(): Promise<Sonuc<HatirlaticiSayilari>> {
@@ -162,13 +170,18 @@ export class HatirlaticiRepository {
     return this.#sil('/api/ReminderAttachments/Delete', ekId, 'Dosya silinemedi.')
   }
 
-  #listeler(...kapsamlar: (keyof typeof kapsamKodlari)[]): Promise<Sonuc<Hatirlatici[]>> {
+  #listele(
+    kapsamlar: readonly (keyof typeof kapsamKodlari)[],
+    tamamlandi = false,
+  ): Promise<Sonuc<Hatirlatici[]>> {
     const yedek = 'Liste alınamadı.'
     return sonucAl(async () => {
       const yanitlar = await Promise.all(
         kapsamlar.map((kapsam) => this.http.post('/api/Reminders/List', { scope: kapsamKodlari[kapsam] })),
       )
-      const satirlar = yanitlar.flatMap((yanit) => listedekiler(zarfListesi(yanit, yedek), hatirlatici))
+      const satirlar = yanitlar
+        .flatMap((yanit) => listedekiler(zarfListesi(yanit, yedek), hatirlatici))
+        .filter((satir) => satir.tamamlandi === tamamlandi)
       return [...new Map(satirlar.map((satir) => [satir.id, satir])).values()]
     }, yedek)
   }

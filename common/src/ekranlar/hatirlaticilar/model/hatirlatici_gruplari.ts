@@ -6,7 +6,8 @@ import { type HatirlaticiSuzgeci, hatirlaticiSuzgecEtiketleri, kapsamda } from '
 
 type An = Temporal.PlainDateTime
 
-function grupEtiketi({ zaman }: Hatirlatici, suzgec: HatirlaticiSuzgeci, simdi: An): string {
+/** The heading that a reminder stands under. */
+export function grupEtiketi({ zaman }: Hatirlatici, suzgec: HatirlaticiSuzgeci, simdi: An): string {
   if (suzgec === 'gecmis') return 'Zamanı geçmiş'
   if (suzgec !== 'yaklasan') return hatirlaticiSuzgecEtiketleri[suzgec]
   if (!zaman) return 'Zamansız'
@@ -14,16 +15,15 @@ function grupEtiketi({ zaman }: Hatirlatici, suzgec: HatirlaticiSuzgeci, simdi: 
 }
 
 /**
- * The reminders of a filter under their headings: what is to be done from the earliest on, what is done from the latest
- * on, and what has no time at the end.
+ * The reminders of a filter, in the order of their headings: what is to be done from the earliest on, what is done from
+ * the latest on, and what has no time at the end.
  */
-export function hatirlaticiGruplari(
+export function suzulenHatirlaticilar(
   liste: readonly Hatirlatici[],
   suzgec: HatirlaticiSuzgeci,
   simdi: An,
-): [baslik: string, hatirlaticilar: Hatirlatici[]][] {
-  const sirali = liste
+): Hatirlatici[] {
+  return liste
     .filter((hatirlatici) => kapsamda(hatirlatici, suzgec, simdi))
     .sort((a, b) => (suzgec === 'tamamlanan' ? yenidenEskiye : zamanSirasi)(a.zaman, b.zaman))
-  return [...Map.groupBy(sirali, (hatirlatici) => grupEtiketi(hatirlatici, suzgec, simdi))]
 }

@@ -1,5 +1,5 @@
 import type { Nesne } from '#common/core/model/json_degeri.ts'
-import { valueKey } from '#common/platform/durum/value_key.ts'
+import { sameValue } from '#common/platform/durum/value_key.ts'
 import type { HatirlaticiTekrari } from './hatirlatici_tekrari.ts'
 
 type An = Temporal.PlainDateTime
@@ -60,7 +60,7 @@ export interface HatirlaticiGirdisi {
 
 /** Whether the server would store both alike. */
 export function ayniGirdi(a: HatirlaticiGirdisi, b: HatirlaticiGirdisi): boolean {
-  return valueKey(saklanan(a)) === valueKey(saklanan(b))
+  return sameValue(saklanan(a), saklanan(b))
 }
 
 function saklanan({ baslik, aciklama, zaman, tekrar, gorunurluk }: HatirlaticiGirdisi) {

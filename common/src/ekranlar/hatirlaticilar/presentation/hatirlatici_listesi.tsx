@@ -1,12 +1,12 @@
 import { simdikiAnProvider } from '#common/core/veri/simdiki_an.ts'
 import { useWatch } from '#common/platform/durum/react.ts'
 import { HizliSuzgecSatiri } from '#common/widgets/liste/hizli_suzgec_satiri.tsx'
+import { UzunSatirlar } from '#common/widgets/liste/uzun_satirlar.tsx'
 import { BosDurum } from '#common/widgets/temel/bos_durum.tsx'
 import { Durumlu } from '#common/widgets/temel/durumlu.tsx'
-import { NorvaSatirGrubu, SatirGruplari } from '#common/widgets/temel/norva_satir_grubu.tsx'
 import { OrtakIkon } from '../../ortak/ortak_ikon.ts'
 import { hatirlaticilarProvider } from '../application/hatirlatici_provider.ts'
-import { hatirlaticiGruplari } from '../model/hatirlatici_gruplari.ts'
+import { grupEtiketi, suzulenHatirlaticilar } from '../model/hatirlatici_gruplari.ts'
 import type { Hatirlatici } from '../model/hatirlatici_modelleri.ts'
 import { type HatirlaticiSuzgeci, hatirlaticiSuzgecEtiketleri } from '../model/hatirlatici_suzgeci.ts'
 import { HatirlaticiSatiri } from './hatirlatici_satiri.tsx'
@@ -20,6 +20,7 @@ interface Ozellikler {
 
 /** The reminders that fit the chosen filter, by day. */
 export function HatirlaticiListesi({ suzgec, onSuzgec }: Ozellikler) {
+  const provider = hatirlaticilarProvider(suzgec === 'tamamlanan')
   return (
     <>
       <HizliSuzgecSatiri
@@ -27,8 +28,8 @@ export function HatirlaticiListesi({ suzgec, onSuzgec }: Ozellikler) {
         secili={suzgec}
         onChanged={onSuzgec}
       />
-      <Durumlu deger={useWatch(hatirlaticilarProvider)} tekrar={hatirlaticilarProvider} eskisiKalsin>
-        {(liste) => <Gruplar liste={liste} suzgec={suzgec} />}
+      <Durumlu deger={useWatch(provider)} tekrar={provider} eskisiKalsin>
+        {(liste) => <Gruplar key={suzgec} liste={liste} suzgec={suzgec} />}
       </Durumlu>
     </>
   )
@@ -36,17 +37,13 @@ export function HatirlaticiListesi({ suzgec, onSuzgec }: Ozellikler) {
 
 function Gruplar({ liste, suzgec }: { liste: readonly Hatirlatici[]; suzgec: HatirlaticiSuzgeci }) {
   const an = useWatch(simdikiAnProvider)
-  const gruplar = hatirlaticiGruplari(liste, suzgec, an)
-  if (gruplar.length === 0) return <BosDurum mesaj="Hatırlatıcı yok." ikon={OrtakIkon.saat} />
+  const suzulenler = suzulenHatirlaticilar(liste, suzgec, an)
+  if (suzulenler.length === 0) return <BosDurum mesaj="Hatırlatıcı yok." ikon={OrtakIkon.saat} />
   return (
-    <SatirGruplari>
-      {gruplar.map(([baslik, hatirlaticilar]) => (
-        <NorvaSatirGrubu key={baslik} baslik={baslik}>
-          {hatirlaticilar.map((hatirlatici) => (
-            <HatirlaticiSatiri key={hatirlatici.id} hatirlatici={hatirlatici} simdi={an} />
-          ))}
-        </NorvaSatirGrubu>
-      ))}
-    </SatirGruplari>
+    <UzunSatirlar
+      satirlar={suzulenler}
+      baslik={(hatirlatici) => grupEtiketi(hatirlatici, suzgec, an)}
+      satirOlustur={(hatirlatici) => <HatirlaticiSatiri hatirlatici={hatirlatici} simdi={an} />}
+    />
   )
 }

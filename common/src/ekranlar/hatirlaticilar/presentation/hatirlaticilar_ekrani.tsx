@@ -48,7 +48,8 @@ export function HatirlaticilarEkrani({ tur: ilkTur, suzgec: ilkSuzgec = 'yaklasa
   // A list that fails says so in its own place.
   const yenile = () => {
     container.invalidate(hatirlaticiSayilariProvider)
-    return Promise.allSettled([container.refresh(hatirlaticilarProvider), container.refresh(notlarProvider)])
+    const hatirlaticilar = hatirlaticilarProvider(suzgec === 'tamamlanan')
+    return Promise.allSettled([container.refresh(hatirlaticilar), container.refresh(notlarProvider)])
   }
   return (
     <>

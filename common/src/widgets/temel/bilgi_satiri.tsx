@@ -16,7 +16,7 @@ interface Ozellikler {
 /** A caption and its value, at both ends of a line. */
 export function BilgiSatiri({ etiket, deger, renk, etiketRengi, ikon, toplam }: Ozellikler) {
   return (
-    <div className={siniflar(s.satir, toplam && s.toplam, ikon && s.ikonlu)}>
+    <div className={siniflar(s.satir, deger.endsWith('₺') && s.tutar, toplam && s.toplam, ikon && s.ikonlu)}>
       {ikon && <NorvaIcon ikon={ikon} boyut={18} renk="var(--soluk-metin)" />}
       <span className={s.etiket} style={{ color: etiketRengi }}>
         {etiket}

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { afterEach, expect, onTestFinished, test, vi } from 'vitest'
-import { page, userEvent } from 'vitest/browser'
+import { cdp, page, userEvent } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import { Para } from '#common/core/para/para.ts'
 import { duruldu } from '#common/core/test/bekle.ts'
@@ -18,6 +18,7 @@ import { NorvaUstCubuk } from '../sayfa/norva_ust_cubuk.tsx'
 import { SayfaBasligi } from '../sayfa/sayfa_basligi.tsx'
 import { AppIcons } from '../temel/app_icons.ts'
 import { BakiyeEtiketi, yonluTutar } from '../temel/bakiye.tsx'
+import { BilgiSatiri } from '../temel/bilgi_satiri.tsx'
 import { KpiKart } from '../temel/kpi_kart.tsx'
 import { MesajKutusu } from '../temel/mesaj_kutusu.tsx'
 import { NorvaButton } from '../temel/norva_button.tsx'
@@ -81,6 +82,46 @@ test.each(['acik', 'koyu'] as const)(
   },
 )
 
+test('in the few colours that a user has chosen, what is on still differs from what is not', async () => {
+  const renkler = (forced: string) =>
+    (cdp() as { send(yontem: string, ayarlar: object): Promise<unknown> }).send(
+      'Emulation.setEmulatedMedia',
+      {
+        features: [{ name: 'forced-colors', value: forced }],
+      },
+    )
+  await renkler('active')
+  onTestFinished(async () => void (await renkler('')))
+  await render(
+    <>
+      <NorvaSegment
+        secenekler={[
+          ['a', 'Aktif'],
+          ['b', 'Doluluk'],
+        ]}
+        secili="a"
+        onChanged={is}
+      />
+      <HizliSuzgecSatiri
+        suzgecler={[
+          { deger: 1, etiket: 'Tümü' },
+          { deger: 2, etiket: 'Geciken' },
+        ]}
+        secili={1}
+        onChanged={is}
+      />
+      <AnahtarSatiri etiket="Titreşim" secili onDegisti={is} />
+      <AnahtarSatiri etiket="Bildirim" secili={false} onDegisti={is} />
+    </>,
+  )
+  const zemin = (oge: Element) => getComputedStyle(oge).backgroundColor
+  const anahtar = (ad: string) => page.getByRole('switch', { name: ad }).element().nextElementSibling!
+  const dugme = (ad: string) => page.getByRole('button', { name: ad }).element()
+  expect(zemin(dugme('Aktif'))).not.toBe(zemin(dugme('Doluluk')))
+  expect(zemin(dugme('Tümü'))).not.toBe(zemin(dugme('Geciken')))
+  expect(zemin(anahtar('Titreşim'))).not.toBe(zemin(anahtar('Bildirim')))
+})
+
 test.each(['acik', 'koyu'] as const)('the loading screen is accessible in the theme "%s"', async (tema) => {
   temaUygula(tema, true)
   await render(<NorvaYuklemeEkrani urunAdi="Veyrano" altBaslik="Oturum açılıyor…" />)
@@ -130,11 +171,13 @@ test('amounts stay whole on a small phone with letters of twice the size', async
         sagMetin="12.450,00 ₺ B"
         onTap={is}
       />
+      <BilgiSatiri etiket="Genel Toplam" deger="3.248.230,75 ₺" toplam />
     </div>,
   )
-  for (const metin of ['1.248.230,75 ₺', '12.450,00 ₺ B']) {
-    const { scrollWidth, clientWidth } = page.getByText(metin).element()
+  for (const metin of ['1.248.230,75 ₺', '12.450,00 ₺ B', '3.248.230,75 ₺']) {
+    const { scrollWidth, clientWidth, clientHeight } = page.getByText(metin).element() as HTMLElement
     expect(scrollWidth, metin).toBeLessThanOrEqual(clientWidth)
+    expect(clientHeight, metin).toBeLessThan(70)
   }
 })
 

@@ -6,9 +6,9 @@ import { MetinAlani } from '#common/widgets/alan/metin_alani.tsx'
 import { NorvaTotem } from '#common/widgets/marka/norva_totem.tsx'
 import { ilkIkonlar } from '#common/widgets/temel/ilk_ikonlar.ts'
 import { gercekKlavyeVar, klavyeyiKapat } from '#common/widgets/temel/klavye.ts'
+import { MesajKutusu } from '#common/widgets/temel/mesaj_kutusu.tsx'
 import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
 import { DuzIkonDugmesi } from '#common/widgets/temel/norva_ikon_dugmesi.tsx'
-import { useKisaBildirim } from '#common/widgets/yuzey/kisa_bildirim.tsx'
 import s from './giris_ekrani.module.css'
 import { girisProvider } from './giris_notifier.ts'
 
@@ -18,7 +18,6 @@ import { girisProvider } from './giris_notifier.ts'
  */
 export function KimlikFormu({ isleniyor, gizli }: { isleniyor: boolean; gizli: boolean }) {
   const container = useContainer()
-  const bildirim = useKisaBildirim()
   const [kullaniciAdi, setKullaniciAdi] = useState('')
   const [sifre, setSifre] = useState('')
   const [sifreGizli, setSifreGizli] = useState(true)
@@ -30,7 +29,6 @@ export function KimlikFormu({ isleniyor, gizli }: { isleniyor: boolean; gizli: b
     olay.preventDefault()
     setDenendi(true)
     if (!ad || !sifre) {
-      bildirim.goster('Eksik zorunlu alan')
       ilkHatayaGit()
       return
     }
@@ -42,6 +40,7 @@ export function KimlikFormu({ isleniyor, gizli }: { isleniyor: boolean; gizli: b
 
   return (
     <form className={s.form} onSubmit={gonder} hidden={gizli} noValidate>
+      {denendi && !(ad && sifre) && <MesajKutusu mesaj="Eksik zorunlu alan" ton="hata" />}
       <MetinAlani
         etiket="Kullanıcı Adı"
         zorunlu

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react'
 import { Bicim } from '#common/core/l10n/bicim.ts'
 import { siniflar } from '#common/theme/siniflar.ts'
 import { BakiyeEtiketi } from '#common/widgets/temel/bakiye.tsx'
+import sira from '#common/widgets/temel/esit_sira.module.css'
 import { NorvaCard } from '#common/widgets/temel/norva_card.tsx'
 import s from './hesap.module.css'
 import type { HesapOzeti } from './hesap_modelleri.ts'
@@ -40,7 +41,7 @@ export function BakiyeKarti({ ozet, odemesiBeklenir }: Ozellikler) {
 
 /** Figures side by side, as far as there is room. */
 export function Rakamlar({ children }: { children: ReactNode }) {
-  return <dl className={s.rakamlar}>{children}</dl>
+  return <dl className={siniflar(sira.sira, s.rakamlar)}>{children}</dl>
 }
 
 /** A figure below its caption. */

@@ -1,10 +1,9 @@
 import type { ComponentProps } from 'react'
 import { useRouter } from '#common/platform/gezinme/react.ts'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
-import { HizliIslemKart } from '#common/widgets/temel/hizli_islem_kart.tsx'
+import { HizliIslemKart, HizliIslemSirasi } from '#common/widgets/temel/hizli_islem_kart.tsx'
 import { aranacakNumara } from '../telefon/aranacak_numaralar.ts'
 import { useMusteriyiAra } from '../telefon/musteriyi_ara.tsx'
-import s from './hesap.module.css'
 
 interface HizliIslem extends Omit<ComponentProps<typeof HizliIslemKart>, 'onTap'> {
   /** The location that the tile opens. */
@@ -25,7 +24,7 @@ export function HizliIslemler({ telefonlar, islemler }: Ozellikler) {
   const aranir = aranacakNumara(telefonlar) !== undefined
   if (!aranir && gorunenler.length === 0) return null
   return (
-    <div className={s.islemler}>
+    <HizliIslemSirasi>
       {aranir && (
         <HizliIslemKart
           etiket="Ara"
@@ -37,6 +36,6 @@ export function HizliIslemler({ telefonlar, islemler }: Ozellikler) {
       {gorunenler.map(({ konum, gorunur, ...kart }) => (
         <HizliIslemKart key={kart.etiket} {...kart} onTap={() => void router.push(konum)} />
       ))}
-    </div>
+    </HizliIslemSirasi>
   )
 }

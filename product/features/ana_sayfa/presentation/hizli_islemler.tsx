@@ -1,8 +1,9 @@
 import { useWatch } from '#common/platform/durum/react.ts'
 import { useRouter } from '#common/platform/gezinme/react.ts'
 import type { HizliIslemAilesi } from '#common/theme/renk_rolleri.ts'
+import { BolumBasligi } from '#common/widgets/sayfa/bolum_basligi.tsx'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
-import { HizliIslemKart } from '#common/widgets/temel/hizli_islem_kart.tsx'
+import { HizliIslemKart, HizliIslemSirasi } from '#common/widgets/temel/hizli_islem_kart.tsx'
 import type { NorvaIkonu } from '#common/widgets/temel/norva_icon.tsx'
 import {
   gorunurKasaIslemleriProvider,
@@ -11,7 +12,6 @@ import {
 } from '#product/core/menu_yetkileri.ts'
 import { VyIkonlari } from '#product/shared/ikonlar/vy_ikonlari.ts'
 import { Rotalar } from '#product/shared/rotalar.ts'
-import s from './ana_sayfa.module.css'
 
 interface HizliIslem {
   etiket: string
@@ -58,17 +58,19 @@ export function HizliIslemler() {
   const gorunenler = islemler.filter(({ gorunur }) => gorunur)
   if (gorunenler.length === 0) return null
   return (
-    <section className={s.islemler}>
-      <h2>HIZLI İŞLEM</h2>
-      {gorunenler.map(({ etiket, ikon, aile, konum }) => (
-        <HizliIslemKart
-          key={etiket}
-          etiket={etiket}
-          ikon={ikon}
-          aile={aile}
-          onTap={() => void router.push(konum)}
-        />
-      ))}
+    <section>
+      <BolumBasligi baslik="Hızlı İşlem" />
+      <HizliIslemSirasi>
+        {gorunenler.map(({ etiket, ikon, aile, konum }) => (
+          <HizliIslemKart
+            key={etiket}
+            etiket={etiket}
+            ikon={ikon}
+            aile={aile}
+            onTap={() => void router.push(konum)}
+          />
+        ))}
+      </HizliIslemSirasi>
     </section>
   )
 }

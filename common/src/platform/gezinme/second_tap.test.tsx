@@ -151,8 +151,8 @@ function Reminders({ answer }: { answer: number }) {
 test.each([
   ['a slow double tap', 0, [0, 850], 'Bir'],
   ['whoever had to wait for the answer', 900, [0, 1100], 'Bir'],
-  ['whoever goes on at that pace', 0, [0, 750, 1500, 2250], 'Bir İki Üç'],
-  ['whoever looks first', 0, [0, 1250, 2500], 'Bir İki Üç'],
+  ['whoever goes on at that pace', 0, [0, 900, 1800, 2700], 'Bir İki Üç'],
+  ['whoever looks first', 0, [0, 1500, 3000], 'Bir İki Üç'],
 ])('%s: what looks the same comes under the finger', async (_, answer, taps, expected) => {
   done.mockClear()
   await ekranAc(<Reminders answer={answer} />)

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { butonRenkleri, type NorvaButonRolu } from '#common/theme/renk_rolleri.ts'
 import { siniflar } from '#common/theme/siniflar.ts'
+import { dugmeDolgusu } from './dugme_dolgusu.ts'
 import renkler from './dugme_renkleri.module.css'
 import { NorvaBekliyor } from './norva_bekliyor.tsx'
 import s from './norva_button.module.css'
@@ -50,8 +51,7 @@ export function NorvaButton({
         kompakt && s.kompakt,
         tamGenislik && s.tamGenislik,
         duz && s.duz,
-        duz ? renkler.duz : renkler.dolu,
-        !duz && rol === 'secondary' && renkler.cerceveli,
+        duz ? renkler.duz : dugmeDolgusu(rol),
       )}
       style={butonRenkleri(rol)}
       disabled={yukleniyor || !(onPressed || gonderir)}

@@ -1,6 +1,7 @@
 import type { Ref } from 'react'
 import { butonRenkleri, type NorvaButonRolu } from '#common/theme/renk_rolleri.ts'
 import { siniflar } from '#common/theme/siniflar.ts'
+import { dugmeDolgusu } from './dugme_dolgusu.ts'
 import renkler from './dugme_renkleri.module.css'
 import { NorvaIcon, type NorvaIkonu } from './norva_icon.tsx'
 import s from './norva_ikon_dugmesi.module.css'
@@ -19,7 +20,7 @@ export function NorvaIkonDugmesi({ ikon, etiket, onPressed, rol = 'secondary' }:
   return (
     <button
       type="button"
-      className={siniflar(s.kare, renkler.dolu, rol === 'secondary' && renkler.cerceveli)}
+      className={siniflar(s.kare, dugmeDolgusu(rol))}
       style={butonRenkleri(rol)}
       disabled={!onPressed}
       onClick={onPressed}

@@ -46,8 +46,8 @@ import { stokKayitProvider } from '#product/features/stok/application/stok_kaydi
 import { stokRepositoryProvider } from '#product/features/stok/application/stok_provider.ts'
 import { karttanGirdi, stokGirdisiniDogrula } from '#product/features/stok/model/stok_girdisi.ts'
 import { BelgeFormu } from '#product/features/ticaret/application/belge_formu.ts'
-import type { BelgeTuru } from '#product/features/ticaret/application/belge_turu.ts'
 import { SatirGirdisi } from '#product/features/ticaret/application/satir_girdisi.ts'
+import type { TicaretTuru } from '#product/features/ticaret/application/ticaret_turu.ts'
 import { kartTurleri } from '#product/shared/cari/cari_cevirileri.ts'
 import { type CariKartTuru, cariKartTurleri } from '#product/shared/cari/cari_kart_turu.ts'
 import { bugun, gunBasi } from '../urun/dunya/zaman.ts'
@@ -139,7 +139,7 @@ const ikiKdv = [
 ]
 
 /** Of one whose total the form cannot hold the note is changed, of others a line. */
-function belge(tur: BelgeTuru, maliKalemler: readonly object[]) {
+function belge(tur: TicaretTuru, maliKalemler: readonly object[]) {
   return async (): Promise<Duzenlenen> => {
     const satista = tur === satis
     const gercek = ortam.sonraki(

@@ -6,8 +6,8 @@ import { alim } from '#product/features/alimlar/application/alim.ts'
 import { satis } from '#product/features/satis/application/satis.ts'
 import { BelgeFormu } from '#product/features/ticaret/application/belge_formu.ts'
 import { belgeIptali } from '#product/features/ticaret/application/belge_iptali.ts'
-import type { BelgeTuru } from '#product/features/ticaret/application/belge_turu.ts'
 import { SatirGirdisi } from '#product/features/ticaret/application/satir_girdisi.ts'
+import type { TicaretTuru } from '#product/features/ticaret/application/ticaret_turu.ts'
 import type { BelgeIslemi } from '#product/features/ticaret/model/belge_istegi.ts'
 import type { TicariBelge } from '../urun/dunya/kayitlar.ts'
 import { bugun, gunBasi, simdi } from '../urun/dunya/zaman.ts'
@@ -16,7 +16,7 @@ import { iptalEden, type Kayit, type KayitOrtami, type KayitTanimi } from './ort
 let sira = 0
 
 /** A new document with one line, known by its note. */
-function yeniBelge({ dunya }: KayitOrtami, tur: BelgeTuru, odemeyle: boolean): BelgeIslemi {
+function yeniBelge({ dunya }: KayitOrtami, tur: TicaretTuru, odemeyle: boolean): BelgeIslemi {
   sira += 1
   const hesap = (kartTuru: CariHesapKartTip) => dunya.hesaplar.find((aday) => aday.kartTuru === kartTuru)!
   const satir = new SatirGirdisi({ stokId: dunya.stoklar.find(({ aktif }) => aktif)?.id, birimFiyat: '10' })
@@ -31,7 +31,7 @@ function yeniBelge({ dunya }: KayitOrtami, tur: BelgeTuru, odemeyle: boolean): B
   return { belge: form.istek(tur, { cari, varsayilanKdv: 0 })!, odeme: odemeyle ? odeme : undefined }
 }
 
-function ekle(o: KayitOrtami, tur: BelgeTuru, odemeyle = false): Kayit {
+function ekle(o: KayitOrtami, tur: TicaretTuru, odemeyle = false): Kayit {
   const { dunya } = o
   const islem = yeniBelge(o, tur, odemeyle)
   const belgeler = () => dunya.belgeler.filter(({ aciklama }) => aciklama === islem.belge.aciklama).length
@@ -46,7 +46,7 @@ function ekle(o: KayitOrtami, tur: BelgeTuru, odemeyle = false): Kayit {
 }
 
 /** A stored document, as the server has it and as the app reads it. */
-async function kayitliBelge(o: KayitOrtami, tur: BelgeTuru, odemeyle = false) {
+async function kayitliBelge(o: KayitOrtami, tur: TicaretTuru, odemeyle = false) {
   const depo = o.container.read(tur.repository)
   const id = deger(await depo.kaydet(yeniBelge(o, tur, odemeyle), uuidV4()))
   return { kayitli: o.dunya.belgeler.find((aday) => aday.id === id)!, belge: deger(await depo.detay(id)) }
@@ -55,7 +55,7 @@ async function kayitliBelge(o: KayitOrtami, tur: BelgeTuru, odemeyle = false) {
 /** A stored document, which the form changes. */
 async function degistir(
   o: KayitOrtami,
-  tur: BelgeTuru,
+  tur: TicaretTuru,
   degisen: (form: BelgeFormu) => Partial<BelgeFormu>,
   sayi: (kayitli: TicariBelge) => number,
 ): Promise<Kayit> {
@@ -73,7 +73,7 @@ async function degistir(
   }
 }
 
-const satirEkle = (o: KayitOrtami, tur: BelgeTuru) =>
+const satirEkle = (o: KayitOrtami, tur: TicaretTuru) =>
   degistir(
     o,
     tur,
@@ -83,7 +83,7 @@ const satirEkle = (o: KayitOrtami, tur: BelgeTuru) =>
     (belge) => belge.satirlar.length - 1,
   )
 
-const vadeyiKaldir = (o: KayitOrtami, tur: BelgeTuru) =>
+const vadeyiKaldir = (o: KayitOrtami, tur: TicaretTuru) =>
   degistir(
     o,
     tur,
@@ -91,7 +91,7 @@ const vadeyiKaldir = (o: KayitOrtami, tur: BelgeTuru) =>
     ({ vade, tarih }) => Number(vade.equals(tarih.toPlainDate())),
   )
 
-async function iptal(o: KayitOrtami, tur: BelgeTuru, odemeyle = false): Promise<Kayit> {
+async function iptal(o: KayitOrtami, tur: TicaretTuru, odemeyle = false): Promise<Kayit> {
   const { kayitli, belge } = await kayitliBelge(o, tur, odemeyle)
   return {
     kaydet: iptalEden(o, belgeIptali(o.container, tur, belge.id), belge),

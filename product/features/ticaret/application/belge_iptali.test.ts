@@ -8,7 +8,7 @@ import { alim } from '#product/features/alimlar/application/alim.ts'
 import { satis } from '#product/features/satis/application/satis.ts'
 import type { BagliMakbuz, TicariBelge } from '../model/ticari_belge.ts'
 import { belgeIptali } from './belge_iptali.ts'
-import type { BelgeTuru } from './belge_turu.ts'
+import type { TicaretTuru } from './ticaret_turu.ts'
 
 const sifir = Para.sifir
 const tutarlar = { araTutar: sifir, kalemler: [], tutar: sifir, kalan: sifir }
@@ -34,7 +34,7 @@ const belge: TicariBelge = {
 }
 const iadeli = 'Olmaz. Önce iadeyi ve tahsilatı ayrı ayrı iptal edin, sonra satışı.'
 
-test.each<[string, BelgeTuru, Partial<TicariBelge>, string, string[]]>([
+test.each<[string, TicaretTuru, Partial<TicariBelge>, string, string[]]>([
   ['a sale with a refund', satis, {}, iadeli, ['CancelWithPayments']],
   [
     'a sale whose receipts are cancelled',

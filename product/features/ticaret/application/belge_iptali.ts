@@ -2,10 +2,13 @@ import { okunanda } from '#common/core/kayit/degisiklik.ts'
 import { type Iptal, nedenHatasi } from '#common/core/kayit/iptal.ts'
 import type { Ref } from '#common/platform/durum/provider.ts'
 import { gecerliMakbuzlar, type TicariBelge } from '../model/ticari_belge.ts'
-import type { BelgeTuru } from './belge_turu.ts'
+import type { TicaretTuru } from './ticaret_turu.ts'
 
 /** Why a document cannot be cancelled at all, as its page shows it. */
-export function odemeEngeli({ makbuzlariylaIptal }: BelgeTuru, { odenen }: TicariBelge): string | undefined {
+export function odemeEngeli(
+  { makbuzlariylaIptal }: TicaretTuru,
+  { odenen }: TicariBelge,
+): string | undefined {
   return makbuzlariylaIptal || odenen.kurus <= 0
     ? undefined
     : 'Tediyesi olan belge iptal edilemez; önce tediyeyi iptal edin.'
@@ -14,7 +17,7 @@ export function odemeEngeli({ makbuzlariylaIptal }: BelgeTuru, { odenen }: Ticar
 export const iadeVar = (belge: TicariBelge) => gecerliMakbuzlar(belge).some(({ iade }) => iade)
 
 /** Cancels a document, a sale together with its receipts. */
-export function belgeIptali(okuyan: Pick<Ref, 'read'>, tur: BelgeTuru, id: string): Iptal<TicariBelge> {
+export function belgeIptali(okuyan: Pick<Ref, 'read'>, tur: TicaretTuru, id: string): Iptal<TicariBelge> {
   const depo = okuyan.read(tur.repository)
   return {
     oku: () => depo.detay(id),

@@ -6,7 +6,7 @@ import { ret, zarf } from '#common/core/test/deneme_sunucusu.ts'
 import { alim } from '#product/features/alimlar/application/alim.ts'
 import { satis } from '#product/features/satis/application/satis.ts'
 import type { BelgeIslemi, BelgeIstegi } from '../model/belge_istegi.ts'
-import type { BelgeTuru } from './belge_turu.ts'
+import type { TicaretTuru } from './ticaret_turu.ts'
 
 const silinenIcerik = { stokId: 's2', miktar: 1, birimFiyat: 0 }
 const belge: BelgeIstegi = {
@@ -41,7 +41,7 @@ const odenen = { karsiHesapId: 'k1', islemTip: 8, tutar: 11.97 }
 const degisen = { id: 'b1', rowState: 0, damga: 'd1', hareketler: [eklenen, silinen], maliKalemler }
 
 const tekrarla = 'Tekrar Dene aynı işlemi gönderir'
-test.each<[string, BelgeTuru, BelgeIslemi, string, object, string]>([
+test.each<[string, TicaretTuru, BelgeIslemi, string, object, string]>([
   [
     'a sale',
     satis,

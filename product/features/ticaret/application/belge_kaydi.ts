@@ -4,16 +4,16 @@ import { IslemKayitNotifier } from '#common/core/kayit/islem_kayit_notifier.ts'
 import type { IstekTanimi } from '#common/core/kayit/istek_tanimi.ts'
 import { Para } from '#common/core/para/para.ts'
 import type { Provider } from '#common/platform/durum/provider.ts'
-import type { BelgeRepository } from '../data/belge_repository.ts'
+import type { TicariBelgeRepository } from '../data/ticari_belge_repository.ts'
 import type { BelgeIslemi } from '../model/belge_istegi.ts'
 import type { BelgeTanimi } from '../model/belge_tanimi.ts'
 import { istendigiGibi } from './belge_formu.ts'
 
 /** Saves a document, a new one also together with its payment. */
-export class BelgeKayitNotifier extends IslemKayitNotifier<BelgeIslemi, string> {
+export class TicariBelgeKayitNotifier extends IslemKayitNotifier<BelgeIslemi, string> {
   constructor(
     private readonly tanim: BelgeTanimi,
-    private readonly repository: Provider<BelgeRepository>,
+    private readonly repository: Provider<TicariBelgeRepository>,
   ) {
     super()
   }

@@ -27,7 +27,6 @@ import {
 import type {
   BagliMakbuz,
   BelgeKaydi,
-  BelgeOzeti,
   BelgeSatiri,
   BelgeTutarlari,
   MaliKalem,
@@ -35,6 +34,7 @@ import type {
   SatirIcerigi,
   SatirKaydi,
   TicariBelge,
+  TicariBelgeOzeti,
 } from '../model/ticari_belge.ts'
 import type { BelgeDTO, BelgeOdemeDTO, BelgeOlusturDTO } from './belge_istemcisi.ts'
 
@@ -130,7 +130,7 @@ function bagliMakbuz(id: string, dto: SatisTahsilatDTO): BagliMakbuz {
   }
 }
 
-export function belgeOzeti(id: string, dto: SatisBelgeListeDTO): BelgeOzeti {
+export function ticariBelgeOzeti(id: string, dto: SatisBelgeListeDTO): TicariBelgeOzeti {
   return {
     id,
     belgeNo: dto.belgeNo,

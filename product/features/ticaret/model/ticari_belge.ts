@@ -88,7 +88,7 @@ export interface BagliMakbuz {
 }
 
 /** A document in a list. */
-export interface BelgeOzeti {
+export interface TicariBelgeOzeti {
   readonly id: string
   readonly belgeNo?: string
   readonly cariId?: string

@@ -16,7 +16,7 @@ import { NorvaSatirGrubu } from '#common/widgets/temel/norva_satir_grubu.tsx'
 import { gorunurKasaIslemleriProvider } from '#product/core/menu_yetkileri.ts'
 import { pdfPaylasMenuOgesi, usePdfPaylas } from '#product/shared/belge/pdf_paylas.ts'
 import { FisYazdirDugmesi } from '#product/shared/etiket/fis_yazdir_dugmesi.tsx'
-import type { BelgeTuru } from '../application/belge_turu.ts'
+import type { TicaretTuru } from '../application/ticaret_turu.ts'
 import { fiyatMetni, sayiMetni } from '../model/ondalik.ts'
 import { type BelgeSatiri, belgeDurumu, satirBasligi, type TicariBelge } from '../model/ticari_belge.ts'
 import { BagliMakbuzlar } from './bagli_makbuzlar.tsx'
@@ -25,7 +25,7 @@ import { useBelgeIptali } from './belge_iptali.tsx'
 import { OdemeSatirlari, ToplamSatirlari } from './tutar_satirlari.tsx'
 
 interface Ozellikler {
-  tur: BelgeTuru
+  tur: TicaretTuru
   belgeId: string
 }
 
@@ -68,7 +68,7 @@ export function BelgeDetayEkrani({ tur, belgeId }: Ozellikler) {
 }
 
 interface BelgeOzellikleri {
-  tur: BelgeTuru
+  tur: TicaretTuru
   belge: TicariBelge
 }
 
@@ -129,7 +129,7 @@ function BelgeBilgileri({ tur, belge }: BelgeOzellikleri) {
   )
 }
 
-function Satirlar({ tur, satirlar }: { tur: BelgeTuru; satirlar: readonly BelgeSatiri[] }) {
+function Satirlar({ tur, satirlar }: { tur: TicaretTuru; satirlar: readonly BelgeSatiri[] }) {
   return (
     <section>
       <BolumBasligi baslik={`${tur.ad} Hareketleri`} />

@@ -5,19 +5,19 @@ import { KayitEylemleri } from '#common/widgets/kayit/kayit_eylemleri.tsx'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { gorunurKasaIslemleriProvider } from '#product/core/menu_yetkileri.ts'
 import type { AcilanForm } from '../application/belge_formu_notifier.ts'
-import type { BelgeTuru } from '../application/belge_turu.ts'
+import type { TicaretTuru } from '../application/ticaret_turu.ts'
 import { kdvBekleniyorProvider, varsayilanKdvProvider } from '../application/varsayilan_kdv.ts'
 import { useBelgeCarisi } from './belge_carisi.ts'
 import { odemeSor } from './odeme_sayfasi.tsx'
 
 /** One open form. */
 export interface FormOzellikleri {
-  tur: BelgeTuru
+  tur: TicaretTuru
   acilan: AcilanForm
 }
 
 export interface KayitOzellikleri extends FormOzellikleri {
-  cerceve: KayitCercevesi<ReturnType<BelgeTuru['kayit']>>
+  cerceve: KayitCercevesi<ReturnType<TicaretTuru['kayit']>>
   /** Something to tell before the first attempt to save. */
   uyari: string | undefined
 }

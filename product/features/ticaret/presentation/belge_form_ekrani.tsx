@@ -7,13 +7,13 @@ import { KayitKabugu } from '#common/widgets/kayit/kayit_kabugu.tsx'
 import { TazeKayit } from '#common/widgets/kayit/taze_kayit.tsx'
 import { useKisaBildirim } from '#common/widgets/yuzey/kisa_bildirim.tsx'
 import type { AcilanForm } from '../application/belge_formu_notifier.ts'
-import type { BelgeTuru } from '../application/belge_turu.ts'
 import { satilirStok } from '../application/stok_bul.ts'
+import type { TicaretTuru } from '../application/ticaret_turu.ts'
 import { BelgeFormuGorunumu } from './belge_formu_gorunumu.tsx'
 import { BelgeSonucu } from './belge_sonucu.tsx'
 
 interface Ozellikler {
-  tur: BelgeTuru
+  tur: TicaretTuru
   /** The document to edit; without it a new one is written. */
   belgeId?: string | undefined
   /** The account of a new document. */
@@ -31,7 +31,7 @@ export function BelgeFormEkrani({ tur, belgeId, cari, stok }: Ozellikler) {
   )
 }
 
-function KayitliBelgeFormu({ tur, belgeId }: { tur: BelgeTuru; belgeId: string }) {
+function KayitliBelgeFormu({ tur, belgeId }: { tur: TicaretTuru; belgeId: string }) {
   const router = useRouter()
   return (
     <TazeKayit
@@ -45,7 +45,7 @@ function KayitliBelgeFormu({ tur, belgeId }: { tur: BelgeTuru; belgeId: string }
 }
 
 interface SayfaOzellikleri {
-  tur: BelgeTuru
+  tur: TicaretTuru
   acilan: AcilanForm
   stok?: string | undefined
 }
@@ -94,7 +94,7 @@ function BelgeFormSayfasi({ tur, acilan, stok }: SayfaOzellikleri) {
 }
 
 /** Puts the stock card that a new document was opened with into its first line, or tells why not. */
-function useIlkSatir(tur: BelgeTuru, acilan: AcilanForm, stokId: string | undefined): string | undefined {
+function useIlkSatir(tur: TicaretTuru, acilan: AcilanForm, stokId: string | undefined): string | undefined {
   const container = useContainer()
   const router = useRouter()
   const [hata, setHata] = useState<string>()

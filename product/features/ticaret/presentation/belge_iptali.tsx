@@ -3,11 +3,11 @@ import { useOverlays } from '#common/platform/gezinme/react.ts'
 import { iptalAltSayfasiAc } from '#common/widgets/kayit/iptal_alt_sayfasi.tsx'
 import { MesajKutusu } from '#common/widgets/temel/mesaj_kutusu.tsx'
 import { belgeIptali, iadeVar, odemeEngeli } from '../application/belge_iptali.ts'
-import type { BelgeTuru } from '../application/belge_turu.ts'
+import type { TicaretTuru } from '../application/ticaret_turu.ts'
 import { gecerliMakbuzlar, type TicariBelge } from '../model/ticari_belge.ts'
 
 /** Shows what the cancellation of a document takes along, and cancels it. */
-export function useBelgeIptali(tur: BelgeTuru): (belge: TicariBelge) => Promise<void> {
+export function useBelgeIptali(tur: TicaretTuru): (belge: TicariBelge) => Promise<void> {
   const container = useContainer()
   const overlays = useOverlays()
   return (gorulen) =>
@@ -28,7 +28,7 @@ export function useBelgeIptali(tur: BelgeTuru): (belge: TicariBelge) => Promise<
     })
 }
 
-function IptalOzeti({ tur, belge }: { tur: BelgeTuru; belge: TicariBelge }) {
+function IptalOzeti({ tur, belge }: { tur: TicaretTuru; belge: TicariBelge }) {
   const makbuzlar = gecerliMakbuzlar(belge)
   const nolar = makbuzlar.map(({ belgeNo }) => belgeNo ?? '—').join(', ')
   const engel = iadeVar(belge)

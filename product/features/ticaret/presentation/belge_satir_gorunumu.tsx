@@ -6,13 +6,13 @@ import { KaydirmaSatiri } from '#common/widgets/liste/kaydirma_satiri.tsx'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { NorvaSatir } from '#common/widgets/temel/norva_satir.tsx'
 import { useAramaEylemi } from '#product/shared/telefon/musteriyi_ara.tsx'
-import type { BelgeTuru } from '../application/belge_turu.ts'
-import { type BelgeOzeti, belgeDurumu } from '../model/ticari_belge.ts'
+import type { TicaretTuru } from '../application/ticaret_turu.ts'
+import { belgeDurumu, type TicariBelgeOzeti } from '../model/ticari_belge.ts'
 import { BelgeDurumEtiketi } from './belge_durum_etiketi.tsx'
 
 interface Ozellikler {
-  tur: BelgeTuru
-  belge: BelgeOzeti
+  tur: TicaretTuru
+  belge: TicariBelgeOzeti
   ilk: boolean
   /** The user may take or make the payment. */
   odemeVar: boolean

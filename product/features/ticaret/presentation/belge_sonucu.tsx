@@ -9,11 +9,11 @@ import { Durumlu } from '#common/widgets/temel/durumlu.tsx'
 import { MesajKutusu } from '#common/widgets/temel/mesaj_kutusu.tsx'
 import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
 import { NorvaCard } from '#common/widgets/temel/norva_card.tsx'
-import type { BelgeTuru } from '../application/belge_turu.ts'
+import type { TicaretTuru } from '../application/ticaret_turu.ts'
 import { OdemeSatirlari } from './tutar_satirlari.tsx'
 
 interface Ozellikler {
-  tur: BelgeTuru
+  tur: TicaretTuru
   belgeId: string
   /** It was settled in the same save. */
   odendi: boolean

@@ -13,12 +13,12 @@ import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { borcRengi } from '#common/widgets/temel/bakiye.tsx'
 import { gorunurKasaIslemleriProvider } from '#product/core/menu_yetkileri.ts'
 import { useSuzgec } from '#product/shared/liste/use_suzgec.ts'
-import type { BelgeTuru } from '../application/belge_turu.ts'
+import type { TicaretTuru } from '../application/ticaret_turu.ts'
 import { belgeSuzgecEtiketleri, tumBelgeler } from '../model/belge_filtresi.ts'
 import { BelgeSatirGorunumu } from './belge_satir_gorunumu.tsx'
 
 /** The sales or the purchases, and what is still open of them. */
-export function BelgelerEkrani({ tur }: { tur: BelgeTuru }) {
+export function BelgelerEkrani({ tur }: { tur: TicaretTuru }) {
   const container = useContainer()
   const overlays = useOverlays()
   const { filtre, suz } = useSuzgec(tumBelgeler)

@@ -8,13 +8,13 @@ import { formVerisi, sunucuVerisi } from '#common/core/veri/sunucu_verisi.ts'
 import { family, notifierProvider, type Provider, provider } from '#common/platform/durum/provider.ts'
 import { cariSecenekRepositoryProvider } from '#product/shared/cari/cari_secenek_repository.ts'
 import type { BelgeIstemcisi } from '../data/belge_istemcisi.ts'
-import { BelgeRepository } from '../data/belge_repository.ts'
+import { TicariBelgeRepository } from '../data/ticari_belge_repository.ts'
 import type { BelgeFiltresi, BelgeKapsami } from '../model/belge_filtresi.ts'
 import { type HesapIstegi, toplamAyniMi } from '../model/belge_istegi.ts'
 import type { BelgeTanimi } from '../model/belge_tanimi.ts'
 import type { BelgeTutarlari } from '../model/ticari_belge.ts'
 import { type AcilanForm, BelgeFormuNotifier } from './belge_formu_notifier.ts'
-import { BelgeKayitNotifier } from './belge_kaydi.ts'
+import { TicariBelgeKayitNotifier } from './belge_kaydi.ts'
 import { toplamlariHesapla } from './toplamlar.ts'
 import { varsayilanKdvProvider } from './varsayilan_kdv.ts'
 
@@ -22,14 +22,14 @@ import { varsayilanKdvProvider } from './varsayilan_kdv.ts'
  * Makes one kind of trade document from what is its own: its description, the server's operations and the right
  * to see it. All screens of sales and purchases work on what this gives.
  */
-export function belgeTuru(
+export function ticaretTuru(
   tanim: BelgeTanimi,
   istemci: (http: AxiosInstance) => BelgeIstemcisi,
   gorunur: Provider<boolean>,
 ) {
   const repository = provider((ref) => {
     const http = ref.watch(urunDioProvider)
-    return new BelgeRepository(http, istemci(http), tanim)
+    return new TicariBelgeRepository(http, istemci(http), tanim)
   })
   /** A document as it was when its form was opened. */
   const duzenlenen = family((id: string) => formVerisi((ref) => ref.watch(repository).detay(id)))
@@ -97,13 +97,13 @@ export function belgeTuru(
     ),
     /** One for each open form. */
     kayit: family((_: AcilanForm) =>
-      notifierProvider(() => new BelgeKayitNotifier(tanim, repository), { autoDispose: true }),
+      notifierProvider(() => new TicariBelgeKayitNotifier(tanim, repository), { autoDispose: true }),
     ),
   }
 }
 
 /** What is refused because somebody else has changed the document meanwhile is a conflict, whatever it is called. */
-async function tutarlar(depo: BelgeRepository, istek: HesapIstegi): Promise<Sonuc<BelgeTutarlari>> {
+async function tutarlar(depo: TicariBelgeRepository, istek: HesapIstegi): Promise<Sonuc<BelgeTutarlari>> {
   const sonuc = await depo.hesapla(istek)
   const { gelen } = istek
   if (sonuc instanceof Basarili || !gelen || sonucuBelirsizMi(sonuc.hata)) return sonuc
@@ -112,4 +112,4 @@ async function tutarlar(depo: BelgeRepository, istek: HesapIstegi): Promise<Sonu
   return degisti ? new Basarisiz(new TeknikHata('Belge değişmiş.', 409)) : sonuc
 }
 
-export type BelgeTuru = ReturnType<typeof belgeTuru>
+export type TicaretTuru = ReturnType<typeof ticaretTuru>

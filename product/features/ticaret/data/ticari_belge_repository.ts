@@ -11,19 +11,19 @@ import type { BelgeIslemi, BelgeIstegi, HesapIstegi } from '../model/belge_isteg
 import type { BelgeTanimi } from '../model/belge_tanimi.ts'
 import {
   type BelgeKaydi,
-  type BelgeOzeti,
   type BelgeTutarlari,
   gecerliMakbuzlar,
   type TicariBelge,
+  type TicariBelgeOzeti,
 } from '../model/ticari_belge.ts'
 import {
-  belgeOzeti,
   belgeTutarlari,
   guncelleDto,
   hesaplaDto,
   odemeDto,
   olusturDto,
   ticariBelge,
+  ticariBelgeOzeti,
 } from './belge_cevirileri.ts'
 import type { BelgeIstemcisi } from './belge_istemcisi.ts'
 
@@ -33,14 +33,14 @@ const odemeDurumlari: Partial<Record<BelgeSuzgeci, TicariBelgeOdemeDurumu>> = {
 }
 
 /** Sales or purchases, whichever the client is for. Never throws. */
-export class BelgeRepository {
+export class TicariBelgeRepository {
   constructor(
     private readonly http: AxiosInstance,
     private readonly istemci: BelgeIstemcisi,
     private readonly tanim: Pick<BelgeTanimi, 'ad' | 'odeme'>,
   ) {}
 
-  liste(filtre: BelgeFiltresi, sayfa = 1): Promise<Sonuc<SayfaliListe<BelgeOzeti>>> {
+  liste(filtre: BelgeFiltresi, sayfa = 1): Promise<Sonuc<SayfaliListe<TicariBelgeOzeti>>> {
     const istek = {
       pageNumber: sayfa,
       pageRows: 20,
@@ -50,7 +50,7 @@ export class BelgeRepository {
     }
     return oku(
       () => this.istemci.liste(istek),
-      (liste) => listeSayfasi(liste, sayfa, 'id', belgeOzeti),
+      (liste) => listeSayfasi(liste, sayfa, 'id', ticariBelgeOzeti),
       `${this.tanim.ad} belgeleri alınamadı.`,
     )
   }

@@ -71,6 +71,7 @@ export const MusteriDavetDurumDTO = kayit('MusteriDavetDurumDTO', { qrKullanilab
 export type MusteriDavetDurumDTO = Kayit<typeof MusteriDavetDurumDTO>
 export const MusteriDavetDurumDTOCustomResponse = zarf(MusteriDavetDurumDTO)
 
+/** Read for its `belgeler` alone: the customer card shows a `CariHesapDetayDTO`, as that of every account does. */
 export const MusteriDetayDTO = kayit('MusteriDetayDTO', {
   cariHesapId: metin,
   gorunenAd: metin,

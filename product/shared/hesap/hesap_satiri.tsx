@@ -3,7 +3,7 @@ import { BasHarfAvatari } from '#common/widgets/liste/bas_harf_avatari.tsx'
 import { KaydirmaSatiri } from '#common/widgets/liste/kaydirma_satiri.tsx'
 import { NorvaSatir } from '#common/widgets/temel/norva_satir.tsx'
 import type { Telefonlar } from '../telefon/aranacak_numaralar.ts'
-import { useAramaEylemi } from '../telefon/musteriyi_ara.tsx'
+import { useTelefonEylemi } from '../telefon/musteriyi_ara.tsx'
 
 interface Ozellikler
   extends Omit<ComponentProps<typeof NorvaSatir>, 'baslik' | 'onEk'>,
@@ -21,7 +21,7 @@ export function HesapSatiri({ ad, telefonlar, telefonYukle, sagEylemler, ilk, ..
   return (
     <KaydirmaSatiri
       ipucu={ilk}
-      solEylem={useAramaEylemi(telefonlar, telefonYukle)}
+      solEylem={useTelefonEylemi(telefonlar, telefonYukle)}
       sagEylemler={sagEylemler}
       satir={<NorvaSatir {...satir} baslik={ad} onEk={<BasHarfAvatari ad={ad} />} />}
     />

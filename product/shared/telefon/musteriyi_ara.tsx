@@ -48,7 +48,7 @@ export function useMusteriyiAra(): (yukle: TelefonYukle) => Promise<void> {
 }
 
 /** The call that sliding a row uncovers. `yukle` asks for the numbers where the row has none that can be dialled. */
-export function useAramaEylemi(telefonlar: Telefonlar, yukle?: TelefonYukle) {
+export function useTelefonEylemi(telefonlar: Telefonlar, yukle?: TelefonYukle) {
   const ara = useMusteriyiAra()
   const kaynak = aranacakNumara(telefonlar) ? async () => telefonlar : yukle
   return kaynak && { etiket: 'Ara', ikon: AppIcons.telefon, onTap: () => void ara(kaynak) }

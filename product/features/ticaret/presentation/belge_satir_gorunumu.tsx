@@ -5,7 +5,7 @@ import { useRouter } from '#common/platform/gezinme/react.ts'
 import { KaydirmaSatiri } from '#common/widgets/liste/kaydirma_satiri.tsx'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { NorvaSatir } from '#common/widgets/temel/norva_satir.tsx'
-import { useAramaEylemi } from '#product/shared/telefon/musteriyi_ara.tsx'
+import { useTelefonEylemi } from '#product/shared/telefon/musteriyi_ara.tsx'
 import type { TicaretTuru } from '../application/ticaret_turu.ts'
 import { belgeDurumu, type TicariBelgeOzeti } from '../model/ticari_belge.ts'
 import { BelgeDurumEtiketi } from './belge_durum_etiketi.tsx'
@@ -31,7 +31,7 @@ export const BelgeSatirGorunumu = memo(function BelgeSatirGorunumu({
   return (
     <KaydirmaSatiri
       ipucu={ilk}
-      solEylem={useAramaEylemi([telefon])}
+      solEylem={useTelefonEylemi([telefon])}
       sagEylemler={
         acik && odemeVar && cariId
           ? [

@@ -42,15 +42,25 @@ interface Ozellikler {
   cari: FormCarisi
   /** Says what kind of account it is, where it may be any. */
   turuyle?: boolean
-  /** That an account is missing. */
-  hata?: string | undefined
+  /** From the first attempt to save on, the field says that an account is missing. */
+  denendi: boolean
+  /** What an account is called there; else as in the label. */
+  ad?: string
   /** Opens the choice; without it the account is settled. */
   onSec: (() => void) | undefined
 }
 
-export function CariAlani({ yerTutucu = 'Cari hesap seçin', cari: onerilen, turuyle, ...alan }: Ozellikler) {
+export function CariAlani({
+  yerTutucu = 'Cari hesap seçin',
+  cari: onerilen,
+  turuyle,
+  denendi,
+  ad,
+  ...alan
+}: Ozellikler) {
   const container = useContainer()
   const { cari, yukleniyor, kaynak } = onerilen
+  const eksik = denendi && !cari && !yukleniyor ? `${ad ?? alan.etiket} zorunlu alan` : undefined
   return (
     <>
       <SecimAlani
@@ -59,7 +69,7 @@ export function CariAlani({ yerTutucu = 'Cari hesap seçin', cari: onerilen, tur
         deger={cari && hesapEtiketi(cari)}
         degerEki={turuyle && cari?.tur && <NorvaPill etiket={cariKartTurleri[cari.tur].etiket} ton="notr" />}
         yerTutucu={yukleniyor ? 'Yükleniyor…' : yerTutucu}
-        hata={onerilen.hata ?? alan.hata}
+        hata={onerilen.hata ?? eksik}
       />
       {kaynak && (
         <NorvaButton

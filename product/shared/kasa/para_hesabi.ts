@@ -43,3 +43,6 @@ export function etkinHesap(
   const secilen = secimler.find((secim) => secenekler.hesaplar.some(({ id }) => id === secim))
   return secilen ?? kanalHesabi(secenekler, kanal)
 }
+
+/** What a form says that has no account to take the money from or to. */
+export const hesapYok = { alan: 'hesap', mesaj: 'Kasa/banka seçin.' } as const

@@ -2,6 +2,7 @@ import type { ChangeEvent, ReactNode } from 'react'
 import { siniflar } from '#common/theme/siniflar.ts'
 import { AppIcons } from '../temel/app_icons.ts'
 import { NorvaIcon } from '../temel/norva_icon.tsx'
+import { hataliAlan } from './hatali_alan.ts'
 import s from './onay_kutusu.module.css'
 
 interface Ozellikler {
@@ -12,14 +13,20 @@ interface Ozellikler {
 }
 
 /** A check box before its text. */
-export function OnayKutusu({ etiket, aciklama, secili, onDegisti }: Ozellikler) {
+export function OnayKutusu({
+  etiket,
+  aciklama,
+  secili,
+  onDegisti,
+  hata,
+}: Ozellikler & { hata?: string | undefined }) {
   return (
-    <label className={s.kutu}>
+    <label className={s.kutu} {...hataliAlan(hata)}>
       <input type="checkbox" {...giris({ secili, onDegisti })} />
       <span className={s.isaret} aria-hidden="true">
         <NorvaIcon ikon={AppIcons.check} boyut={18} />
       </span>
-      <Yazilar etiket={etiket} aciklama={aciklama} />
+      <Yazilar etiket={etiket} aciklama={aciklama} hata={hata} />
     </label>
   )
 }
@@ -44,11 +51,20 @@ export function OnayIsareti({ secili }: { secili: boolean }) {
   )
 }
 
-function Yazilar({ etiket, aciklama }: Pick<Ozellikler, 'etiket' | 'aciklama'>) {
+function Yazilar({
+  etiket,
+  aciklama,
+  hata,
+}: Pick<Ozellikler, 'etiket' | 'aciklama'> & { hata?: string | undefined }) {
   return (
     <span className={s.yazilar}>
       {etiket}
       {aciklama && <span className={s.aciklama}>{aciklama}</span>}
+      {hata && (
+        <span className={s.hata} role="alert">
+          {hata}
+        </span>
+      )}
     </span>
   )
 }

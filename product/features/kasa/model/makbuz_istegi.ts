@@ -1,3 +1,4 @@
+import type { AlanHatasi } from '#common/core/kayit/alan_hatasi.ts'
 import type { TarihSaat } from '#common/core/model/tarih_saat.ts'
 import { Para } from '#common/core/para/para.ts'
 import type { CariSecenek } from '#product/shared/cari/cari_secenek.ts'
@@ -21,6 +22,9 @@ export interface MakbuzKalemi {
   readonly tutar: Para
   readonly aciklama?: string
 }
+
+/** What is wrong with a line. */
+export type KalemHatasi = AlanHatasi<'tutar' | 'hesap'>
 
 /** A receipt to save. */
 export interface MakbuzIstegi {

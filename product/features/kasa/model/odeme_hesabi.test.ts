@@ -54,14 +54,14 @@ test.each([
 ])('a line with %s says so and keeps the form from being saved', (_, metin, tanim, beklenen) => {
   const form = new OdemeFormu(satirTutariYaz(new OdemeFormu(), iki, 'b0', metin))
   const { satirlar, hata } = odemeHesabi(form, tanim, iki, secenekler)
-  expect(satirlar.map((satir) => satir.hata)).toEqual([beklenen, undefined])
+  expect(satirlar.map((satir) => satir.hata?.mesaj)).toEqual([beklenen, undefined])
   expect(hata).toBe('Satırlardaki hataları düzeltin.')
 })
 
 test('a line without any money account cannot be saved', () => {
   const form = new OdemeFormu(toplamYaz(new OdemeFormu(), iki, '1'))
   const { satirlar, hata } = odemeHesabi(form, tahsilatTanimi, iki, { hesaplar: [] })
-  expect(satirlar[0]?.hata).toBe('Kasa/banka seçin.')
+  expect(satirlar[0]?.hata).toEqual({ alan: 'hesap', mesaj: 'Kasa/banka seçin.' })
   expect(hata).toBeDefined()
 })
 

@@ -1,9 +1,9 @@
 import { Bicim } from '#common/core/l10n/bicim.ts'
 import { Para } from '#common/core/para/para.ts'
-import { etkinHesap, type ParaHesaplari } from '#product/shared/kasa/para_hesabi.ts'
+import { etkinHesap, hesapYok, type ParaHesaplari } from '#product/shared/kasa/para_hesabi.ts'
 import { tutarMetni, yazilanTutar } from '#product/shared/kasa/yazilan_tutar.ts'
 import { type AcikBorc, type AcikBorclar, borcAdi, devirId } from './acik_borc.ts'
-import type { MakbuzKalemi } from './makbuz_istegi.ts'
+import type { KalemHatasi, MakbuzKalemi } from './makbuz_istegi.ts'
 import { dusenTutarlar, type OdemeFormu, odemeSatirlari, tutarlarToplami } from './odeme_formu.ts'
 import type { OdemeTanimi } from './odeme_tanimi.ts'
 
@@ -15,7 +15,7 @@ export interface OdemeSatiri {
   readonly tutar: Para
   /** The money account it goes through. */
   readonly hesapId: string | undefined
-  readonly hata: string | undefined
+  readonly hata: KalemHatasi | undefined
 }
 
 /** What a form comes to. The screen shows this, and the receipt is made of the same lines. */
@@ -35,6 +35,7 @@ export interface OdemeHesabi {
 }
 
 const tutarYok = 'Tutar girin.'
+const tutarda = (mesaj: string): KalemHatasi => ({ alan: 'tutar', mesaj })
 
 export function odemeHesabi(
   form: OdemeFormu,
@@ -64,7 +65,7 @@ export function odemeHesabi(
     satirlar:
       borclar.satirlar.length > 0
         ? satirlar
-        : satirlar.map((satir) => ({ ...satir, hata: satir.hata ?? eksik })),
+        : satirlar.map((satir) => ({ ...satir, hata: satir.hata ?? (eksik && tutarda(eksik)) })),
     toplam,
     toplamMetni: toplamHatasi || yazilanToplam(form)?.esit(toplam) ? form.toplam! : tutarMetni(toplam),
     toplamHatasi: toplamHatasi ?? eksik,
@@ -100,9 +101,10 @@ function satirHatasi(
   borc: AcikBorc,
   tutar: Para | undefined,
   hesapId: string | undefined,
-): string | undefined {
-  if (!tutar) return tutarYok
+): KalemHatasi | undefined {
+  if (!tutar) return tutarda(tutarYok)
   if (tutar.kurus === 0) return undefined
-  if (tutar.kurus > borc.kalan.kurus) return borc.id === devirId ? tanim.toplamAsimi : tanim.belgeAsimi
-  return hesapId ? undefined : 'Kasa/banka seçin.'
+  if (tutar.kurus > borc.kalan.kurus)
+    return tutarda(borc.id === devirId ? tanim.toplamAsimi : tanim.belgeAsimi)
+  return hesapId ? undefined : hesapYok
 }

@@ -17,7 +17,7 @@ test.each<[string, Partial<TediyeSatiri>, string | undefined, string | undefined
   ['an amount', { tutar: '0,01' }, undefined, undefined],
 ])('a line with %s', (_, satir, satirHatasi, hata) => {
   const form = satirli(satir)
-  expect(form.satirHatasi(form.satirlar[0]!, secenekler)).toBe(satirHatasi)
+  expect(form.satirHatasi(form.satirlar[0]!, secenekler)?.mesaj).toBe(satirHatasi)
   expect(form.icerik(cari, secenekler)).toEqual(hata ?? expect.objectContaining({ cariHesapId: 'p1' }))
   expect(form.icerik(undefined, secenekler)).toBe('Cari hesap seçin.')
 })

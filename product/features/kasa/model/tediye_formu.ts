@@ -1,9 +1,9 @@
 import { Para } from '#common/core/para/para.ts'
 import type { CariSecenek } from '#product/shared/cari/cari_secenek.ts'
 import type { OdemeKanali } from '#product/shared/kasa/odeme_kanali.ts'
-import { etkinHesap, type ParaHesaplari } from '#product/shared/kasa/para_hesabi.ts'
+import { etkinHesap, hesapYok, type ParaHesaplari } from '#product/shared/kasa/para_hesabi.ts'
 import { yazilanTutar } from '#product/shared/kasa/yazilan_tutar.ts'
-import type { MakbuzIcerigi } from './makbuz_istegi.ts'
+import type { KalemHatasi, MakbuzIcerigi } from './makbuz_istegi.ts'
 
 /** A free line of a cash-out. Amount and description stand as typed. */
 export interface TediyeSatiri {
@@ -40,12 +40,13 @@ export class TediyeFormu {
     return etkinHesap(secenekler, this.kanal, hesapId)
   }
 
-  satirHatasi(satir: TediyeSatiri, secenekler: ParaHesaplari): string | undefined {
+  satirHatasi(satir: TediyeSatiri, secenekler: ParaHesaplari): KalemHatasi | undefined {
     // With nothing to pay at all, the first line is where the amount is missing.
-    if (this.satirlar.every(bosMu)) return satir === this.satirlar[0] ? 'Tutar girin.' : undefined
+    if (this.satirlar.every(bosMu))
+      return satir === this.satirlar[0] ? { alan: 'tutar', mesaj: 'Tutar girin.' } : undefined
     if (bosMu(satir)) return undefined
-    if (!yazilanTutar(satir.tutar)?.kurus) return 'Tutar sıfırdan büyük olmalıdır.'
-    return this.satirHesabi(satir, secenekler) ? undefined : 'Kasa/banka seçin.'
+    if (!yazilanTutar(satir.tutar)?.kurus) return { alan: 'tutar', mesaj: 'Tutar sıfırdan büyük olmalıdır.' }
+    return this.satirHesabi(satir, secenekler) ? undefined : hesapYok
   }
 
   /** The receipt, or the first thing that keeps the form from being saved. */

@@ -1,3 +1,4 @@
+import { alandaki } from '#common/core/kayit/alan_hatasi.ts'
 import { Bicim } from '#common/core/l10n/bicim.ts'
 import { birlestir } from '#common/core/l10n/birlestir.ts'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
@@ -111,8 +112,15 @@ function BorcSatiri({ satir, hesaplar, onTutar, onHesap }: SatirOzellikleri) {
           </div>
         </div>
         <div className={s.alanlar}>
-          <TutarAlani etiket="Tutar" deger={metin} hata={hata} onDegisti={onTutar} />
-          {tutar.kurus > 0 && <HesapSecici hesaplar={hesaplar} secili={hesapId} onSec={onHesap} />}
+          <TutarAlani etiket="Tutar" deger={metin} hata={alandaki(hata, 'tutar')} onDegisti={onTutar} />
+          {tutar.kurus > 0 && (
+            <HesapSecici
+              hesaplar={hesaplar}
+              secili={hesapId}
+              hata={alandaki(hata, 'hesap')}
+              onSec={onHesap}
+            />
+          )}
         </div>
       </div>
     </NorvaCard>

@@ -112,6 +112,7 @@ function OdemeFormuGorunumu({ konum, cerceve, secenekler, ...o }: Ozellikler) {
         <CariAlani
           etiket={tanim.cariEtiketi}
           cari={cari}
+          denendi={form.denendi}
           onSec={rotadaki === undefined || alis === undefined ? () => void cariDegistir() : undefined}
         />
       }

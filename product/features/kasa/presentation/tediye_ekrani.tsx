@@ -81,6 +81,7 @@ function TediyeFormuGorunumu({ cari: rotadaki, cerceve, secenekler, ...o }: Ozel
         <CariAlani
           etiket="Ödenen Cari Hesap"
           cari={cari}
+          denendi={form.denendi}
           turuyle
           onSec={turler.length > 0 ? () => void cariDegistir() : undefined}
         />

@@ -1,4 +1,5 @@
 import { useId } from 'react'
+import { alandaki } from '#common/core/kayit/alan_hatasi.ts'
 import { MetinAlani } from '#common/widgets/alan/metin_alani.tsx'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { NorvaCard } from '#common/widgets/temel/norva_card.tsx'
@@ -7,6 +8,7 @@ import { useKisaBildirim } from '#common/widgets/yuzey/kisa_bildirim.tsx'
 import { HesapSecici } from '#product/shared/kasa/hesap_secici.tsx'
 import type { ParaHesabi } from '#product/shared/kasa/para_hesabi.ts'
 import { TutarAlani } from '#product/shared/kasa/tutar_alani.tsx'
+import type { KalemHatasi } from '../model/makbuz_istegi.ts'
 import type { TediyeSatiri } from '../model/tediye_formu.ts'
 import s from './makbuz.module.css'
 
@@ -17,7 +19,7 @@ interface Ozellikler {
   /** The account that the line is paid from. */
   hesapId: string | undefined
   hesaplar: readonly ParaHesabi[]
-  hata: string | undefined
+  hata: KalemHatasi | undefined
   onDegisti: (alanlar: Partial<TediyeSatiri>) => void
   /** Without it the line stays. */
   onSil: (() => void) | undefined
@@ -44,11 +46,16 @@ export function TediyeSatirEditoru({ sira, satir, hesapId, hesaplar, hata, onDeg
             <DuzIkonDugmesi ikon={AppIcons.delete} etiket="Kaldır" aciklayan={adId} onPressed={sil} />
           )}
         </div>
-        <HesapSecici hesaplar={hesaplar} secili={hesapId} onSec={(id) => onDegisti({ hesapId: id })} />
+        <HesapSecici
+          hesaplar={hesaplar}
+          secili={hesapId}
+          hata={alandaki(hata, 'hesap')}
+          onSec={(id) => onDegisti({ hesapId: id })}
+        />
         <TutarAlani
           etiket="Tutar"
           deger={satir.tutar}
-          hata={hata}
+          hata={alandaki(hata, 'tutar')}
           onDegisti={(tutar) => onDegisti({ tutar })}
         />
         <MetinAlani

@@ -35,14 +35,18 @@ class OdaDegistirGirdisi {
     return bosYatak(yataklar, this.yatakId)
   }
 
+  /** Without a bed the server takes any, which is not for somebody who chose one that is gone now. */
+  yatakGitti(yataklar: BosYataklar | undefined): boolean {
+    const secimGitti = this.yatakId !== undefined && !this.gecerliYatak(yataklar)
+    return secimGitti && yataklar !== undefined && bosYataklar(yataklar).length > 0
+  }
+
   /** The first thing that keeps the form from being saved. */
   hata(form: OdaDegistirFormu, yataklar: BosYataklar | undefined): string | undefined {
     if (!this.gecerliOda(form)) return 'Yeni Oda seçin.'
     if (!yataklar) return 'Boş yataklar alınamadı.'
     if (yataklar.odaTamDolu) return 'Oda dolu.'
-    // Without a bed the server takes any, which is not for somebody who chose one that is gone now.
-    const secimGitti = this.yatakId !== undefined && !this.gecerliYatak(yataklar)
-    return secimGitti && bosYataklar(yataklar).length > 0 ? 'Yatak seçin.' : undefined
+    return this.yatakGitti(yataklar) ? 'Yatak seçin.' : undefined
   }
 
   /** None while no room is chosen. `gun` is the day that is on show. */

@@ -56,6 +56,7 @@ export function IadeBolumu({ onizleme, secenekler, girdi, islemler }: Ozellikler
           </span>
         }
         secili={girdi.onayliMi(onizleme)}
+        hata={girdi.denendi && !girdi.onayliMi(onizleme) ? 'İadeyi onaylayın.' : undefined}
         onDegisti={(onayli) => islemler.degistir({ onay: onayli ? onizleme : undefined })}
       />
     </section>

@@ -22,7 +22,7 @@ import { GunDegisti } from './gun_degisti.tsx'
 import s from './islem.module.css'
 import { type IslemCercevesi, useIslemCercevesi, useIslemGunu } from './islem_cercevesi.ts'
 import { KonaklamaBitti } from './konaklama_bitti.tsx'
-import { useOdaninYataklari, YatakSecici } from './yatak_secici.tsx'
+import { odaHatasi, useOdaninYataklari, YatakSecici } from './yatak_secici.tsx'
 
 /** Moves a stay to another room. */
 export function OdaDegistirEkrani({ konaklamaId }: { konaklamaId: string }) {
@@ -104,7 +104,7 @@ function Form({ konaklamaId, form, cerceve }: FormOzellikleri) {
           ikon={VyIkonlari.room}
           deger={form.odalar.find(({ id }) => id === odaId)?.metin ?? girdi.odaMetni}
           yerTutucu="Oda seçin"
-          hata={girdi.denendi && !odaId ? 'Yeni Oda zorunlu alan' : undefined}
+          hata={girdi.denendi ? odaHatasi(girdi.gecerliOda(form), 'Yeni Oda', yataklar) : undefined}
           onSec={odaSec}
         />
         {odaninYataklari && (
@@ -112,7 +112,7 @@ function Form({ konaklamaId, form, cerceve }: FormOzellikleri) {
             yataklar={odaninYataklari}
             secili={girdi.gecerliYatak(yataklar)}
             onSec={(id) => islemler.degistir({ yatakId: id })}
-            denendi={girdi.denendi}
+            hata={girdi.denendi && girdi.yatakGitti(yataklar) ? 'Yatak seçin.' : undefined}
           />
         )}
         <TarihAlani

@@ -16,6 +16,12 @@ export function useOdaninYataklari(odaId: string | undefined) {
   return { odaninYataklari, yataklar, bekleniyor: durum?.loading && !yataklar }
 }
 
+/** What the field of the room says. */
+export function odaHatasi(odaId: string | undefined, etiket: string, yataklar: BosYataklar | undefined) {
+  if (!odaId) return `${etiket} zorunlu alan`
+  return yataklar?.odaTamDolu ? 'Oda dolu.' : undefined
+}
+
 interface Ozellikler {
   yataklar: Provider<AsyncValue<BosYataklar>>
   secili: string | undefined
@@ -24,7 +30,7 @@ interface Ozellikler {
   tumOda?: boolean
   /** The form cannot be saved without a bed. */
   zorunlu?: boolean
-  denendi: boolean
+  hata: string | undefined
 }
 
 /** The free beds of a room. */
@@ -42,7 +48,7 @@ function BosYatakCipleri({
   onSec,
   tumOda = false,
   zorunlu = false,
-  denendi,
+  hata,
 }: Omit<Ozellikler, 'yataklar'> & { oda: BosYataklar }) {
   const bos = bosYataklar(oda)
   const tumOdaSecili = zorunlu && tumOda && oda.tumOdaSecilebilir
@@ -58,7 +64,7 @@ function BosYatakCipleri({
       secili={secili}
       onSec={onSec}
       aciklama={zorunlu || secili ? undefined : 'Yatak seçilmezse müşterinin kendine ait bir yatağı olmaz.'}
-      hata={zorunlu && denendi && !secili ? 'Yatak zorunlu alan' : undefined}
+      hata={hata}
     />
   )
 }

@@ -28,7 +28,7 @@ import { GunDegisti } from './gun_degisti.tsx'
 import s from './islem.module.css'
 import { type IslemCercevesi, useIslemGunu } from './islem_cercevesi.ts'
 import { KiraOnizleme } from './kira_onizleme.tsx'
-import { useOdaninYataklari, YatakSecici } from './yatak_secici.tsx'
+import { odaHatasi, useOdaninYataklari, YatakSecici } from './yatak_secici.tsx'
 
 const periyotSecenekleri = odemePeriyotlari.map((deger) => ({ deger, metin: odemePeriyotEtiketleri[deger] }))
 
@@ -112,17 +112,17 @@ export function YeniGirisFormu({ oda, secenekler, form: formProvider, cerceve }:
               deger={musteri?.metin}
               degerEki={kart?.value && <Kimlik kart={kart.value} adiyla={secilemez} />}
               yerTutucu={secilemez ? 'Seçilemez' : 'Müşteri seçin'}
-              hata={denendi && !musteriId ? 'Müşteri zorunlu alan' : undefined}
+              hata={denendi ? (musteriId ? engel : 'Müşteri zorunlu alan') : undefined}
               onSec={musteriSec}
             />
-            {engel && <MesajKutusu ton="uyari" mesaj={engel} />}
+            {engel && !denendi && <MesajKutusu ton="uyari" mesaj={engel} />}
             <SecimAlani
               etiket="Oda"
               zorunlu
               ikon={VyIkonlari.room}
               deger={secenekler.odalar.find(({ id }) => id === odaId)?.metin ?? form.odaMetni}
               yerTutucu="Oda seçin"
-              hata={denendi && !odaId ? 'Oda zorunlu alan' : undefined}
+              hata={denendi ? odaHatasi(odaId, 'Oda', yataklar) : undefined}
               onSec={odaSec}
             />
             {yataklar && yataklar.yatakSayisi > 1 && (
@@ -139,7 +139,7 @@ export function YeniGirisFormu({ oda, secenekler, form: formProvider, cerceve }:
                 onSec={(id) => islemler.degistir({ yatakId: id })}
                 tumOda={form.tumOda}
                 zorunlu
-                denendi={denendi}
+                hata={denendi && !form.gecerliYatak(yataklar) ? 'Yatak zorunlu alan' : undefined}
               />
             )}
             <TarihAlani
@@ -153,6 +153,11 @@ export function YeniGirisFormu({ oda, secenekler, form: formProvider, cerceve }:
               zorunlu
               secenekler={periyotSecenekleri}
               secili={form.periyot}
+              hata={
+                denendi && yataklar && form.fiyatYok(yataklar)
+                  ? 'Bu periyodun fiyatı tanımlı değil.'
+                  : undefined
+              }
               onSec={(periyot) => islemler.degistir({ periyot })}
             />
             <Fiyatlar fiyat={yataklar && fiyatSatiri(yataklar, form.gecerliYatak(yataklar), form.tumOda)} />

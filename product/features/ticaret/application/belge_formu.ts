@@ -103,7 +103,7 @@ export class BelgeFormu {
     if (this.satirlar.length === 0) return `En az bir ${tanim.kucukAd} satırı girilmelidir.`
     for (const satir of this.satirlar) {
       const hata = satir.hata(tanim)
-      if (hata) return hata
+      if (hata) return hata.mesaj
     }
     const hata = this.iskontoHatasi(araTutar) ?? this.kdvHatasi()
     if (hata) return hata

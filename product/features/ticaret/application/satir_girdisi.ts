@@ -1,3 +1,4 @@
+import type { AlanHatasi } from '#common/core/kayit/alan_hatasi.ts'
 import { uuidV4 } from '#common/core/kimlik/uuid_v4.ts'
 import { dolu } from '#common/core/model/metin.ts'
 import { valueKey } from '#common/platform/durum/value_key.ts'
@@ -8,6 +9,8 @@ import { fiyatGirdisi, miktarAyristir, sayiMetni } from '../model/ondalik.ts'
 import type { BelgeSatiri, SatirIcerigi } from '../model/ticari_belge.ts'
 
 export const enUzunAciklama = 1000
+
+type SatirHatasi = AlanHatasi<'stok' | 'aciklama' | 'miktar' | 'birimFiyat'>
 
 /** One line of a document as it is typed. Never changes: an edited line is a new one with the same `anahtar`. */
 export class SatirGirdisi {
@@ -46,17 +49,20 @@ export class SatirGirdisi {
   }
 
   /** The first thing that is wrong with the line. What was stored that way and is not touched is not judged. */
-  hata({ kucukAd, stokZorunlu }: Pick<BelgeTanimi, 'kucukAd' | 'stokZorunlu'>): string | undefined {
+  hata({ kucukAd, stokZorunlu }: Pick<BelgeTanimi, 'kucukAd' | 'stokZorunlu'>): SatirHatasi | undefined {
     const aciklama = this.aciklama.trim()
     if (!this.stokId && this.#dokunuldu('stokId', 'aciklama')) {
-      if (stokZorunlu) return `Her ${kucukAd} satırında stok kartı seçilmelidir.`
-      if (!aciklama) return 'Her satırda stok kartı ya da açıklama olmalıdır.'
+      if (stokZorunlu) return { alan: 'stok', mesaj: `Her ${kucukAd} satırında stok kartı seçilmelidir.` }
+      if (!aciklama) return { alan: 'stok', mesaj: 'Her satırda stok kartı ya da açıklama olmalıdır.' }
     }
     if (aciklama.length > enUzunAciklama && this.#dokunuldu('aciklama'))
-      return `Açıklama en fazla ${enUzunAciklama} karakter olabilir.`
+      return { alan: 'aciklama', mesaj: `Açıklama en fazla ${enUzunAciklama} karakter olabilir.` }
     const miktarHatali = this.#dokunuldu('miktar') && !this.sayi
     if (miktarHatali || this.fiyat === undefined)
-      return 'Miktar sıfırdan büyük, birim fiyat sıfır veya daha büyük olmalıdır.'
+      return {
+        alan: miktarHatali ? 'miktar' : 'birimFiyat',
+        mesaj: 'Miktar sıfırdan büyük, birim fiyat sıfır veya daha büyük olmalıdır.',
+      }
     return undefined
   }
 

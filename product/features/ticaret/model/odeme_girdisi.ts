@@ -1,7 +1,8 @@
+import type { AlanHatasi } from '#common/core/kayit/alan_hatasi.ts'
 import { Bicim } from '#common/core/l10n/bicim.ts'
 import { Para } from '#common/core/para/para.ts'
 import type { OdemeKanali } from '#product/shared/kasa/odeme_kanali.ts'
-import { etkinHesap, type ParaHesaplari } from '#product/shared/kasa/para_hesabi.ts'
+import { etkinHesap, hesapYok, type ParaHesaplari } from '#product/shared/kasa/para_hesabi.ts'
 import type { OdemeIstegi } from './belge_istegi.ts'
 import type { BelgeTanimi } from './belge_tanimi.ts'
 
@@ -30,14 +31,15 @@ export function odemeIstegi(
   { kanal, hesapId, ...girdi }: OdemeGirdisi,
   hesaplar: ParaHesaplari,
   genelToplam: Para,
-): OdemeIstegi | string {
+): OdemeIstegi | AlanHatasi<'hesap' | 'tutar' | 'aciklama'> {
   const karsiHesapId = etkinHesap(hesaplar, kanal, hesapId)
   const tutar = Para.metindenAyristir(odemeTutari(girdi, genelToplam))
   const aciklama = girdi.aciklama.trim()
-  if (!karsiHesapId) return 'Kasa/banka seçin.'
-  if (!tutar) return `${ad} tutarını girin.`
-  if (tutar.kurus <= 0) return `${ad} tutarı sıfırdan büyük olmalıdır.`
-  if (tutar.kurus > genelToplam.kurus) return `${ad} tutarı genel toplamı aşamaz.`
-  if (aciklama.length > enUzunAciklama) return `Açıklama en fazla ${enUzunAciklama} karakter olabilir.`
+  if (!karsiHesapId) return hesapYok
+  if (!tutar) return { alan: 'tutar', mesaj: `${ad} tutarını girin.` }
+  if (tutar.kurus <= 0) return { alan: 'tutar', mesaj: `${ad} tutarı sıfırdan büyük olmalıdır.` }
+  if (tutar.kurus > genelToplam.kurus) return { alan: 'tutar', mesaj: `${ad} tutarı genel toplamı aşamaz.` }
+  if (aciklama.length > enUzunAciklama)
+    return { alan: 'aciklama', mesaj: `Açıklama en fazla ${enUzunAciklama} karakter olabilir.` }
   return { karsiHesapId, kanal, tutar, aciklama: aciklama || undefined }
 }

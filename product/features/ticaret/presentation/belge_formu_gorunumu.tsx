@@ -77,7 +77,8 @@ function BelgeCarisi({ tur, acilan }: FormOzellikleri) {
       zorunlu
       yerTutucu={`${ad} seçin`}
       cari={cari}
-      hata={denendi && !cari.cari && !cari.yukleniyor ? `${ad} zorunlu alan` : undefined}
+      denendi={denendi}
+      ad={ad}
       onSec={belge || turler.length === 0 ? undefined : () => void sec()}
     />
   )

@@ -1,12 +1,13 @@
 import { useState } from 'react'
+import { alandaki } from '#common/core/kayit/alan_hatasi.ts'
 import { Bicim } from '#common/core/l10n/bicim.ts'
 import type { Para } from '#common/core/para/para.ts'
 import { useWatch } from '#common/platform/durum/react.ts'
 import type { Overlays } from '#common/platform/gezinme/react.ts'
+import { ilkHatayaGit } from '#common/widgets/alan/hatali_alan.ts'
 import { MetinAlani } from '#common/widgets/alan/metin_alani.tsx'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { Durumlu } from '#common/widgets/temel/durumlu.tsx'
-import { MesajKutusu } from '#common/widgets/temel/mesaj_kutusu.tsx'
 import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
 import { AltYuzey } from '#common/widgets/yuzey/alt_yuzey.tsx'
 import { makbuzSecenekleriProvider } from '#product/features/kasa/application/kasa_provider.ts'
@@ -53,6 +54,12 @@ function OdemeSayfasi({ tur, genelToplam, onceki = bosOdeme, onTamam }: Ozellikl
   const [denendi, setDenendi] = useState(false)
   const yaz = (alanlar: Partial<OdemeGirdisi>) => setGirdi((onceki) => ({ ...onceki, ...alanlar }))
   const odeme = hesaplar.shown && odemeIstegi(tur, girdi, hesaplar.shown, genelToplam)
+  const gosterilen = denendi && odeme && 'mesaj' in odeme ? odeme : undefined
+  const kaydet = () => {
+    setDenendi(true)
+    if (odeme && !('mesaj' in odeme)) onTamam({ girdi, istek: odeme })
+    else ilkHatayaGit()
+  }
 
   return (
     <AltYuzey
@@ -61,15 +68,12 @@ function OdemeSayfasi({ tur, genelToplam, onceki = bosOdeme, onTamam }: Ozellikl
       alt={
         odeme && (
           <div className={s.alt}>
-            {denendi && typeof odeme === 'string' && <MesajKutusu ton="hata" mesaj={odeme} />}
             <NorvaButton
               etiket={`Kaydet ve ${tur.odeme.eylem}`}
               rol="save"
               ikon={AppIcons[tur.odeme.islem]}
               tamGenislik
-              onPressed={() =>
-                typeof odeme === 'string' ? setDenendi(true) : onTamam({ girdi, istek: odeme })
-              }
+              onPressed={kaydet}
             />
           </div>
         )
@@ -85,17 +89,20 @@ function OdemeSayfasi({ tur, genelToplam, onceki = bosOdeme, onTamam }: Ozellikl
               hesaplar={veri.hesaplar}
               secili={etkinHesap(veri, girdi.kanal, girdi.hesapId)}
               onSec={(hesapId) => yaz({ hesapId })}
+              hata={alandaki(gosterilen, 'hesap')}
             />
             <TutarAlani
               etiket={`${tur.odeme.ad} Tutarı`}
               deger={odemeTutari(girdi, genelToplam)}
               onDegisti={(tutar) => yaz({ tutar })}
+              hata={alandaki(gosterilen, 'tutar')}
             />
             <MetinAlani
               etiket="Açıklama"
               enFazla={enUzunAciklama}
               deger={girdi.aciklama}
               onDegisti={(aciklama) => yaz({ aciklama })}
+              hata={alandaki(gosterilen, 'aciklama')}
             />
           </div>
         )}

@@ -1,11 +1,12 @@
 import { useState } from 'react'
+import { alandaki } from '#common/core/kayit/alan_hatasi.ts'
 import { Bicim } from '#common/core/l10n/bicim.ts'
 import { type Overlays, useOverlays } from '#common/platform/gezinme/react.ts'
+import { ilkHatayaGit } from '#common/widgets/alan/hatali_alan.ts'
 import { MetinAlani } from '#common/widgets/alan/metin_alani.tsx'
 import { SecimAlani } from '#common/widgets/alan/secim_alani.tsx'
 import { aramaliSecim } from '#common/widgets/liste/aramali_secim.tsx'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
-import { MesajKutusu } from '#common/widgets/temel/mesaj_kutusu.tsx'
 import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
 import { AltYuzey } from '#common/widgets/yuzey/alt_yuzey.tsx'
 import { type StokKarti, stokEtiketi } from '#product/features/stok/model/stok_modelleri.ts'
@@ -55,6 +56,12 @@ function SatirEditoru({ tur, mevcut, onTamam }: Ozellikler) {
   const yaz = (alanlar: Partial<SatirGirdisi>) =>
     setSatir((onceki) => new SatirGirdisi({ ...onceki, ...alanlar }))
   const hata = satir.hata(tur)
+  const gosterilen = denendi ? hata : undefined
+  const tamam = () => {
+    setDenendi(true)
+    if (hata) ilkHatayaGit()
+    else onTamam(satir)
+  }
 
   const stokDegistir = async () => {
     const stok = await stokSec(overlays, tur)
@@ -71,14 +78,7 @@ function SatirEditoru({ tur, mevcut, onTamam }: Ozellikler) {
       baslik={mevcut ? 'Satırı Düzenle' : 'Satır Ekle'}
       alt={
         <div className={s.alt}>
-          {denendi && hata && <MesajKutusu ton="hata" mesaj={hata} />}
-          <NorvaButton
-            etiket="Tamam"
-            rol="save"
-            ikon={AppIcons.check}
-            tamGenislik
-            onPressed={() => (hata ? setDenendi(true) : onTamam(satir))}
-          />
+          <NorvaButton etiket="Tamam" rol="save" ikon={AppIcons.check} tamGenislik onPressed={tamam} />
         </div>
       }
     >
@@ -89,6 +89,7 @@ function SatirEditoru({ tur, mevcut, onTamam }: Ozellikler) {
           ikon={AppIcons.stok}
           deger={satir.stokEtiketi}
           yerTutucu="Stok seçilmedi"
+          hata={alandaki(gosterilen, 'stok')}
           onSec={() => void stokDegistir()}
         />
         {satir.stokId && !tur.stokZorunlu && (
@@ -107,14 +108,21 @@ function SatirEditoru({ tur, mevcut, onTamam }: Ozellikler) {
           enFazla={enUzunAciklama}
           deger={satir.aciklama}
           onDegisti={(aciklama) => yaz({ aciklama })}
+          hata={alandaki(gosterilen, 'aciklama')}
         />
         <div className={s.ikili}>
-          <MiktarAlani etiket="Miktar" deger={satir.miktar} onDegisti={(miktar) => yaz({ miktar })} />
+          <MiktarAlani
+            etiket="Miktar"
+            deger={satir.miktar}
+            onDegisti={(miktar) => yaz({ miktar })}
+            hata={alandaki(gosterilen, 'miktar')}
+          />
           <TutarAlani
             etiket="Birim Fiyat"
             aciklama="KDV hariç"
             deger={satir.birimFiyat}
             onDegisti={(birimFiyat) => yaz({ birimFiyat })}
+            hata={alandaki(gosterilen, 'birimFiyat')}
           />
         </div>
       </div>

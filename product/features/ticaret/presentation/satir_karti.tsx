@@ -25,7 +25,7 @@ interface Ozellikler {
 export const SatirKarti = memo(function SatirKarti({ tur, satir, islemler, sabit }: Ozellikler) {
   const overlays = useOverlays()
   const { stokEtiketi, aciklama, sayi = 0, fiyat = 0 } = satir
-  const hata = satir.hata(tur)
+  const hata = satir.hata(tur)?.mesaj
   const baslikId = useId()
   const bildirim = useKisaBildirim()
   const fiyatsiz = fiyat === 0

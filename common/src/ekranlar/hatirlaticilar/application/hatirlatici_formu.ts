@@ -1,3 +1,4 @@
+import type { AlanHatasi } from '#common/core/kayit/alan_hatasi.ts'
 import { type FormGirdisi, FormNotifier } from '#common/core/kayit/form_notifier.ts'
 import { simdi } from '#common/core/model/tarih_saat.ts'
 import { family, notifierProvider } from '#common/platform/durum/provider.ts'
@@ -84,10 +85,10 @@ export function formHatasi({
   zaman,
   birSaatSonra,
   kayit,
-}: HatirlaticiFormu): string | undefined {
-  if (!baslik.trim() && baslik !== kayit?.girdi.baslik) return 'Başlık zorunludur.'
+}: HatirlaticiFormu): AlanHatasi<'baslik' | 'zaman'> | undefined {
+  if (!baslik.trim() && baslik !== kayit?.girdi.baslik) return { alan: 'baslik', mesaj: 'Başlık zorunludur.' }
   const zamanGerekli = tur === 'hatirlatici' && (!kayit || kayit.girdi.zaman)
-  return zamanGerekli && !zaman && !birSaatSonra ? 'Zaman seçin.' : undefined
+  return zamanGerekli && !zaman && !birSaatSonra ? { alan: 'zaman', mesaj: 'Zaman seçin.' } : undefined
 }
 
 /** What is saved now. */

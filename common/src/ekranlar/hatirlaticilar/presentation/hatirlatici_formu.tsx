@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react'
+import { alandaki } from '#common/core/kayit/alan_hatasi.ts'
 import { useContainer, useListen, useWatch } from '#common/platform/durum/react.ts'
 import { useOverlays, useRouter } from '#common/platform/gezinme/react.ts'
 import { AcilirSecim } from '#common/widgets/alan/acilir_secim.tsx'
@@ -75,6 +76,8 @@ export function HatirlaticiFormSayfasi({ baslik, tur, kayit, musteriyeGorunur = 
   const [hata, setHata] = useState<string>()
   const kilitli = mesgul || asama !== 'duzenleniyor' || form.dosyaSeciliyor
 
+  const gosterilen = form.denendi ? formHatasi(form) : undefined
+
   const hataGoster = (mesaj: string | undefined) => {
     container.read(kayitProvider.notifier).hatayiKaldir()
     setHata(mesaj)
@@ -87,8 +90,9 @@ export function HatirlaticiFormSayfasi({ baslik, tur, kayit, musteriyeGorunur = 
   useKalanEkler(id, (kalanlar) => islemler.degistir({ bekleyenler: kalanlar }))
 
   const kaydet = () => {
+    islemler.denendi()
     const eksik = formHatasi(form)
-    hataGoster(eksik)
+    hataGoster(eksik?.mesaj)
     if (eksik) return
     void container
       .read(kayitProvider.notifier)
@@ -142,8 +146,11 @@ export function HatirlaticiFormSayfasi({ baslik, tur, kayit, musteriyeGorunur = 
                 enFazla={200}
                 deger={form.baslik}
                 onDegisti={(baslik) => degistir({ baslik })}
+                hata={alandaki(gosterilen, 'baslik')}
               />
-              {form.tur === 'hatirlatici' && <ZamanSecimi secili={form} onSec={degistir} />}
+              {form.tur === 'hatirlatici' && (
+                <ZamanSecimi secili={form} onSec={degistir} hata={alandaki(gosterilen, 'zaman')} />
+              )}
               <div className={s.yanyana}>
                 {form.tur === 'hatirlatici' && (
                   <TekrarSecimi secili={form.tekrar} onDegisti={(tekrar) => degistir({ tekrar })} />

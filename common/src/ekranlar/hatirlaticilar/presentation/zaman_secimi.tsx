@@ -12,10 +12,11 @@ import { hizliZamanEtiketleri, hizliZamanHesapla, hizliZamanlar } from '../model
 interface Ozellikler {
   secili: FormZamani
   onSec: (secilen: FormZamani) => void
+  hata: string | undefined
 }
 
 /** When a reminder is due: one of the quick times, or any day and hour. */
-export function ZamanSecimi({ secili, onSec }: Ozellikler) {
+export function ZamanSecimi({ secili, onSec, hata }: Ozellikler) {
   const an = useWatch(simdikiAnProvider)
   const zaman = formZamani(secili, an)
   // What "tomorrow" has meant when it was tapped stays, whatever it means by now.
@@ -25,6 +26,7 @@ export function ZamanSecimi({ secili, onSec }: Ozellikler) {
       <SecimCipleri
         etiket="Zaman"
         zorunlu
+        hata={hata}
         secenekler={hizliZamanlar
           .filter((secim) => hizliZamanHesapla(secim, an))
           .map((deger) => ({ deger, metin: hizliZamanEtiketleri[deger] }))}

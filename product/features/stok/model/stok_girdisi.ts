@@ -108,7 +108,8 @@ function ean13KontrolHanesi(metin: string): number {
 }
 
 /** What to tell somebody who tries to save a form with errors. */
-export function stokHataOzeti({ metinler }: StokGirdisi, hatalar: StokHatalari): string {
+export function stokHataOzeti({ metinler }: StokGirdisi, hatalar: StokHatalari): string | undefined {
+  if (Object.keys(hatalar).length === 0) return undefined
   const boslar = alanlar.filter(([alan]) => hatalar[alan] && !metinler[alan].trim())
   const adlar = boslar.map(([, { mesajEtiketi }]) => mesajEtiketi).join(', ')
   const bosMesaji = adlar && `${adlar} ${boslar.length > 1 ? 'alanları' : 'alanı'} boş. `

@@ -44,7 +44,6 @@ export function StokFormuGorunumu({ kart, form, cerceve }: Ozellikler) {
   const { kayit } = cerceve
   const container = useContainer()
   const overlays = useOverlays()
-  const bildirim = useKisaBildirim()
   const formu = useWatch(form)
   const islemler = container.read(form.notifier)
   const onerilenKod = useWatchIf(kart ? undefined : sonrakiStokKoduProvider(formu.sinif ?? 'mal'))?.value
@@ -56,8 +55,7 @@ export function StokFormuGorunumu({ kart, form, cerceve }: Ozellikler) {
 
   const kaydet = () => {
     islemler.denendi()
-    if (Object.keys(engeller).length > 0) bildirim.goster(stokHataOzeti(girdi, engeller))
-    else void container.read(kayit.notifier).ilkGonder(formu.istek(temel))
+    if (Object.keys(engeller).length === 0) void container.read(kayit.notifier).ilkGonder(formu.istek(temel))
   }
   const barkodOkut = async () => {
     const metin = await okutucuAc(overlays)
@@ -76,7 +74,9 @@ export function StokFormuGorunumu({ kart, form, cerceve }: Ozellikler) {
     }
   }
   return (
-    <FormSayfasi altCubuk={<FormAltCubugu {...cerceve} onKaydet={kaydet} />}>
+    <FormSayfasi
+      altCubuk={<FormAltCubugu {...cerceve} mesaj={stokHataOzeti(girdi, hatalar)} onKaydet={kaydet} />}
+    >
       <KayitFormKilidi kayit={kayit}>
         <FormKarti baslik="Kimlik">
           <MetinAlani {...alan('kod')} />

@@ -72,7 +72,7 @@ function IptalAltSayfasi<G>({
       anaEylem={o.engel || gonderiliyor ? undefined : () => void onayla()}
       ikincilEtiket={o.engel ? 'Kapat' : 'Vazgeç'}
       yukleniyor={gonderiliyor}
-      hata={gonderiliyor ? undefined : hal.hata}
+      hata={gonderiliyor || o.engel ? undefined : hal.hata}
       kilitli={gonderiliyor}
     >
       <div className={s.icerik}>

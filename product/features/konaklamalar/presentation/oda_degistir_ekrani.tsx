@@ -14,7 +14,6 @@ import { NorvaCard } from '#common/widgets/temel/norva_card.tsx'
 import { useKisaBildirim } from '#common/widgets/yuzey/kisa_bildirim.tsx'
 import { VyIkonlari } from '#product/shared/ikonlar/vy_ikonlari.ts'
 import { Rotalar } from '#product/shared/rotalar.ts'
-import { bosYataklarProvider } from '../application/konaklama_islem_provider.ts'
 import { BitenKonaklama } from '../application/konaklama_sonu.ts'
 import { odaDegistirFormuProvider, odaDegistirGirdisiProvider } from '../application/oda_degistir_formu.ts'
 import type { OdaDegistirFormu } from '../model/konaklama_islem_modelleri.ts'
@@ -67,7 +66,7 @@ function Form({ konaklamaId, form, cerceve }: FormOzellikleri) {
   const { odaId } = girdi
   const { gun, degisti } = useIslemGunu(cerceve, { secilen: girdi.tarih })
   const islemler = container.read(girdiProvider.notifier)
-  const { odaninYataklari, yataklar, bekleniyor } = useOdaninYataklari(odaId)
+  const { odaninYataklari, yataklar, bekleniyor, yataklariYenile } = useOdaninYataklari(odaId)
   const kayit = container.read(cerceve.kayit.notifier)
   const { hata: ret } = useWatch(cerceve.kayit)
 
@@ -77,7 +76,9 @@ function Form({ konaklamaId, form, cerceve }: FormOzellikleri) {
       secenekler: form.odalar,
       oku: () => container.read(odaDegistirFormuProvider(konaklamaId).notifier).odalariOku(),
     })
-    if (secilen) islemler.odaSec(secilen)
+    if (!secilen) return
+    yataklariYenile(secilen.id)
+    islemler.odaSec(secilen)
   }
   const kaydet = () => {
     kayit.hatayiKaldir()
@@ -88,7 +89,7 @@ function Form({ konaklamaId, form, cerceve }: FormOzellikleri) {
   const formuYenile = () => {
     kayit.hatayiKaldir()
     container.invalidate(odaDegistirFormuProvider(konaklamaId))
-    if (odaId) container.invalidate(bosYataklarProvider(odaId))
+    if (odaId) yataklariYenile(odaId)
   }
 
   return (

@@ -1,6 +1,6 @@
 import type { AsyncValue } from '#common/platform/durum/async_value.ts'
 import type { Provider } from '#common/platform/durum/provider.ts'
-import { useWatch, useWatchIf } from '#common/platform/durum/react.ts'
+import { useContainer, useWatch, useWatchIf } from '#common/platform/durum/react.ts'
 import { SecimCipleri } from '#common/widgets/alan/secim_cipleri.tsx'
 import { Durumlu } from '#common/widgets/temel/durumlu.tsx'
 import { MesajKutusu } from '#common/widgets/temel/mesaj_kutusu.tsx'
@@ -10,10 +10,17 @@ import s from './islem.module.css'
 
 /** The beds of the room that a form has chosen, if any. Those still on their way are not missing. */
 export function useOdaninYataklari(odaId: string | undefined) {
+  const container = useContainer()
   const odaninYataklari = odaId ? bosYataklarProvider(odaId) : undefined
   const durum = useWatchIf(odaninYataklari)
   const yataklar = durum?.shown
-  return { odaninYataklari, yataklar, bekleniyor: durum?.loading && !yataklar }
+  return {
+    odaninYataklari,
+    yataklar,
+    bekleniyor: durum?.loading && !yataklar,
+    /** Also for whoever chooses the same room again: a bed may have become free. */
+    yataklariYenile: (id: string) => container.invalidate(bosYataklarProvider(id)),
+  }
 }
 
 /** What the field of the room says. */

@@ -49,7 +49,7 @@ export function YeniGirisFormu({ oda, secenekler, form: formProvider, cerceve }:
   const islemler = container.read(formProvider.notifier)
   const { musteriId, odaId, denendi } = form
   const musteriEkleyebilir = useWatch(musterilerGorunurProvider)
-  const { odaninYataklari, yataklar, bekleniyor } = useOdaninYataklari(odaId)
+  const { odaninYataklari, yataklar, bekleniyor, yataklariYenile } = useOdaninYataklari(odaId)
   const musteri = secenekler.musteriler.find(({ id }) => id === musteriId)
   const kart = useWatchIf(musteriId === undefined ? undefined : girenKartiProvider(musteriId))
   const kayit = useWatch(cerceve.kayit)
@@ -91,7 +91,9 @@ export function YeniGirisFormu({ oda, secenekler, form: formProvider, cerceve }:
       secenekler: secenekler.odalar,
       oku: async () => (await oku()).odalar,
     })
-    if (secilen) islemler.odaSec(secilen)
+    if (!secilen) return
+    yataklariYenile(secilen.id)
+    islemler.odaSec(secilen)
   }
   const kaydet = () => {
     kayitIslemleri.hatayiKaldir()

@@ -2,7 +2,7 @@ import type { AxiosInstance } from 'axios'
 import { Basarili, type Sonuc } from '#common/core/errors/sonuc.ts'
 import { urunDioProvider } from '#common/core/http/urun_dio.ts'
 import { dolu } from '#common/core/model/metin.ts'
-import { formVerisi } from '#common/core/veri/sunucu_verisi.ts'
+import { sabitVeri } from '#common/core/veri/sunucu_verisi.ts'
 import { family, provider } from '#common/platform/durum/provider.ts'
 import { CariHesapApi } from '#product/api/api/cari_hesap_api.ts'
 import { idliler, oku, okuVarsa } from '#product/api/veri.ts'
@@ -52,9 +52,9 @@ export const cariSecenekRepositoryProvider = provider(
 
 export const cariAramaProvider = family(
   ({ arama, turler }: { arama: string; turler: readonly CariKartTuru[] }) =>
-    formVerisi((ref) => ref.watch(cariSecenekRepositoryProvider).ara(arama, turler)),
+    sabitVeri((ref) => ref.watch(cariSecenekRepositoryProvider).ara(arama, turler)),
 )
 
 export const cariProvider = family((id: string) =>
-  formVerisi((ref) => ref.watch(cariSecenekRepositoryProvider).cari(id)),
+  sabitVeri((ref) => ref.watch(cariSecenekRepositoryProvider).cari(id)),
 )

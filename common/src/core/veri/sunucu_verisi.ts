@@ -26,8 +26,8 @@ export function secenekVerisi<T>(oku: (ref: Ref) => Promise<Sonuc<T>>): AsyncPro
   )
 }
 
-/** What an open form goes by: loaded once, so that no change elsewhere replaces what is being typed. */
-export function formVerisi<T>(oku: (ref: Ref) => Promise<Sonuc<T>>): AsyncProvider<T> {
+/** Server data that an open form is built on: loaded once, so that no change elsewhere replaces what is being typed. */
+export function sabitVeri<T>(oku: (ref: Ref) => Promise<Sonuc<T>>): AsyncProvider<T> {
   return asyncProvider(async (ref) => bulunan(ref, await oku(ref)), { autoDispose: true })
 }
 

@@ -7,7 +7,7 @@ import { TeknikHata } from '../errors/hata.ts'
 import { Basarili, Basarisiz, type Sonuc } from '../errors/sonuc.ts'
 import { SayfaliListe } from '../model/sayfali_liste.ts'
 import { sayfaliProvider } from './sayfali_notifier.ts'
-import { formVerisi, sunucuVerisi } from './sunucu_verisi.ts'
+import { sabitVeri, sunucuVerisi } from './sunucu_verisi.ts'
 import { sayfalariIzle } from './tazelik.ts'
 import { veriSurumuProvider } from './veri_surumu.ts'
 
@@ -20,7 +20,7 @@ const sor = (ad: string) => async () => {
 }
 const listeProvider = sunucuVerisi(sor('liste'))
 const odaProvider = sunucuVerisi(sor('oda'))
-const formProvider = formVerisi(sor('form'))
+const formProvider = sabitVeri(sor('form'))
 
 let kap: Container
 let router: Router
@@ -115,7 +115,7 @@ test('form data that could not be read are asked for again, until they are there
     new Basarisiz(new TeknikHata('Bağlantı yok.')),
     new Basarili('seçenekler'),
   ]
-  const secenekProvider = formVerisi(async () => cevaplar.shift()!)
+  const secenekProvider = sabitVeri(async () => cevaplar.shift()!)
   goster(secenekProvider)
   await bekle()
   expect(kap.read(secenekProvider).hasError).toBe(true)

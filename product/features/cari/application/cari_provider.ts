@@ -3,7 +3,7 @@ import { urunDioProvider } from '#common/core/http/urun_dio.ts'
 import { IslemKayitNotifier } from '#common/core/kayit/islem_kayit_notifier.ts'
 import type { IstekTanimi } from '#common/core/kayit/istek_tanimi.ts'
 import { sayfaliProvider } from '#common/core/veri/sayfali_notifier.ts'
-import { formVerisi, sunucuVerisi } from '#common/core/veri/sunucu_verisi.ts'
+import { sabitVeri, sunucuVerisi } from '#common/core/veri/sunucu_verisi.ts'
 import { family, notifierProvider, provider } from '#common/platform/durum/provider.ts'
 import type { CariKartTuru } from '#product/shared/cari/cari_kart_turu.ts'
 import { istendigiGibi } from '../data/cari_cevirileri.ts'
@@ -28,7 +28,7 @@ export const cariKartiProvider = family((id: string) =>
 
 /** The card that a form changes. */
 export const duzenlenenCariProvider = family((id: string) =>
-  formVerisi((ref) => ref.watch(cariRepositoryProvider).kart(id)),
+  sabitVeri((ref) => ref.watch(cariRepositoryProvider).kart(id)),
 )
 
 export const cariEkstresiProvider = family((filtre: EkstreFiltresi) =>

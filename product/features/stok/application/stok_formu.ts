@@ -1,6 +1,6 @@
 import { Basarili } from '#common/core/errors/sonuc.ts'
 import { FormNotifier } from '#common/core/kayit/form_notifier.ts'
-import { formVerisi } from '#common/core/veri/sunucu_verisi.ts'
+import { sabitVeri } from '#common/core/veri/sunucu_verisi.ts'
 import { asyncProvider, family, notifierProvider } from '#common/platform/durum/provider.ts'
 import type { StokBirimi } from '#product/shared/stok/stok_birimi.ts'
 import {
@@ -109,7 +109,7 @@ export const stokFormuProvider = family((acilis: StokFormuAcilisi) =>
 )
 
 export const stokDuzenlemeProvider = family((stokId: string) =>
-  formVerisi((ref) => ref.watch(stokRepositoryProvider).detay(stokId)),
+  sabitVeri((ref) => ref.watch(stokRepositoryProvider).detay(stokId)),
 )
 
 /** Without an answer the user types a code of their own. */

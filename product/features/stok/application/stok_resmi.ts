@@ -1,11 +1,11 @@
 import { type DegisiklikSonucu, degistir, okunanda } from '#common/core/kayit/degisiklik.ts'
-import { formVerisi } from '#common/core/veri/sunucu_verisi.ts'
+import { sabitVeri } from '#common/core/veri/sunucu_verisi.ts'
 import { family, type Ref } from '#common/platform/durum/provider.ts'
 import { stokRepositoryProvider } from './stok_provider.ts'
 
 /** Too large to load again after every change elsewhere: only a new picture does that. */
 export const stokResmiProvider = family((stokId: string) =>
-  formVerisi((ref) => ref.watch(stokRepositoryProvider).resim(stokId)),
+  sabitVeri((ref) => ref.watch(stokRepositoryProvider).resim(stokId)),
 )
 
 interface YeniResim {

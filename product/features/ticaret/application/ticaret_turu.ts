@@ -4,7 +4,7 @@ import { Basarili, Basarisiz, type Sonuc } from '#common/core/errors/sonuc.ts'
 import { urunDioProvider } from '#common/core/http/urun_dio.ts'
 import { sonucuBelirsizMi } from '#common/core/kayit/sonucu_belirsiz.ts'
 import { sayfaliProvider } from '#common/core/veri/sayfali_notifier.ts'
-import { formVerisi, sunucuVerisi } from '#common/core/veri/sunucu_verisi.ts'
+import { sabitVeri, sunucuVerisi } from '#common/core/veri/sunucu_verisi.ts'
 import { family, notifierProvider, type Provider, provider } from '#common/platform/durum/provider.ts'
 import { cariSecenekRepositoryProvider } from '#product/shared/cari/cari_secenek_repository.ts'
 import type { BelgeIstemcisi } from '../data/belge_istemcisi.ts'
@@ -32,7 +32,7 @@ export function ticaretTuru(
     return new TicariBelgeRepository(http, istemci(http), tanim)
   })
   /** A document as it was when its form was opened. */
-  const duzenlenen = family((id: string) => formVerisi((ref) => ref.watch(repository).detay(id)))
+  const duzenlenen = family((id: string) => sabitVeri((ref) => ref.watch(repository).detay(id)))
   const form = family((acilan: AcilanForm) =>
     notifierProvider(
       () => new BelgeFormuNotifier(tanim, acilan.belgeId ? duzenlenen(acilan.belgeId) : undefined),
@@ -57,7 +57,7 @@ export function ticaretTuru(
     ...tanim,
     /** An account that a new document is opened for. */
     onCari: family((id: string) =>
-      formVerisi(async (ref) => {
+      sabitVeri(async (ref) => {
         const sonuc = await ref.watch(cariSecenekRepositoryProvider).cari(id)
         if (sonuc instanceof Basarisiz) return sonuc
         const { tur } = sonuc.deger
@@ -79,7 +79,7 @@ export function ticaretTuru(
       sunucuVerisi((ref) => ref.watch(repository).toplamKalan(kapsam)),
     ),
     /** Only a preview: the document gets its number when it is saved. */
-    sonrakiNo: formVerisi((ref) => ref.watch(repository).sonrakiNo()),
+    sonrakiNo: sabitVeri((ref) => ref.watch(repository).sonrakiNo()),
     duzenlenen,
     form,
     satirlar,

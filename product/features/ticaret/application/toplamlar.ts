@@ -1,7 +1,7 @@
 import { hataya } from '#common/core/errors/hataya.ts'
 import { Basarili, type Sonuc } from '#common/core/errors/sonuc.ts'
 import { eylemHatasi } from '#common/core/kayit/eylem_hatasi.ts'
-import { formVerisi } from '#common/core/veri/sunucu_verisi.ts'
+import { sabitVeri } from '#common/core/veri/sunucu_verisi.ts'
 import { Notifier } from '#common/platform/durum/notifier.ts'
 import {
   family,
@@ -82,7 +82,7 @@ export function toplamlariHesapla<A>(
   )
   /** Invalidate it to ask the same again. */
   const cevap = family((form: A) =>
-    formVerisi<BelgeTutarlari | undefined>(async (ref) => {
+    sabitVeri<BelgeTutarlari | undefined>(async (ref) => {
       const sorulacak = ref.watch(sorulan(form))
       return sorulacak ? hesapla(ref, sorulacak.istek) : new Basarili(undefined)
     }),

@@ -1,9 +1,9 @@
 import { urunDioProvider } from '#common/core/http/urun_dio.ts'
-import { formVerisi } from '#common/core/veri/sunucu_verisi.ts'
+import { sabitVeri } from '#common/core/veri/sunucu_verisi.ts'
 import { provider } from '#common/platform/durum/provider.ts'
 import { varsayilanKdvOrani } from '../data/varsayilan_kdv.ts'
 
-const ayarProvider = formVerisi((ref) => varsayilanKdvOrani(ref.watch(urunDioProvider)))
+const ayarProvider = sabitVeri((ref) => varsayilanKdvOrani(ref.watch(urunDioProvider)))
 
 /** The tax rate of a new document, in percent: that of the business, and 20 as long as none is known. */
 export const varsayilanKdvProvider = provider((ref) => ref.watch(ayarProvider).value ?? 20, {

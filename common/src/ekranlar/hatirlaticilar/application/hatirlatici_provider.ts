@@ -1,6 +1,6 @@
 import { urunDioProvider } from '#common/core/http/urun_dio.ts'
 import { bugunProvider } from '#common/core/veri/simdiki_an.ts'
-import { formVerisi, sunucuVerisi } from '#common/core/veri/sunucu_verisi.ts'
+import { sabitVeri, sunucuVerisi } from '#common/core/veri/sunucu_verisi.ts'
 import { family, provider } from '#common/platform/durum/provider.ts'
 import { zamanSirasi } from '../../ortak/zaman_sirasi.ts'
 import { HatirlaticiRepository } from '../data/hatirlatici_repository.ts'
@@ -45,5 +45,5 @@ export const bugunHatirlaticilariProvider = provider(
 
 /** A stored record as it was when its form was opened. */
 export const duzenlenenKayitProvider = family(({ tur, id }: { tur: HatirlaticiTuru; id: string }) =>
-  formVerisi((ref) => ref.watch(hatirlaticiRepositoryProvider).kayitDetayi(tur, id)),
+  sabitVeri((ref) => ref.watch(hatirlaticiRepositoryProvider).kayitDetayi(tur, id)),
 )

@@ -6,7 +6,7 @@ import {
 import { bosCariGirdisi, type CariGirdisi } from '#product/features/cari/model/cari_girdisi.ts'
 import { belgeSil } from '#product/features/musteri/application/belge_degisiklikleri.ts'
 import { belgeEklemeProvider } from '#product/features/musteri/application/belge_ekleme.ts'
-import { belgeRepositoryProvider } from '#product/features/musteri/application/musteri_provider.ts'
+import { kimlikBelgesiRepositoryProvider } from '#product/features/musteri/application/musteri_provider.ts'
 import { hesapRepositoryProvider } from '#product/shared/hesap/hesap_repository.ts'
 import { qrYenile } from '#product/shared/qr/qr_yenile.ts'
 import { musteriMi } from '../urun/dunya/defter.ts'
@@ -90,7 +90,7 @@ export const cariKayitlari: Record<string, KayitTanimi> = {
     yol: '/Musteri/BelgeSil',
     async kur(o) {
       const { belge, hesap } = yeniBelge(o)
-      deger(await o.container.read(belgeRepositoryProvider).yukle(belge))
+      deger(await o.container.read(kimlikBelgesiRepositoryProvider).yukle(belge))
       const { id } = hesap.belgeler.at(-1)!
       return {
         kaydet: async () => sonuctan(await belgeSil(o.container, hesap.id, id!)),

@@ -4,7 +4,7 @@ import { IslemKayitNotifier } from '#common/core/kayit/islem_kayit_notifier.ts'
 import type { IstekTanimi } from '#common/core/kayit/istek_tanimi.ts'
 import { family, notifierProvider } from '#common/platform/durum/provider.ts'
 import { ayniBelge, type YeniBelge } from '../model/kimlik_belgesi.ts'
-import { belgeRepositoryProvider } from './musteri_provider.ts'
+import { kimlikBelgesiRepositoryProvider } from './musteri_provider.ts'
 
 interface BelgeEklemeFormu extends FormGirdisi, Pick<YeniBelge, 'tur' | 'aciklama'> {
   /** The file name stays the same in every attempt: by it the server's list tells whether one arrived. */
@@ -27,7 +27,7 @@ const gonderilenler = new WeakSet<Blob>()
 /** Stores an identity document. The server knows no repeated upload: what has arrived is looked for first. */
 class BelgeEklemeNotifier extends IslemKayitNotifier<YeniBelge, true> {
   protected override async gonder(belge: YeniBelge): Promise<Sonuc<true>> {
-    const depo = this.ref.read(belgeRepositoryProvider)
+    const depo = this.ref.read(kimlikBelgesiRepositoryProvider)
     const gelen = gonderilenler.has(belge.foto) ? await this.#gelen(belge) : undefined
     if (gelen && ayniBelge(gelen, belge)) return new Basarili(true)
     // It bears the kind or the description of an earlier attempt.
@@ -51,7 +51,7 @@ class BelgeEklemeNotifier extends IslemKayitNotifier<YeniBelge, true> {
   }
 
   async #gelen({ musteriId, dosyaAdi }: YeniBelge) {
-    const belgeler = deger(await this.ref.read(belgeRepositoryProvider).belgeler(musteriId))
+    const belgeler = deger(await this.ref.read(kimlikBelgesiRepositoryProvider).belgeler(musteriId))
     return belgeler.find((belge) => belge.dosyaAdi === dosyaAdi)
   }
 }

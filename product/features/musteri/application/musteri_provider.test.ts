@@ -5,7 +5,7 @@ import { denemeOrtami } from '#common/core/test/deneme_ortami.ts'
 import { ret, zarf } from '#common/core/test/deneme_sunucusu.ts'
 import { tumMusteriler } from '../model/musteri_filtresi.ts'
 import {
-  belgeRepositoryProvider,
+  kimlikBelgesiRepositoryProvider,
   musteriKartiProvider,
   musteriRepositoryProvider,
 } from './musteri_provider.ts'
@@ -90,7 +90,7 @@ test('a photo of more than 10 MB is refused before it is sent', async () => {
   sunucu.cevapla('/api/Musteri/BelgeYukle', zarf('b1'))
   const belge = { musteriId: 'm1', tur: 'kimlik', dosyaAdi: 'a.jpg', aciklama: ' ' } as const
   const yukle = (boy: number) =>
-    container.read(belgeRepositoryProvider).yukle({ ...belge, foto: new Blob([new Uint8Array(boy)]) })
+    container.read(kimlikBelgesiRepositoryProvider).yukle({ ...belge, foto: new Blob([new Uint8Array(boy)]) })
   expect(await yukle(10 * 1024 * 1024 + 1)).toMatchObject({ hata: { yedek: "Dosya boyutu 10 MB'ı aşamaz." } })
   expect(sunucu.istekler).toEqual([])
   expect(await yukle(10 * 1024 * 1024)).toBeInstanceOf(Basarili)

@@ -2,14 +2,16 @@ import { urunDioProvider } from '#common/core/http/urun_dio.ts'
 import { sayfaliProvider } from '#common/core/veri/sayfali_notifier.ts'
 import { sunucuVerisi } from '#common/core/veri/sunucu_verisi.ts'
 import { family, provider } from '#common/platform/durum/provider.ts'
-import { BelgeRepository } from '../data/belge_repository.ts'
+import { KimlikBelgesiRepository } from '../data/kimlik_belgesi_repository.ts'
 import { MusteriRepository } from '../data/musteri_repository.ts'
-import type { MusteriBelgeTuru } from '../model/finans_belgesi.ts'
+import type { FinansBelgesiTuru } from '../model/finans_belgesi.ts'
 import type { MusteriFiltresi } from '../model/musteri_filtresi.ts'
 
 // Repositories: one for each session.
 export const musteriRepositoryProvider = provider((ref) => new MusteriRepository(ref.watch(urunDioProvider)))
-export const belgeRepositoryProvider = provider((ref) => new BelgeRepository(ref.watch(urunDioProvider)))
+export const kimlikBelgesiRepositoryProvider = provider(
+  (ref) => new KimlikBelgesiRepository(ref.watch(urunDioProvider)),
+)
 
 export const musterilerProvider = family((filtre: MusteriFiltresi) =>
   sayfaliProvider((ref) => {
@@ -24,11 +26,11 @@ export const musteriKartiProvider = family((id: string) =>
 
 /** Identity documents. */
 export const musteriBelgeleriProvider = family((musteriId: string) =>
-  sunucuVerisi((ref) => ref.watch(belgeRepositoryProvider).belgeler(musteriId)),
+  sunucuVerisi((ref) => ref.watch(kimlikBelgesiRepositoryProvider).belgeler(musteriId)),
 )
 
 export const musteriFinansBelgeleriProvider = family(
-  ({ musteriId, tur }: { musteriId: string; tur: MusteriBelgeTuru }) =>
+  ({ musteriId, tur }: { musteriId: string; tur: FinansBelgesiTuru }) =>
     sayfaliProvider((ref) => {
       const depo = ref.watch(musteriRepositoryProvider)
       return (sayfa) => depo.finansBelgeleri(musteriId, tur, { sayfa })

@@ -6,7 +6,7 @@ import type { MusteriListeDTO } from '#product/api/model/musteri.ts'
 import { CariBATip, MusteriDurumu } from '#product/api/model/ortak.ts'
 import { islemTipEtiketleri } from '#product/shared/cari/cari_etiketleri.ts'
 import type { HesapKarti } from '#product/shared/hesap/hesap_modelleri.ts'
-import type { MusteriBelgeSatiri, MusteriBelgeTuru } from '../model/finans_belgesi.ts'
+import type { FinansBelgesi, FinansBelgesiTuru } from '../model/finans_belgesi.ts'
 import type { MusteriKarti, MusteriSatiri } from '../model/musteri_modelleri.ts'
 
 export const durumlar = kodTablosu(MusteriDurumu, {
@@ -48,7 +48,7 @@ export function musteriKarti(kart: HesapKarti, dto: CariHesapDetayDTO): MusteriK
   }
 }
 
-export function makbuz(tur: MusteriBelgeTuru, belgeId: string, dto: CariBelgeListeDTO): MusteriBelgeSatiri {
+export function makbuz(tur: FinansBelgesiTuru, belgeId: string, dto: CariBelgeListeDTO): FinansBelgesi {
   return {
     id: belgeId,
     tur,
@@ -63,7 +63,7 @@ export function makbuz(tur: MusteriBelgeTuru, belgeId: string, dto: CariBelgeLis
 }
 
 /** Rents are only listed as movements; the document stands behind its movement. */
-export function kiraBelgesi({ kaynakBelge: kaynak, ...dto }: CariHesapHareketSatirDTO): MusteriBelgeSatiri {
+export function kiraBelgesi({ kaynakBelge: kaynak, ...dto }: CariHesapHareketSatirDTO): FinansBelgesi {
   return {
     id: dto.id,
     tur: 'kira',

@@ -12,7 +12,7 @@ import { type PdfBelge, pdfAl, pdfDosyaAdi } from '#product/shared/belge/pdf_bel
 import { hesapKartiOku } from '#product/shared/hesap/hesap_okuma.ts'
 import { makbuzKodlari } from '#product/shared/kasa/kasa_cevirileri.ts'
 import { tarihKosullari } from '#product/shared/liste/tarih_kosullari.ts'
-import type { MusteriBelgeSatiri, MusteriBelgeTuru } from '../model/finans_belgesi.ts'
+import type { FinansBelgesi, FinansBelgesiTuru } from '../model/finans_belgesi.ts'
 import type { MusteriFiltresi, MusteriSuzgeci } from '../model/musteri_filtresi.ts'
 import type { MusteriKarti, MusteriSatiri } from '../model/musteri_modelleri.ts'
 import { durumlar, kiraBelgesi, makbuz, musteriKarti, musteriSatiri } from './musteri_cevirileri.ts'
@@ -64,9 +64,9 @@ export class MusteriRepository {
   /** One page of one kind of documents. */
   finansBelgeleri(
     cariHesapId: string,
-    tur: MusteriBelgeTuru,
+    tur: FinansBelgesiTuru,
     { sayfa = 1 } = {},
-  ): Promise<Sonuc<SayfaliListe<MusteriBelgeSatiri>>> {
+  ): Promise<Sonuc<SayfaliListe<FinansBelgesi>>> {
     const yedek = 'Belgeler alınamadı.'
     const sayfalama = { pageNumber: sayfa, pageRows: sayfaBoyu }
     if (tur === 'kira') {

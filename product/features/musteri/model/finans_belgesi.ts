@@ -1,13 +1,13 @@
 import type { TarihSaat } from '#common/core/model/tarih_saat.ts'
 import type { Para } from '#common/core/para/para.ts'
 
-export const musteriBelgeEtiketleri = { tahsilat: 'Tahsilat', tediye: 'Tediye', kira: 'Kira' }
-export type MusteriBelgeTuru = keyof typeof musteriBelgeEtiketleri
+export const finansBelgesiEtiketleri = { tahsilat: 'Tahsilat', tediye: 'Tediye', kira: 'Kira' }
+export type FinansBelgesiTuru = keyof typeof finansBelgesiEtiketleri
 
 /** A receipt or a rent document of a customer. */
-export interface MusteriBelgeSatiri {
+export interface FinansBelgesi {
   readonly id?: string
-  readonly tur: MusteriBelgeTuru
+  readonly tur: FinansBelgesiTuru
   /** By which the document is opened; missing for a rent without a document behind it. */
   readonly belgeId?: string
   readonly belgeNo?: string

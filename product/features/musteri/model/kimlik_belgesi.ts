@@ -6,12 +6,12 @@ export const kimlikBelgesiEtiketleri = {
   fotograf: 'Fotoğraf',
   diger: 'Diğer',
 }
-export type BelgeTuru = keyof typeof kimlikBelgesiEtiketleri
+export type KimlikBelgesiTuru = keyof typeof kimlikBelgesiEtiketleri
 
 /** A photo that proves who a customer is. */
-export interface MusteriBelgesi {
+export interface KimlikBelgesi {
   readonly id: string
-  readonly tur?: BelgeTuru
+  readonly tur?: KimlikBelgesiTuru
   readonly dosyaAdi?: string
   /** In bytes. */
   readonly boyut: number
@@ -22,7 +22,7 @@ export interface MusteriBelgesi {
 /** A document to store. */
 export interface YeniBelge {
   readonly musteriId: string
-  readonly tur: BelgeTuru
+  readonly tur: KimlikBelgesiTuru
   /** A JPEG. */
   readonly foto: Blob
   readonly dosyaAdi: string
@@ -31,7 +31,7 @@ export interface YeniBelge {
 }
 
 /** Whether a stored document says of its photo what a new one says. */
-export function ayniBelge(kayitli: MusteriBelgesi, { tur, aciklama }: YeniBelge): boolean {
+export function ayniBelge(kayitli: KimlikBelgesi, { tur, aciklama }: YeniBelge): boolean {
   return kayitli.tur === tur && (kayitli.aciklama?.trim() ?? '') === aciklama.trim()
 }
 

@@ -20,10 +20,10 @@ import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
 import { useKisaBildirim } from '#common/widgets/yuzey/kisa_bildirim.tsx'
 import { Rotalar } from '#product/shared/rotalar.ts'
 import { belgeEklemeFormuProvider, belgeEklemeProvider } from '../application/belge_ekleme.ts'
-import { type BelgeTuru, belgeDosyaAdi, kimlikBelgesiEtiketleri } from '../model/kimlik_belgesi.ts'
+import { belgeDosyaAdi, type KimlikBelgesiTuru, kimlikBelgesiEtiketleri } from '../model/kimlik_belgesi.ts'
 import s from './belge_ekle.module.css'
 
-const turler = (Object.keys(kimlikBelgesiEtiketleri) as BelgeTuru[]).map((deger) => ({
+const turler = (Object.keys(kimlikBelgesiEtiketleri) as KimlikBelgesiTuru[]).map((deger) => ({
   deger,
   metin: kimlikBelgesiEtiketleri[deger],
 }))

@@ -9,14 +9,10 @@ import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
 import { EylemListesi } from '#common/widgets/yuzey/eylem_sec.tsx'
 import { NorvaAltSayfa } from '#common/widgets/yuzey/norva_alt_sayfa.tsx'
 import { belgeSil } from '../application/belge_degisiklikleri.ts'
-import { kimlikBelgesiEtiketleri, type MusteriBelgesi } from '../model/kimlik_belgesi.ts'
+import { type KimlikBelgesi, kimlikBelgesiEtiketleri } from '../model/kimlik_belgesi.ts'
 
 /** Shows what is known of an identity document, and deletes it. Settles when the sheet is closed. */
-export function belgeEylemleriAc(
-  overlays: Overlays,
-  musteriId: string,
-  belge: MusteriBelgesi,
-): Promise<void> {
+export function belgeEylemleriAc(overlays: Overlays, musteriId: string, belge: KimlikBelgesi): Promise<void> {
   return overlays.open<void>((kapat) => (
     <BelgeEylemSayfasi musteriId={musteriId} belge={belge} kapat={() => kapat()} />
   ))
@@ -24,7 +20,7 @@ export function belgeEylemleriAc(
 
 interface Ozellikler {
   musteriId: string
-  belge: MusteriBelgesi
+  belge: KimlikBelgesi
   kapat: () => void
 }
 

@@ -19,16 +19,16 @@ import { DefterSatiri } from '#product/shared/hesap/defter_satiri.tsx'
 import { Rotalar } from '#product/shared/rotalar.ts'
 import { musteriFinansBelgeleriProvider, musteriRepositoryProvider } from '../application/musteri_provider.ts'
 import {
-  type MusteriBelgeSatiri,
-  type MusteriBelgeTuru,
-  musteriBelgeEtiketleri,
+  type FinansBelgesi,
+  type FinansBelgesiTuru,
+  finansBelgesiEtiketleri,
 } from '../model/finans_belgesi.ts'
 
 /** The documents tab of the customer card: receipts, as far as the user may see them, and rents. */
 export function FinansBelgeleri({ musteriId }: { musteriId: string }) {
   const kasaIslemleri: readonly string[] = useWatch(gorunurKasaIslemleriProvider)
-  const [secilen, setSecilen] = useState<MusteriBelgeTuru>('tahsilat')
-  const turler = (Object.keys(musteriBelgeEtiketleri) as MusteriBelgeTuru[]).filter(
+  const [secilen, setSecilen] = useState<FinansBelgesiTuru>('tahsilat')
+  const turler = (Object.keys(finansBelgesiEtiketleri) as FinansBelgesiTuru[]).filter(
     (aday) => aday === 'kira' || kasaIslemleri.includes(aday),
   )
   const tur = turler.includes(secilen) ? secilen : (turler[0] ?? 'kira')
@@ -37,7 +37,7 @@ export function FinansBelgeleri({ musteriId }: { musteriId: string }) {
   return (
     <SekmeGovdesi yenile={liste.onYenile}>
       <ListeSuzgecleri
-        etiketler={musteriBelgeEtiketleri}
+        etiketler={finansBelgesiEtiketleri}
         sunulan={turler}
         secili={tur}
         onChanged={setSecilen}
@@ -62,14 +62,14 @@ export function FinansBelgeleri({ musteriId }: { musteriId: string }) {
   )
 }
 
-type BelgeAc = (belge: MusteriBelgeSatiri, belgeId: string) => Promise<void>
+type BelgeAc = (belge: FinansBelgesi, belgeId: string) => Promise<void>
 
-function BelgeSatiri({ belge, ac }: { belge: MusteriBelgeSatiri; ac: BelgeAc }) {
+function BelgeSatiri({ belge, ac }: { belge: FinansBelgesi; ac: BelgeAc }) {
   const { tur, belgeId, belgeNo, tarih, odeme, vade } = belge
   return (
     <DefterSatiri
       hareket={belge}
-      baslik={birlestir(musteriBelgeEtiketleri[tur], belgeNo)}
+      baslik={birlestir(finansBelgesiEtiketleri[tur], belgeNo)}
       altBaslik={birlestir(Bicim.tarih(tarih), odeme, vade && `Vade ${Bicim.tarih(vade)}`)}
       onTap={belgeId ? () => void ac(belge, belgeId) : undefined}
     />

@@ -10,7 +10,7 @@ import { NorvaPill } from '#common/widgets/temel/norva_pill.tsx'
 import { NorvaSatir } from '#common/widgets/temel/norva_satir.tsx'
 import { Rotalar } from '#product/shared/rotalar.ts'
 import { musteriBelgeleriProvider } from '../application/musteri_provider.ts'
-import { boyutMetni, kimlikBelgesiEtiketleri, type MusteriBelgesi } from '../model/kimlik_belgesi.ts'
+import { boyutMetni, type KimlikBelgesi, kimlikBelgesiEtiketleri } from '../model/kimlik_belgesi.ts'
 import { belgeEylemleriAc } from './belge_eylem_sayfasi.tsx'
 
 /** The identity documents on the customer card. */
@@ -39,7 +39,7 @@ export function KimlikBelgeleri({ musteriId }: { musteriId: string }) {
   )
 }
 
-function BelgeSatiri({ musteriId, belge }: { musteriId: string; belge: MusteriBelgesi }) {
+function BelgeSatiri({ musteriId, belge }: { musteriId: string; belge: KimlikBelgesi }) {
   const overlays = useOverlays()
   const { tur, dosyaAdi, tarih, boyut, aciklama } = belge
   const ac = () => void belgeEylemleriAc(overlays, musteriId, belge)

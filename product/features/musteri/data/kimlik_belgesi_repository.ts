@@ -6,7 +6,7 @@ import { MusteriApi } from '#product/api/api/musteri_api.ts'
 import { kodTablosu } from '#product/api/kit/kodlar.ts'
 import { BelgeTipi, type MusteriBelgeDTO } from '#product/api/model/musteri.ts'
 import { idliler, okuVarsa, yaz } from '#product/api/veri.ts'
-import { enBuyukBelge, type MusteriBelgesi, type YeniBelge } from '../model/kimlik_belgesi.ts'
+import { enBuyukBelge, type KimlikBelgesi, type YeniBelge } from '../model/kimlik_belgesi.ts'
 
 const turler = kodTablosu(BelgeTipi, {
   Kimlik: 'kimlik',
@@ -18,17 +18,17 @@ const turler = kodTablosu(BelgeTipi, {
 const cokBuyuk = new IsHatasi("Dosya boyutu 10 MB'ı aşamaz.", undefined, undefined, true)
 
 /** The identity documents of customers. Never throws. */
-export class BelgeRepository {
+export class KimlikBelgesiRepository {
   readonly #api: MusteriApi
 
   constructor(http: AxiosInstance) {
     this.#api = new MusteriApi(http)
   }
 
-  belgeler(musteriId: string): Promise<Sonuc<MusteriBelgesi[]>> {
+  belgeler(musteriId: string): Promise<Sonuc<KimlikBelgesi[]>> {
     return okuVarsa(
       () => this.#api.apiMusteriGetDetayGet({ id: musteriId }),
-      (detay) => idliler(detay?.belgeler, 'id', musteriBelgesi),
+      (detay) => idliler(detay?.belgeler, 'id', kimlikBelgesi),
       'Belgeler alınamadı.',
     )
   }
@@ -49,7 +49,7 @@ export class BelgeRepository {
   }
 }
 
-function musteriBelgesi(id: string, dto: MusteriBelgeDTO): MusteriBelgesi {
+function kimlikBelgesi(id: string, dto: MusteriBelgeDTO): KimlikBelgesi {
   return {
     id,
     tur: turler.oku(dto.belgeTipi),

@@ -1,9 +1,9 @@
 import { deger } from '#common/core/errors/sonuc.ts'
 import { Para } from '#common/core/para/para.ts'
 import { CariHesapKartTip, TicariIslemTip } from '#product/api/model/ortak.ts'
-import { belgeKayitProvider } from '#product/features/kasa/application/belge_kayit.ts'
 import { kasaRepositoryProvider } from '#product/features/kasa/application/kasa_provider.ts'
 import { makbuzIptali } from '#product/features/kasa/application/makbuz_iptali.ts'
+import { makbuzKayitProvider } from '#product/features/kasa/application/makbuz_kaydi.ts'
 import type { MakbuzIstegi } from '#product/features/kasa/model/makbuz_istegi.ts'
 import type { MakbuzTuru } from '#product/shared/kasa/makbuz_turu.ts'
 import { bugun, gunBasi } from '../urun/dunya/zaman.ts'
@@ -39,7 +39,7 @@ const yeni =
   (tur: MakbuzTuru): KayitTanimi['kur'] =>
   (o) => {
     const istek = tur === 'tediye' ? yeniMakbuz(o, tur) : borcTahsilati(o)
-    const kayit = belgeKayitProvider(`${istek.aciklama}`)
+    const kayit = makbuzKayitProvider(`${istek.aciklama}`)
     return {
       kaydet: o.form(kayit, istek),
       duzeltip: o.form(kayit, { ...istek, kanal: 'havaleEft' }),

@@ -5,11 +5,11 @@ import { Para } from '#common/core/para/para.ts'
 import { denemeOrtami } from '#common/core/test/deneme_ortami.ts'
 import { ret, zarf } from '#common/core/test/deneme_sunucusu.ts'
 import { veriSurumuProvider } from '#common/core/veri/veri_surumu.ts'
-import type { BelgeOzeti } from '../model/belge.ts'
+import type { CariBelge } from '../model/belge.ts'
 import type { MakbuzIstegi } from '../model/makbuz_istegi.ts'
-import { belgeKayitProvider } from './belge_kayit.ts'
 import { kasaRepositoryProvider } from './kasa_provider.ts'
 import { makbuzIptali } from './makbuz_iptali.ts'
+import { makbuzKayitProvider } from './makbuz_kaydi.ts'
 
 async function ortam() {
   const { container, sunucu, oturumAc } = denemeOrtami()
@@ -88,7 +88,7 @@ test.each([
   const { container, sunucu } = await ortam()
   const yol = '/api/CariBelge/CreateTediye'
   sunucu.cevapla(yol, zarf({ id: 'h1', tutar, islemTip: 8 }))
-  const kayit = belgeKayitProvider('/tediye')
+  const kayit = makbuzKayitProvider('/tediye')
   container.subscribe(kayit, () => {})
   await container.read(kayit.notifier).ilkGonder(istek)
   expect(sunucu.gelenler(yol)[0]?.govde).toEqual({
@@ -108,7 +108,7 @@ test.each([
 test('a reply that names no receipt leaves the outcome open', async () => {
   const { container, sunucu } = await ortam()
   sunucu.cevapla('/api/CariBelge/CreateTediye', zarf({ tutar: 1.2 }))
-  const kayit = belgeKayitProvider('/tediye')
+  const kayit = makbuzKayitProvider('/tediye')
   container.subscribe(kayit, () => {})
   await container.read(kayit.notifier).ilkGonder(istek)
   expect(container.read(kayit)).toMatchObject({
@@ -117,7 +117,7 @@ test('a reply that names no receipt leaves the outcome open', async () => {
   })
 })
 
-const makbuz: BelgeOzeti = {
+const makbuz: CariBelge = {
   id: 'm1',
   damga: 'd1',
   tutar: Para.sifir,

@@ -1,11 +1,11 @@
 import { okunanda } from '#common/core/kayit/degisiklik.ts'
 import { type Iptal, nedenHatasi } from '#common/core/kayit/iptal.ts'
 import type { Ref } from '#common/platform/durum/provider.ts'
-import type { BelgeOzeti } from '../model/belge.ts'
+import type { CariBelge } from '../model/belge.ts'
 import { kasaRepositoryProvider } from './kasa_provider.ts'
 
 /** Cancels a receipt. */
-export function makbuzIptali(ref: Pick<Ref, 'read'>, id: string): Iptal<BelgeOzeti> {
+export function makbuzIptali(ref: Pick<Ref, 'read'>, id: string): Iptal<CariBelge> {
   const depo = ref.read(kasaRepositoryProvider)
   return {
     oku: () => depo.belge(id),

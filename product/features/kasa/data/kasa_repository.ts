@@ -13,13 +13,13 @@ import { type PdfBelge, pdfAl, pdfDosyaAdi } from '#product/shared/belge/pdf_bel
 import { kanalKodlari, makbuzKodlari } from '#product/shared/kasa/kasa_cevirileri.ts'
 import type { MakbuzTuru } from '#product/shared/kasa/makbuz_turu.ts'
 import type { AcikBorclar } from '../model/acik_borc.ts'
-import type { BelgeOzeti, MakbuzFiltresi, MakbuzSatiri } from '../model/belge.ts'
+import type { CariBelge, MakbuzFiltresi, MakbuzSatiri } from '../model/belge.ts'
 import type { Defter, DefterFiltresi } from '../model/defter.ts'
 import type { KayitSonucu, MakbuzIstegi, MakbuzSecenekleri } from '../model/makbuz_istegi.ts'
 import {
   acikAlim,
   acikBorclar,
-  belgeOzeti,
+  cariBelge,
   defterOzeti,
   defterSatiri,
   kayitSonucu,
@@ -109,10 +109,10 @@ export class KasaRepository {
     )
   }
 
-  belge(id: string): Promise<Sonuc<BelgeOzeti>> {
+  belge(id: string): Promise<Sonuc<CariBelge>> {
     return oku(
       () => this.#cariBelge.apiCariBelgeGetByIdIdGet({ id }),
-      (dto) => belgeOzeti(id, dto),
+      (dto) => cariBelge(id, dto),
       'Belge detayı alınamadı.',
     )
   }
@@ -122,7 +122,7 @@ export class KasaRepository {
   }
 
   /** A receipt as a document to share. */
-  makbuzPdf({ id, tur, belgeNo }: BelgeOzeti): Promise<Sonuc<PdfBelge>> {
+  makbuzPdf({ id, tur, belgeNo }: CariBelge): Promise<Sonuc<PdfBelge>> {
     const dosyaAdi = pdfDosyaAdi(
       tur === CariBelgeTip.TahsilatMakbuzu ? 'Tahsilat-Makbuzu' : 'Tediye-Makbuzu',
       belgeNo,

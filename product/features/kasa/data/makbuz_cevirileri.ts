@@ -17,7 +17,7 @@ import { kartTurleri } from '#product/shared/cari/cari_cevirileri.ts'
 import { kanalKodlari, odemeKanali, paraHesaplari } from '#product/shared/kasa/kasa_cevirileri.ts'
 import { type KasaYonu, kasaYonu } from '#product/shared/kasa/kasa_yonu.ts'
 import type { AcikBorc, AcikBorclar } from '../model/acik_borc.ts'
-import type { BelgeKalemi, BelgeOzeti, MakbuzSatiri } from '../model/belge.ts'
+import type { BelgeKalemi, CariBelge, MakbuzSatiri } from '../model/belge.ts'
 import type { DefterOzeti, DefterSatiri } from '../model/defter.ts'
 import type { KayitSonucu, MakbuzIstegi, MakbuzSecenekleri } from '../model/makbuz_istegi.ts'
 
@@ -78,7 +78,7 @@ export function makbuzSatiri(id: string, dto: CariBelgeListeDTO): MakbuzSatiri {
   }
 }
 
-export function belgeOzeti(id: string, dto: CariBelgeDetayDTO): BelgeOzeti {
+export function cariBelge(id: string, dto: CariBelgeDetayDTO): CariBelge {
   return {
     id: dto.id ?? id,
     damga: dto.damga,

@@ -29,7 +29,7 @@ export interface BelgeKalemi {
 }
 
 /** An account document in full. */
-export interface BelgeOzeti {
+export interface CariBelge {
   readonly id: string
   /** Goes back with a cancellation. */
   readonly damga?: string
@@ -48,10 +48,10 @@ export interface BelgeOzeti {
 }
 
 /** Only receipts are printed, shared and cancelled. */
-export function makbuzMu({ tur }: BelgeOzeti): boolean {
+export function makbuzMu({ tur }: CariBelge): boolean {
   return tur === CariBelgeTip.TahsilatMakbuzu || tur === CariBelgeTip.TediyeMakbuzu
 }
 
-export function iptalEdilebilirMi(belge: BelgeOzeti): boolean {
+export function iptalEdilebilirMi(belge: CariBelge): boolean {
   return makbuzMu(belge) && !belge.iptal && !belge.kilitli && Boolean(belge.damga)
 }

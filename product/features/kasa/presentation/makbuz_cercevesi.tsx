@@ -5,8 +5,8 @@ import { type FormSaglayicisi, useKayitCercevesi } from '#common/widgets/kayit/k
 import { KayitKabugu } from '#common/widgets/kayit/kayit_kabugu.tsx'
 import { Durumlu } from '#common/widgets/temel/durumlu.tsx'
 import { type MakbuzTuru, makbuzTuruEtiketleri } from '#product/shared/kasa/makbuz_turu.ts'
-import { belgeKayitProvider } from '../application/belge_kayit.ts'
 import { makbuzSecenekleriProvider } from '../application/kasa_provider.ts'
+import { makbuzKayitProvider } from '../application/makbuz_kaydi.ts'
 import type { MakbuzSecenekleri } from '../model/makbuz_istegi.ts'
 import { MakbuzSonucu } from './makbuz_sonucu.tsx'
 
@@ -18,7 +18,7 @@ export function useMakbuzCercevesi(rota: string, form: FormSaglayicisi) {
   return useKayitCercevesi({
     rota,
     form,
-    kayit: belgeKayitProvider(rota),
+    kayit: makbuzKayitProvider(rota),
     belirsizMesaji: "Kaydedilmiş olabilir; Günlük Defter'den kontrol edin.",
     kapat: () => router.popOrGo('/finans/defter'),
   })

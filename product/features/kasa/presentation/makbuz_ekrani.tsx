@@ -26,7 +26,7 @@ import { kasaYonu } from '#product/shared/kasa/kasa_yonu.ts'
 import { odemeKanaliEtiketleri } from '#product/shared/kasa/odeme_kanali.ts'
 import { belgeOzetiProvider, kasaRepositoryProvider } from '../application/kasa_provider.ts'
 import { makbuzIptali } from '../application/makbuz_iptali.ts'
-import { type BelgeOzeti, iptalEdilebilirMi, makbuzMu } from '../model/belge.ts'
+import { type CariBelge, iptalEdilebilirMi, makbuzMu } from '../model/belge.ts'
 import s from './makbuz.module.css'
 
 const kilitMesaji = 'Bu belge kasa kapamasıyla kilitlenmiştir.'
@@ -67,7 +67,7 @@ export function MakbuzEkrani({ belgeId }: { belgeId: string }) {
   )
 }
 
-function DurumEtiketi({ belge: { iptal, kilitli } }: { belge: BelgeOzeti }) {
+function DurumEtiketi({ belge: { iptal, kilitli } }: { belge: CariBelge }) {
   if (iptal) return <NorvaPill etiket="İptal" ton="hata" />
   return kilitli ? <NorvaPill etiket="Kapalı" ton="hata" /> : <NorvaPill etiket="Açık" ton="basari" />
 }
@@ -79,7 +79,7 @@ function useMakbuzMenusu() {
   const oturum = useWatch(oturumProvider)
   const yonetici = oturum.tur === 'acik' && kasaYonetimiMi(oturum.oturum)
 
-  const iptalEt = (belge: BelgeOzeti) =>
+  const iptalEt = (belge: CariBelge) =>
     iptalAltSayfasiAc(overlays, {
       baslik: 'Makbuzu İptal Et',
       iptal: makbuzIptali(container, belge.id),
@@ -93,7 +93,7 @@ function useMakbuzMenusu() {
       }),
     })
 
-  return (belge: BelgeOzeti) => [
+  return (belge: CariBelge) => [
     ...(makbuzMu(belge)
       ? [
           pdfPaylasMenuOgesi(pdfPaylas, 'Makbuzu Paylaş (PDF)', () =>
@@ -107,7 +107,7 @@ function useMakbuzMenusu() {
   ]
 }
 
-function MakbuzGovdesi({ belge }: { belge: BelgeOzeti }) {
+function MakbuzGovdesi({ belge }: { belge: CariBelge }) {
   const { iptal, kilitli, iptalNedeni, aciklama, kanal, kalemler } = belge
   const yon = kasaYonu(belge.tur)
   return (

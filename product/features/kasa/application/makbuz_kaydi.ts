@@ -5,7 +5,7 @@ import { family, notifierProvider } from '#common/platform/durum/provider.ts'
 import { istekToplami, type KayitSonucu, type MakbuzIstegi } from '../model/makbuz_istegi.ts'
 import { kasaRepositoryProvider } from './kasa_provider.ts'
 
-class BelgeKayitNotifier extends IslemKayitNotifier<MakbuzIstegi, KayitSonucu> {
+class MakbuzKayitNotifier extends IslemKayitNotifier<MakbuzIstegi, KayitSonucu> {
   protected override gonder(istek: MakbuzIstegi, anahtar: string): Promise<Sonuc<KayitSonucu>> {
     return this.ref.read(kasaRepositoryProvider).kaydet(istek, anahtar)
   }
@@ -23,6 +23,6 @@ class BelgeKayitNotifier extends IslemKayitNotifier<MakbuzIstegi, KayitSonucu> {
 }
 
 /** The save of the receipt form that a location opens. */
-export const belgeKayitProvider = family((_rota: string) =>
-  notifierProvider(() => new BelgeKayitNotifier(), { autoDispose: true }),
+export const makbuzKayitProvider = family((_rota: string) =>
+  notifierProvider(() => new MakbuzKayitNotifier(), { autoDispose: true }),
 )

@@ -1,12 +1,12 @@
 import { type Hata, IsHatasi } from '#common/core/errors/hata.ts'
 import { aciklamasizRet } from '#common/core/http/zarf.ts'
+import type { YaziciKipi } from '#common/ekranlar/profil/yazici_tercihleri.ts'
 
 /** What is printed, alone and as an object of a sentence. */
-export const yaziciKipleri = {
+export const yaziciKipleri: Record<YaziciKipi, { ad: string; nesne: string }> = {
   etiket: { ad: 'Etiket', nesne: 'Etiketi' },
   fis: { ad: 'Fiş', nesne: 'Fişi' },
 }
-export type YaziciKipi = keyof typeof yaziciKipleri
 
 /**
  * `iletildi`: the job reached the desktop computer, but nothing came back. `bilgisayarYok`: no computer is

@@ -34,7 +34,7 @@ const fisYazdirilirProvider = family((tur: FisTuru) =>
   ),
 )
 
-const fisYazicilariProvider = yaziciSecenekleri('fis', (ref) =>
+const fisYaziciSecenekleriProvider = yaziciSecenekleri('fis', (ref) =>
   ref.watch(fisYazdirmaKaynagiProvider)!.fisYazicilari(),
 )
 
@@ -48,7 +48,7 @@ export function useFisYazdir(tur: FisTuru): ((belgeId: string) => Promise<void>)
   return (belgeId) =>
     yazdir({
       kip: 'fis',
-      secenekler: fisYazicilariProvider,
+      secenekler: fisYaziciSecenekleriProvider,
       gonder: (yaziciId, iptal) => kaynak.gonder(tur, belgeId, yaziciId, iptal),
     })
 }

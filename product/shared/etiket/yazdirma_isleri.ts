@@ -1,10 +1,11 @@
 import type { AxiosInstance, AxiosRequestConfig } from 'axios'
 import { Basarisiz, type Sonuc } from '#common/core/errors/sonuc.ts'
+import type { YaziciKipi } from '#common/ekranlar/profil/yazici_tercihleri.ts'
 import { PrintAgentApi } from '#product/api/api/print_agent_api.ts'
 import { UzaktanEtiketApi } from '#product/api/api/uzaktan_etiket_api.ts'
 import { UzaktanEtiketDurum, type UzaktanEtiketGonderDTO, YaziciTuru } from '#product/api/model/yazdirma.ts'
 import { idliler, okuVarsa } from '#product/api/veri.ts'
-import { type EtiketSonucu, hatadanSonuc, type YaziciKipi, yaziciKipleri } from './etiket_sonucu.ts'
+import { type EtiketSonucu, hatadanSonuc, yaziciKipleri } from './etiket_sonucu.ts'
 
 export interface YaziciSecenegi {
   readonly id: string

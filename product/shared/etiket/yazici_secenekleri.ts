@@ -1,7 +1,6 @@
 import { deger, type Sonuc } from '#common/core/errors/sonuc.ts'
-import { yaziciTercihleriProvider } from '#common/ekranlar/profil/yazici_tercihleri.ts'
+import { type YaziciKipi, yaziciTercihleriProvider } from '#common/ekranlar/profil/yazici_tercihleri.ts'
 import { type AsyncProvider, asyncProvider, type Ref } from '#common/platform/durum/provider.ts'
-import type { YaziciKipi } from './etiket_sonucu.ts'
 import type { YaziciSecenegi } from './yazdirma_isleri.ts'
 
 export interface YaziciSecenekleri {

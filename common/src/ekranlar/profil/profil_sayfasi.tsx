@@ -16,7 +16,7 @@ import { hatirlaticiBildirimiProvider } from './bildirim_tercihi.ts'
 import { hakkindaAc, surum } from './hakkinda.tsx'
 import { ProfilEkrani } from './profil_ekrani.tsx'
 import { temaSecenegiProvider } from './tema_secenegi.ts'
-import { yaziciSec } from './yazici_sec.tsx'
+import { profilYazicisiSec } from './yazici_sec.tsx'
 import {
   etiketYaziciKimligiProvider,
   etiketYazicilariProvider,
@@ -109,7 +109,7 @@ function useYazici(
         `Tanımlı ${ad} yok. Yazıcıyı bilgisayarda Tanımlar › Yazıcı › Yazıcı Tanımı'ndan ekleyin.`,
       )
     } else {
-      const yazici = await yaziciSec(overlays, baslik, yazicilar, secili)
+      const yazici = await profilYazicisiSec(overlays, baslik, yazicilar, secili)
       if (yazici) await container.read(kimlikProvider.notifier).sec(yazici.id)
     }
   })

@@ -6,7 +6,7 @@ import { AltYuzey, YuzeySatirlari } from '#common/widgets/yuzey/alt_yuzey.tsx'
 import type { ProfilYazici } from '../ekran_yapilandirmasi.ts'
 
 /** Lets the user choose a printer; gives nothing when dismissed. */
-export function yaziciSec(
+export function profilYazicisiSec(
   overlays: Overlays,
   baslik: string,
   yazicilar: readonly ProfilYazici[],

@@ -8,7 +8,7 @@ import { ekranYapilandirmasiProvider } from '../ekran_yapilandirmasi.ts'
 
 /** The kinds of printer that are remembered, with the names they are stored under. */
 const anahtarlar = { etiket: 'etiket_yazici', fis: 'fis_yazici' }
-export type YaziciTuru = keyof typeof anahtarlar
+export type YaziciKipi = keyof typeof anahtarlar
 
 /** The printers chosen on this device for one company. */
 class YaziciTercihleri {
@@ -18,7 +18,7 @@ class YaziciTercihleri {
     private readonly sonek: string,
   ) {}
 
-  async oku(tur: YaziciTuru): Promise<string | undefined> {
+  async oku(tur: YaziciKipi): Promise<string | undefined> {
     const kayitli = await this.tercihler.oku(this.#anahtar(tur))
     if (kayitli) return kayitli
     // A choice from the time when all companies shared one: the first company to ask takes it over.
@@ -29,11 +29,11 @@ class YaziciTercihleri {
     return ortak
   }
 
-  yaz(tur: YaziciTuru, id: string): Promise<void> {
+  yaz(tur: YaziciKipi, id: string): Promise<void> {
     return this.tercihler.yaz(this.#anahtar(tur), id)
   }
 
-  #anahtar(tur: YaziciTuru): string {
+  #anahtar(tur: YaziciKipi): string {
     return `${anahtarlar[tur]}_${this.sonek}`
   }
 }
@@ -52,10 +52,10 @@ export const yaziciTercihleriProvider = provider((ref) => {
 
 /** The id of the printer chosen for the present company. */
 class YaziciKimligiNotifier extends Notifier<string | undefined> {
-  readonly #tur: YaziciTuru
+  readonly #tur: YaziciKipi
   #secimSayisi = 0
 
-  constructor(tur: YaziciTuru) {
+  constructor(tur: YaziciKipi) {
     super()
     this.#tur = tur
   }
@@ -84,7 +84,7 @@ class YaziciKimligiNotifier extends Notifier<string | undefined> {
 }
 
 // Read again at every visit: printing remembers the printer too.
-const yaziciKimligi = (tur: YaziciTuru) =>
+const yaziciKimligi = (tur: YaziciKipi) =>
   notifierProvider(() => new YaziciKimligiNotifier(tur), { autoDispose: true })
 
 export const fisYaziciKimligiProvider = yaziciKimligi('fis')

@@ -15,10 +15,10 @@ import {
 import { type CariKartTuru, cariKartTurleri } from '#product/shared/cari/cari_kart_turu.ts'
 import { BakiyeKarti } from '#product/shared/hesap/bakiye_karti.tsx'
 import { BilgiKarti } from '#product/shared/hesap/bilgi_karti.tsx'
-import { HareketSatiri } from '#product/shared/hesap/defter_satiri.tsx'
+import { HareketSatiri } from '#product/shared/hesap/ekstre_satiri.tsx'
+import { HesapIslemleri } from '#product/shared/hesap/hesap_islemleri.tsx'
 import { HesapKartiSayfasi } from '#product/shared/hesap/hesap_karti_sayfasi.tsx'
 import { sonHareketlerProvider } from '#product/shared/hesap/hesap_repository.ts'
-import { HizliIslemler } from '#product/shared/hesap/hizli_islemler.tsx'
 import { SonHareketler } from '#product/shared/hesap/son_hareketler.tsx'
 import { Rotalar } from '#product/shared/rotalar.ts'
 import { cariKartiProvider } from '../application/cari_provider.ts'
@@ -90,7 +90,7 @@ export function CariDetayEkrani({ tur: rotaTuru, id }: { tur: CariKartTuru; id: 
 
 function SaticiIslemleri({ id, girdi }: Pick<CariKarti, 'id' | 'girdi'>) {
   return (
-    <HizliIslemler
+    <HesapIslemleri
       telefonlar={[girdi.telefon1, girdi.telefon2]}
       islemler={[
         {

@@ -12,8 +12,8 @@ import { VyIkonlari } from '#product/shared/ikonlar/vy_ikonlari.ts'
 import { Rotalar } from '#product/shared/rotalar.ts'
 import { katlarPanoProvider } from '../application/doluluk_provider.ts'
 import { dolulukYuzdesi, type KatlarPano, type KatOzeti, katHali } from '../model/doluluk_modelleri.ts'
-import { AramaSonuclari } from './arama_sonuclari.tsx'
 import { HalPill } from './hal_tonlari.tsx'
+import { PanoAramaSonuclari } from './pano_arama_sonuclari.tsx'
 
 /** How full the whole house is, floor by floor, with a search for guests and rooms. */
 export function DolulukEkrani() {
@@ -26,7 +26,7 @@ export function DolulukEkrani() {
       <Durumlu deger={useWatch(panoProvider)} tekrar={panoProvider} eskisiKalsin>
         {(pano) => (
           <>
-            {pano.arama && <AramaSonuclari pano={pano} />}
+            {pano.arama && <PanoAramaSonuclari pano={pano} />}
             {pano.katlar.length === 0 ? (
               <BosDurum mesaj="Henüz kat tanımlı değil." ikon={VyIkonlari.building} />
             ) : (

@@ -15,7 +15,7 @@ import { eylemSec } from '#common/widgets/yuzey/eylem_sec.tsx'
 import { gorunurKasaIslemleriProvider } from '#product/core/menu_yetkileri.ts'
 import { usePdfPaylas } from '#product/shared/belge/pdf_paylas.ts'
 import { useFisYazdir } from '#product/shared/etiket/fis_yazdir_dugmesi.tsx'
-import { DefterSatiri } from '#product/shared/hesap/defter_satiri.tsx'
+import { EkstreSatiri } from '#product/shared/hesap/ekstre_satiri.tsx'
 import { Rotalar } from '#product/shared/rotalar.ts'
 import { musteriFinansBelgeleriProvider, musteriRepositoryProvider } from '../application/musteri_provider.ts'
 import {
@@ -67,7 +67,7 @@ type BelgeAc = (belge: FinansBelgesi, belgeId: string) => Promise<void>
 function BelgeSatiri({ belge, ac }: { belge: FinansBelgesi; ac: BelgeAc }) {
   const { tur, belgeId, belgeNo, tarih, odeme, vade } = belge
   return (
-    <DefterSatiri
+    <EkstreSatiri
       hareket={belge}
       baslik={birlestir(finansBelgesiEtiketleri[tur], belgeNo)}
       altBaslik={birlestir(Bicim.tarih(tarih), odeme, vade && `Vade ${Bicim.tarih(vade)}`)}

@@ -18,10 +18,10 @@ import {
 import { pdfPaylasMenuOgesi, usePdfPaylas } from '#product/shared/belge/pdf_paylas.ts'
 import { BakiyeKarti } from '#product/shared/hesap/bakiye_karti.tsx'
 import { BilgiKarti } from '#product/shared/hesap/bilgi_karti.tsx'
-import { KisaHareketSatiri } from '#product/shared/hesap/defter_satiri.tsx'
+import { KisaHareketSatiri } from '#product/shared/hesap/ekstre_satiri.tsx'
+import { HesapIslemleri } from '#product/shared/hesap/hesap_islemleri.tsx'
 import { HesapKartiSayfasi } from '#product/shared/hesap/hesap_karti_sayfasi.tsx'
 import { sonHareketlerProvider } from '#product/shared/hesap/hesap_repository.ts'
-import { HizliIslemler } from '#product/shared/hesap/hizli_islemler.tsx'
 import { SonHareketler } from '#product/shared/hesap/son_hareketler.tsx'
 import { VyIkonlari } from '#product/shared/ikonlar/vy_ikonlari.ts'
 import { Rotalar } from '#product/shared/rotalar.ts'
@@ -107,7 +107,7 @@ export function MusteriKartiEkrani({ musteriId, konaklama, aktifKonaklama, ilkSe
 
 function MusteriIslemleri({ musteri: { id, telefon1, telefon2 } }: { musteri: MusteriKarti }) {
   return (
-    <HizliIslemler
+    <HesapIslemleri
       telefonlar={[telefon1, telefon2]}
       islemler={[
         {

@@ -8,6 +8,6 @@ export const stokEtiketRepositoryProvider = provider(
   (ref) => new StokEtiketRepository(ref.watch(urunDioProvider)),
 )
 
-export const etiketYazicilariProvider = yaziciSecenekleri('etiket', (ref) =>
+export const etiketYaziciSecenekleriProvider = yaziciSecenekleri('etiket', (ref) =>
   ref.watch(stokEtiketRepositoryProvider).etiketYazicilari(),
 )

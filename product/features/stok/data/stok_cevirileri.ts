@@ -16,7 +16,7 @@ import type { StokHareketi, StokHareketKaynagi, StokHareketTuru, StokOzeti } fro
 import type { StokBilgileri, StokKarti } from '../model/stok_modelleri.ts'
 import type { StokSinifi } from '../model/stok_sinifi.ts'
 
-export const siniflar: KodTablosu<StokTip, StokSinifi> = kodTablosu(StokTip, {
+export const stokSiniflari: KodTablosu<StokTip, StokSinifi> = kodTablosu(StokTip, {
   Mal: 'mal',
   Hizmet: 'hizmet',
   Diger: 'diger',
@@ -45,7 +45,7 @@ export function stokKarti(id: string, dto: StokListeDTO): StokKarti {
     damga: dto.damga,
     kod: dto.kod ?? '',
     ad: dto.ad ?? '',
-    sinif: siniflar.oku(dto.tip),
+    sinif: stokSiniflari.oku(dto.tip),
     birim: birimler.oku(dto.birim),
     satisFiyati: Para.dtodan(dto.satisFiyati),
     aktif: dto.aktif ?? true,
@@ -68,7 +68,7 @@ export function kartAlanlari({
 }: StokBilgileri): Omit<StokCreateDTO, 'kodOtomatik'> {
   return {
     ...bilgiler,
-    tip: sinif && siniflar.kod(sinif),
+    tip: sinif && stokSiniflari.kod(sinif),
     birim: birim && birimler.kod(birim),
     satisFiyati: satisFiyati.dtoya(),
   }

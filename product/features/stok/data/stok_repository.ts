@@ -18,10 +18,10 @@ import type { StokSinifi } from '../model/stok_sinifi.ts'
 import {
   hareketTurleri,
   kartAlanlari,
-  siniflar,
   stokHareketi,
   stokKarti,
   stokOzeti,
+  stokSiniflari,
 } from './stok_cevirileri.ts'
 
 const aktiflik = { tumu: undefined, aktif: true, pasif: false }
@@ -41,7 +41,7 @@ export class StokRepository {
       pageRows: sayfaBoyu,
       arama: dolu(arama),
       aktif: aktiflik[durum],
-      tip: sinif && siniflar.kod(sinif),
+      tip: sinif && stokSiniflari.kod(sinif),
     }
     return oku(
       () => this.#api.apiStokGetAllPost(istek),
@@ -140,7 +140,7 @@ export class StokRepository {
   /** The code that the next card of this kind will get, as far as the server tells. */
   sonrakiKod(sinif: StokSinifi): Promise<Sonuc<string | undefined>> {
     return okuVarsa(
-      () => this.#api.apiStokSonrakiKodGet({ tip: siniflar.kod(sinif) }),
+      () => this.#api.apiStokSonrakiKodGet({ tip: stokSiniflari.kod(sinif) }),
       (sonraki) => dolu(sonraki?.kod),
       'Kod önizlemesi alınamadı.',
     )

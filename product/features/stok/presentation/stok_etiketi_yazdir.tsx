@@ -9,7 +9,7 @@ import { useYazdir } from '#product/shared/etiket/yazdir.tsx'
 import type { YaziciSecenegi } from '#product/shared/etiket/yazdirma_isleri.ts'
 import { YaziciSatiri } from '#product/shared/etiket/yazici_satiri.tsx'
 import { varsayilanYazici } from '#product/shared/etiket/yazici_secenekleri.ts'
-import { etiketYazicilariProvider, stokEtiketRepositoryProvider } from '../application/stok_etiketi.ts'
+import { etiketYaziciSecenekleriProvider, stokEtiketRepositoryProvider } from '../application/stok_etiketi.ts'
 import { type StokEtiketTuru, stokEtiketTurleri } from '../model/stok_etiketi.ts'
 
 interface EtiketSecimi {
@@ -30,7 +30,7 @@ export function useStokEtiketiYazdir(): (stokId: string) => Promise<void> {
     const depo = container.read(stokEtiketRepositoryProvider)
     await yazdir({
       kip: 'etiket',
-      secenekler: etiketYazicilariProvider,
+      secenekler: etiketYaziciSecenekleriProvider,
       yazici: secim.yazici,
       gonder: (yaziciId, iptal) => depo.gonder(stokId, secim.tur, yaziciId, iptal),
     })
@@ -42,13 +42,18 @@ const turler = Object.keys(stokEtiketTurleri) as StokEtiketTuru[]
 
 function EtiketSecimSayfasi({ onSec }: { onSec: (secim: EtiketSecimi) => void }) {
   const [secilen, setSecilen] = useState<YaziciSecenegi>()
-  const secenekler = useWatch(etiketYazicilariProvider).current
+  const secenekler = useWatch(etiketYaziciSecenekleriProvider).current
   const yazici = secilen ?? (secenekler && varsayilanYazici(secenekler))
   return (
     <AltYuzey
       baslik="Etiket Yazdır"
       ust={
-        <YaziciSatiri kip="etiket" secenekler={etiketYazicilariProvider} yazici={yazici} onSec={setSecilen} />
+        <YaziciSatiri
+          kip="etiket"
+          secenekler={etiketYaziciSecenekleriProvider}
+          yazici={yazici}
+          onSec={setSecilen}
+        />
       }
     >
       <YuzeySatirlari>

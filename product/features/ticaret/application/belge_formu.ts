@@ -16,7 +16,7 @@ import {
 } from '../model/ticari_belge.ts'
 import { SatirGirdisi, satirAnahtari, silinenSatir } from './satir_girdisi.ts'
 
-export const enUzunAciklama = 500
+export const enUzunBelgeAciklamasi = 500
 export const enUzunSaticiBelgeNo = 40
 
 /** What the document's checks need besides its inputs. */
@@ -107,8 +107,8 @@ export class BelgeFormu {
     }
     const hata = this.iskontoHatasi(araTutar) ?? this.kdvHatasi()
     if (hata) return hata
-    if (this.aciklama.trim().length > enUzunAciklama)
-      return `Açıklama en fazla ${enUzunAciklama} karakter olabilir.`
+    if (this.aciklama.trim().length > enUzunBelgeAciklamasi)
+      return `Açıklama en fazla ${enUzunBelgeAciklamasi} karakter olabilir.`
     if (this.saticiBelgeNo.trim().length > enUzunSaticiBelgeNo)
       return `Satıcı Belge No en fazla ${enUzunSaticiBelgeNo} karakter olabilir.`
     return this.kdv === undefined && !this.belge && kdvBekleniyor

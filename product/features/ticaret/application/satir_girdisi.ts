@@ -8,7 +8,7 @@ import type { BelgeTanimi } from '../model/belge_tanimi.ts'
 import { fiyatGirdisi, miktarAyristir, sayiMetni } from '../model/ondalik.ts'
 import type { BelgeSatiri, SatirIcerigi } from '../model/ticari_belge.ts'
 
-export const enUzunAciklama = 1000
+export const enUzunSatirAciklamasi = 1000
 
 type SatirHatasi = AlanHatasi<'stok' | 'aciklama' | 'miktar' | 'birimFiyat'>
 
@@ -55,8 +55,8 @@ export class SatirGirdisi {
       if (stokZorunlu) return { alan: 'stok', mesaj: `Her ${kucukAd} satırında stok kartı seçilmelidir.` }
       if (!aciklama) return { alan: 'stok', mesaj: 'Her satırda stok kartı ya da açıklama olmalıdır.' }
     }
-    if (aciklama.length > enUzunAciklama && this.#dokunuldu('aciklama'))
-      return { alan: 'aciklama', mesaj: `Açıklama en fazla ${enUzunAciklama} karakter olabilir.` }
+    if (aciklama.length > enUzunSatirAciklamasi && this.#dokunuldu('aciklama'))
+      return { alan: 'aciklama', mesaj: `Açıklama en fazla ${enUzunSatirAciklamasi} karakter olabilir.` }
     const miktarHatali = this.#dokunuldu('miktar') && !this.sayi
     if (miktarHatali || this.fiyat === undefined)
       return {

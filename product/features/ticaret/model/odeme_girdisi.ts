@@ -6,7 +6,7 @@ import { etkinHesap, hesapYok, type ParaHesaplari } from '#product/shared/kasa/p
 import type { OdemeIstegi } from './belge_istegi.ts'
 import type { BelgeTanimi } from './belge_tanimi.ts'
 
-export const enUzunAciklama = 500
+export const enUzunOdemeAciklamasi = 500
 
 /** How a new document is settled at once, as typed. */
 export interface OdemeGirdisi {
@@ -39,7 +39,7 @@ export function odemeIstegi(
   if (!tutar) return { alan: 'tutar', mesaj: `${ad} tutarını girin.` }
   if (tutar.kurus <= 0) return { alan: 'tutar', mesaj: `${ad} tutarı sıfırdan büyük olmalıdır.` }
   if (tutar.kurus > genelToplam.kurus) return { alan: 'tutar', mesaj: `${ad} tutarı genel toplamı aşamaz.` }
-  if (aciklama.length > enUzunAciklama)
-    return { alan: 'aciklama', mesaj: `Açıklama en fazla ${enUzunAciklama} karakter olabilir.` }
+  if (aciklama.length > enUzunOdemeAciklamasi)
+    return { alan: 'aciklama', mesaj: `Açıklama en fazla ${enUzunOdemeAciklamasi} karakter olabilir.` }
   return { karsiHesapId, kanal, tutar, aciklama: aciklama || undefined }
 }

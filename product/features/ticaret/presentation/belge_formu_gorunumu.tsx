@@ -16,7 +16,7 @@ import { NorvaSatirGrubu } from '#common/widgets/temel/norva_satir_grubu.tsx'
 import { gorunurTicariBelgeKartlariProvider, stoklarGorunurProvider } from '#product/core/menu_yetkileri.ts'
 import { CariAlani } from '#product/shared/cari/cari_alani.tsx'
 import { cariSec } from '#product/shared/cari/cari_sec.ts'
-import { enUzunAciklama, enUzunSaticiBelgeNo } from '../application/belge_formu.ts'
+import { enUzunBelgeAciklamasi, enUzunSaticiBelgeNo } from '../application/belge_formu.ts'
 import { useBelgeCarisi } from './belge_carisi.ts'
 import { BelgeEylemleri, type FormOzellikleri, type KayitOzellikleri } from './belge_eylemleri.tsx'
 import { satirDuzenle } from './satir_editoru.tsx'
@@ -116,7 +116,7 @@ function Baslik({ tur, acilan }: FormOzellikleri) {
       <MetinAlani
         etiket="Açıklama"
         satirlar={[1, 2]}
-        enFazla={enUzunAciklama}
+        enFazla={enUzunBelgeAciklamasi}
         deger={aciklama}
         onDegisti={(metin) => islemler.degistir({ aciklama: metin })}
       />

@@ -19,7 +19,7 @@ import type { OdemeIstegi } from '../model/belge_istegi.ts'
 import type { BelgeTanimi } from '../model/belge_tanimi.ts'
 import {
   bosOdeme,
-  enUzunAciklama,
+  enUzunOdemeAciklamasi,
   type OdemeGirdisi,
   odemeIstegi,
   odemeTutari,
@@ -99,7 +99,7 @@ function OdemeSayfasi({ tur, genelToplam, onceki = bosOdeme, onTamam }: Ozellikl
             />
             <MetinAlani
               etiket="Açıklama"
-              enFazla={enUzunAciklama}
+              enFazla={enUzunOdemeAciklamasi}
               deger={girdi.aciklama}
               onDegisti={(aciklama) => yaz({ aciklama })}
               hata={alandaki(gosterilen, 'aciklama')}

@@ -13,7 +13,7 @@ import { type StokKarti, stokEtiketi } from '#product/features/stok/model/stok_m
 import { TutarAlani } from '#product/shared/kasa/tutar_alani.tsx'
 import { MiktarAlani } from '#product/shared/stok/miktar_alani.tsx'
 import { stokBirimEtiketleri } from '#product/shared/stok/stok_birimi.ts'
-import { enUzunAciklama, SatirGirdisi } from '../application/satir_girdisi.ts'
+import { enUzunSatirAciklamasi, SatirGirdisi } from '../application/satir_girdisi.ts'
 import { stokAramaProvider } from '../application/stok_bul.ts'
 import type { BelgeTanimi } from '../model/belge_tanimi.ts'
 import s from './ticaret.module.css'
@@ -105,7 +105,7 @@ function SatirEditoru({ tur, mevcut, onTamam }: Ozellikler) {
         <MetinAlani
           etiket="Açıklama"
           satirlar={[1, 2]}
-          enFazla={enUzunAciklama}
+          enFazla={enUzunSatirAciklamasi}
           deger={satir.aciklama}
           onDegisti={(aciklama) => yaz({ aciklama })}
           hata={alandaki(gosterilen, 'aciklama')}

@@ -10,7 +10,7 @@ import type { KatlarPano } from '../model/doluluk_modelleri.ts'
 import s from './doluluk.module.css'
 
 /** The guests and rooms that a search found. */
-export function AramaSonuclari({ pano: { musteriSonuclari, odaSonuclari } }: { pano: KatlarPano }) {
+export function PanoAramaSonuclari({ pano: { musteriSonuclari, odaSonuclari } }: { pano: KatlarPano }) {
   const router = useRouter()
   if (musteriSonuclari.length === 0 && odaSonuclari.length === 0) {
     return <p className={s.soluk}>Eşleşen müşteri veya oda bulunamadı.</p>

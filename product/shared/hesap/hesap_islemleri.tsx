@@ -17,7 +17,7 @@ interface Ozellikler {
 }
 
 /** What is done next for the owner of an account: a call first, where there is a number to call. */
-export function HizliIslemler({ telefonlar, islemler }: Ozellikler) {
+export function HesapIslemleri({ telefonlar, islemler }: Ozellikler) {
   const router = useRouter()
   const musteriyiAra = useMusteriyiAra()
   const gorunenler = islemler.filter(({ gorunur }) => gorunur)

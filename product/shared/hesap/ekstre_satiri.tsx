@@ -16,7 +16,7 @@ interface Ozellikler {
 }
 
 /** A line of an account's ledger, whatever document it stands for. */
-export function DefterSatiri({ hareket, baslik, altBaslik, onTap }: Ozellikler) {
+export function EkstreSatiri({ hareket, baslik, altBaslik, onTap }: Ozellikler) {
   return (
     <NorvaSatir
       baslik={baslik}
@@ -32,7 +32,7 @@ export function DefterSatiri({ hareket, baslik, altBaslik, onTap }: Ozellikler) 
 export function HareketSatiri({ hareket }: { hareket: HesapHareketi }) {
   const { belgeTuru, tarih, belgeNo, odeme, karsiHesap, aciklama } = hareket
   return (
-    <DefterSatiri
+    <EkstreSatiri
       hareket={hareket}
       baslik={belgeTuru ?? 'Hareket'}
       altBaslik={
@@ -52,7 +52,7 @@ export function HareketSatiri({ hareket }: { hareket: HesapHareketi }) {
 export function KisaHareketSatiri({ hareket }: { hareket: HesapHareketi }) {
   const { belgeTuru, tarih, belgeNo, odeme, aciklama } = hareket
   return (
-    <DefterSatiri
+    <EkstreSatiri
       hareket={hareket}
       baslik={belgeTuru ?? odeme ?? 'Hareket'}
       altBaslik={birlestir(Bicim.tarih(tarih), belgeNo, belgeTuru && odeme, aciklama)}

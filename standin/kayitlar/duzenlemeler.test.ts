@@ -261,6 +261,28 @@ test.each(Object.entries(duzenlenenler))(
   },
 )
 
+test('the total of a changed document is stored as it was on show, even if its tax had been rounded by hand', async () => {
+  const gercek = ortam.sonraki(
+    ortam.dunya.belgeler,
+    (aday) => aday.islem === TicariIslemTip.Satis && !aday.iptal && ortam.dunya.defter.odenen(aday) === 0,
+  )
+  gercek.maliKalemler = [
+    { tipi: MaliKalemTipi.Iskonto, tutar: 0 },
+    { tipi: MaliKalemTipi.Kdv, oran: 20, tutar: 7_01 },
+  ]
+  ortam.dunya.degisti(gercek)
+  const depo = ortam.container.read(satis.repository)
+  const acilan = BelgeFormu.belgeden(deger(await depo.detay(gercek.id)), satis)
+  const satirlar = acilan.satirlar.map((satir) => new SatirGirdisi({ ...satir, miktar: '3' }))
+  const istek = new BelgeFormu({ ...acilan, satirlar }).istek(satis, {
+    cari: acilan.cari,
+    varsayilanKdv: 20,
+  })!
+  const { tutar } = deger(await depo.hesapla(istek))
+  deger(await depo.kaydet({ belge: istek }, crypto.randomUUID()))
+  expect(deger(await depo.detay(gercek.id)).tutar).toEqual(tutar)
+})
+
 test.each<[string, OdemePeriyot | undefined, TarihSaat | undefined, string]>([
   ['its payment date', 'haftalik', undefined, 'odemePeriyodu'],
   ['its payment period', undefined, gunBasi(bugun().add({ days: 40 })), 'sonrakiOdemeTarihi'],

@@ -163,13 +163,13 @@ test.each<[string, object, (form: BelgeFormu) => Partial<BelgeFormu>, object]>([
     'what is said of a line at a price finer than a kuruş',
     {},
     satiri({ aciklama: 'Cıvata' }),
-    { hareketler: [{ ...satirDto, rowState: 2, aciklama: 'Cıvata' }], maliKalemler: yeniden },
+    { hareketler: [{ ...satirDto, rowState: 2, aciklama: 'Cıvata' }] },
   ],
   [
     'the price of a line with a quantity finer than one can type',
     { hareketler: [inceSatir] },
     satiri({ birimFiyat: '11' }),
-    { hareketler: [{ ...inceSatir, rowState: 2, birimFiyat: 11 }], maliKalemler: yeniden },
+    { rowState: 2, hareketler: [{ ...inceSatir, rowState: 2, birimFiyat: 11 }], maliKalemler: yeniden },
   ],
   [
     'a discount in percent, which becomes an amount',

@@ -206,7 +206,11 @@ function baslikAlanlari({ aciklama, saticiBelgeNo, vadeTarihi }: AlisBelgeUpdate
 
 export function guncelleDto(gelen: BelgeKaydi, istek: BelgeIstegi): BelgeKaydi {
   const baslik = degisenler(baslikAlanlari(gelen), baslikAlanlari({ ...istek, vadeTarihi: istek.vade }))
-  const degisti = Object.keys(baslik).length > 0 || istek.iskonto || istek.kdvOrani !== undefined
+  // Discount and tax belong to the document itself: in one that counts as unchanged, the amounts that their rates gave for
+  // the old lines may stay.
+  const oranlarIsler = !toplamAyniMi(istek) && gelen.maliKalemler?.some(({ oran }) => oran)
+  const degisti =
+    Object.keys(baslik).length > 0 || istek.iskonto || istek.kdvOrani !== undefined || oranlarIsler
   return {
     ...gelen,
     ...baslik,

@@ -46,8 +46,14 @@ export interface BelgeIslemi {
   readonly odeme?: OdemeIstegi
 }
 
-/** Whether a stored document comes to the same as before. */
+/** Whether a stored document comes to the same as before, whatever else its lines say. */
 export function toplamAyniMi({ gelen, satirlar, iskonto, kdvOrani }: HesapIstegi): boolean {
-  const satirlarAyni = satirlar.every(({ durum }) => durum === 'degismedi')
-  return gelen !== undefined && iskonto === undefined && kdvOrani === undefined && satirlarAyni
+  return (
+    gelen !== undefined && iskonto === undefined && kdvOrani === undefined && satirlar.every(tutariAyniMi)
+  )
+}
+
+function tutariAyniMi({ durum, gelen, miktar, birimFiyat }: SatirIstegi): boolean {
+  if (durum !== 'degisti') return durum === 'degismedi'
+  return gelen?.miktar === miktar && gelen.birimFiyat === birimFiyat
 }

@@ -17,8 +17,9 @@ export class AlacakRepository {
   }
 
   /** Those who owe most come first. */
-  liste({ arama, suzgec }: AlacakFiltresi, { sayfa = 1 } = {}): Promise<Sonuc<AlacakSayfasi>> {
+  liste({ arama, suzgec, ...ayniAdli }: AlacakFiltresi, { sayfa = 1 } = {}): Promise<Sonuc<AlacakSayfasi>> {
     const istek = {
+      ...ayniAdli,
       arama: dolu(arama),
       yalnizGecikmis: suzgec === 'gecikmis' || undefined,
       pageNumber: sayfa,

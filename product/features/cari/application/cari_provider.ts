@@ -14,10 +14,10 @@ import { gorunurHesapTurleriProvider } from './cari_yetkileri.ts'
 /** One for each session. */
 export const cariRepositoryProvider = provider((ref) => new CariRepository(ref.watch(urunDioProvider)))
 
-export const carilerProvider = family((filtre: CariFiltresi) =>
+export const carilerProvider = family(({ tur, ...filtre }: CariFiltresi) =>
   sayfaliProvider((ref) => {
     const depo = ref.watch(cariRepositoryProvider)
-    const turler = filtre.tur ? [filtre.tur] : ref.watch(gorunurHesapTurleriProvider)
+    const turler = tur ? [tur] : ref.watch(gorunurHesapTurleriProvider)
     return (sayfa) => depo.liste(turler, filtre, sayfa)
   }),
 )

@@ -49,13 +49,14 @@ export class CariRepository {
 
   async liste(
     turler: readonly CariKartTuru[],
-    { arama, durum }: CariFiltresi,
+    { arama, durum, ...ayniAdli }: Omit<CariFiltresi, 'tur'>,
     sayfa = 1,
   ): Promise<Sonuc<SayfaliListe<CariSatiri>>> {
     if (turler.length === 0) return new Basarili(new SayfaliListe({ satirlar: [], toplamKayit: 0, sayfa }))
     const [tur] = turler
     const ad = tur && turler.length === 1 ? cariKartTurleri[tur].cogulEtiket : 'Hesap'
     const istek = {
+      ...ayniAdli,
       pageNumber: sayfa,
       pageRows: sayfaBoyu,
       kartTurleri: turler.map((aday) => kartTurleri.kod(aday)),
@@ -70,8 +71,9 @@ export class CariRepository {
     )
   }
 
-  hareketler({ id, tarih }: EkstreFiltresi, sayfa = 1): Promise<Sonuc<CariEkstresi>> {
+  hareketler({ id, tarih, ...ayniAdli }: EkstreFiltresi, sayfa = 1): Promise<Sonuc<CariEkstresi>> {
     const istek = {
+      ...ayniAdli,
       hesapId: id,
       tarihBaslangic: tarih?.baslangic,
       tarihBitis: tarih?.bitis,

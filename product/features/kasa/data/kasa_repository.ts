@@ -2,6 +2,7 @@ import type { AxiosInstance } from 'axios'
 import { TeknikHata } from '#common/core/errors/hata.ts'
 import { type Sonuc, sonucAl } from '#common/core/errors/sonuc.ts'
 import { yolParcasi } from '#common/core/http/yol_parcasi.ts'
+import { dolu } from '#common/core/model/metin.ts'
 import type { SayfaliListe } from '#common/core/model/sayfali_liste.ts'
 import { gunBasi } from '#common/core/model/tarih_saat.ts'
 import { Para } from '#common/core/para/para.ts'
@@ -42,21 +43,21 @@ export class KasaRepository {
     this.#cariBelge = new CariBelgeApi(http)
   }
 
-  defter({ gun, hesapId, kanal, arama }: DefterFiltresi, { sayfa = 1 } = {}): Promise<Sonuc<Defter>> {
+  defter({ gun, kanal, arama, ...ayniAdli }: DefterFiltresi, { sayfa = 1 } = {}): Promise<Sonuc<Defter>> {
     const istek = {
+      ...ayniAdli,
       pageNumber: sayfa,
       pageRows: sayfaBoyu,
       tarih: gunBasi(gun),
-      hesapId,
       islemTip: kanal && kanalKodlari[kanal],
-      arama: arama.trim() || undefined,
+      arama: dolu(arama),
     }
     return oku(
       () => this.#kasa.apiKasaGetDefterPost(istek),
       (dto) => ({
         ozet: defterOzeti(dto),
         liste: listeSayfasi({ ...dto, pageData: dto.satirlar }, sayfa, 'id', (id, satir) =>
-          defterSatiri(id, satir, hesapId),
+          defterSatiri(id, satir, istek.hesapId),
         ),
       }),
       'Defter alınamadı.',
@@ -71,12 +72,16 @@ export class KasaRepository {
     )
   }
 
-  makbuzlar({ arama, tur }: MakbuzFiltresi, { sayfa = 1 } = {}): Promise<Sonuc<SayfaliListe<MakbuzSatiri>>> {
+  makbuzlar(
+    { arama, tur, ...ayniAdli }: MakbuzFiltresi,
+    { sayfa = 1 } = {},
+  ): Promise<Sonuc<SayfaliListe<MakbuzSatiri>>> {
     const istek = {
+      ...ayniAdli,
       pageNumber: sayfa,
       pageRows: sayfaBoyu,
       belgeTuru: makbuzKodlari[tur],
-      arama: arama.trim() || undefined,
+      arama: dolu(arama),
     }
     return oku(
       () => this.#cariBelge.apiCariBelgeGetAllPost(istek),

@@ -2,12 +2,13 @@ import type { AxiosInstance } from 'axios'
 import { TeknikHata } from '#common/core/errors/hata.ts'
 import { deger, type Sonuc, sonucAl } from '#common/core/errors/sonuc.ts'
 import { okunanda } from '#common/core/kayit/degisiklik.ts'
+import { dolu } from '#common/core/model/metin.ts'
 import type { SayfaliListe } from '#common/core/model/sayfali_liste.ts'
 import { gunBasi, type TarihSaat } from '#common/core/model/tarih_saat.ts'
 import { CariHesapApi } from '#product/api/api/cari_hesap_api.ts'
 import { KonaklamaApi } from '#product/api/api/konaklama_api.ts'
 import { MusteriApi } from '#product/api/api/musteri_api.ts'
-import { type AktifKonaklamaFiltreDTO, KonaklamaDurumu } from '#product/api/model/konaklama.ts'
+import { KonaklamaDurumu } from '#product/api/model/konaklama.ts'
 import { BorcDurumu } from '#product/api/model/ortak.ts'
 import { idliler, listeSayfasi, oku, okuVarsa, veri, yaz } from '#product/api/veri.ts'
 import { type PdfBelge, pdfAl, pdfDosyaAdi } from '#product/shared/belge/pdf_belge.ts'
@@ -178,14 +179,13 @@ export class KonaklamaRepository {
   }
 }
 
-function istegi(
-  { arama, gecikmeli, periyot, borc, tarih }: KonaklamaFiltresi,
-  sayfa: number,
-): AktifKonaklamaFiltreDTO {
+/** A filter that is not named here goes along as it is. Where the request does not know it, it does not compile. */
+function istegi({ arama, gecikmeli, periyot, borc, tarih, ...ayniAdli }: KonaklamaFiltresi, sayfa: number) {
   return {
+    ...ayniAdli,
     pageNumber: sayfa,
     pageRows: sayfaBoyu,
-    arama: arama.trim() || undefined,
+    arama: dolu(arama),
     periyot: periyot && periyotlar.kod(periyot),
     sadeceGecikmeli: gecikmeli,
     borcDurumu: borc && borcKodlari[borc],

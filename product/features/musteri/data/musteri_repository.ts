@@ -39,10 +39,11 @@ export class MusteriRepository {
   }
 
   liste(
-    { arama, suzgec, tarih }: MusteriFiltresi,
+    { arama, suzgec, tarih, ...ayniAdli }: MusteriFiltresi,
     { sayfa = 1 } = {},
   ): Promise<Sonuc<SayfaliListe<MusteriSatiri>>> {
     const istek = {
+      ...ayniAdli,
       pageNumber: sayfa,
       pageRows: sayfaBoyu,
       arama: dolu(arama),

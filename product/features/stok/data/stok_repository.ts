@@ -35,8 +35,12 @@ export class StokRepository {
     this.#api = new StokApi(http)
   }
 
-  liste({ arama, sinif, durum }: StokFiltresi, { sayfa = 1 } = {}): Promise<Sonuc<SayfaliListe<StokKarti>>> {
+  liste(
+    { arama, sinif, durum, ...ayniAdli }: StokFiltresi,
+    { sayfa = 1 } = {},
+  ): Promise<Sonuc<SayfaliListe<StokKarti>>> {
     const istek = {
+      ...ayniAdli,
       pageNumber: sayfa,
       pageRows: sayfaBoyu,
       arama: dolu(arama),
@@ -68,14 +72,14 @@ export class StokRepository {
 
   /** The newest first. */
   hareketler(
-    { stokId, tur }: StokHareketFiltresi,
+    { tur, ...ayniAdli }: StokHareketFiltresi,
     { sayfa = 1 } = {},
   ): Promise<Sonuc<SayfaliListe<StokHareketi>>> {
     const istek = {
+      ...ayniAdli,
       pageNumber: sayfa,
       pageRows: sayfaBoyu,
       siralama: [{ kolon: 'tarih', azalan: true }],
-      stokId,
       islemTipleri: tur && [hareketTurleri.kod(tur)],
     }
     return oku(

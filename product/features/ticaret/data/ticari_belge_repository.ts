@@ -40,13 +40,17 @@ export class TicariBelgeRepository {
     private readonly tanim: Pick<BelgeTanimi, 'ad' | 'odeme'>,
   ) {}
 
-  liste(filtre: BelgeFiltresi, sayfa = 1): Promise<Sonuc<SayfaliListe<TicariBelgeOzeti>>> {
+  liste(
+    { suzgec, arama, tarih, ...ayniAdli }: BelgeFiltresi,
+    sayfa = 1,
+  ): Promise<Sonuc<SayfaliListe<TicariBelgeOzeti>>> {
     const istek = {
+      ...ayniAdli,
+      ...kapsamDto({ arama, tarih }),
       pageNumber: sayfa,
       pageRows: 20,
-      ...kapsamDto(filtre),
-      iptalDahil: filtre.suzgec === 'iptallerDahil',
-      odemeDurumu: odemeDurumlari[filtre.suzgec],
+      iptalDahil: suzgec === 'iptallerDahil',
+      odemeDurumu: odemeDurumlari[suzgec],
     }
     return oku(
       () => this.istemci.liste(istek),
@@ -122,8 +126,9 @@ export class TicariBelgeRepository {
   }
 }
 
-function kapsamDto({ arama, tarih }: BelgeKapsami) {
+function kapsamDto({ arama, tarih, ...ayniAdli }: BelgeKapsami) {
   return {
+    ...ayniAdli,
     tarihBaslangic: tarih?.baslangic,
     tarihBitis: tarih?.bitis,
     arama: dolu(arama),

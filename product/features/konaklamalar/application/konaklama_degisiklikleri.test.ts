@@ -11,6 +11,7 @@ import { odemeDegistirProvider } from './odeme_degistir.ts'
 
 const yol = (islem: string) => `/api/Konaklama/${islem}`
 const tarih = Temporal.PlainDateTime.from('2026-06-01')
+const gunluk = zarf({ cariHesapId: 'c1', odemePeriyodu: 1 })
 
 async function odemeFormu() {
   const { container, sunucu, oturumAc } = denemeOrtami()
@@ -35,7 +36,7 @@ test('period and date are changed one after the other, each with the stay’s ve
   const { sunucu, islemler, durum, surum } = await odemeFormu()
   const [ilk, ikinci] = [islemler.kaydet('haftalik', tarih), islemler.kaydet('aylik', undefined)]
   await Promise.all([ilk, ikinci])
-  expect(sunucu.istekler.slice(3).map((istek) => [istek.yol, istek.govde])).toEqual([
+  expect(sunucu.istekler.slice(4).map((istek) => [istek.yol, istek.govde])).toEqual([
     [yol('OdemePeriyoduDegistir'), { konaklamaId: 'k1', yeniPeriyot: 2 }],
     [yol('SonrakiOdemeOnerisi'), undefined],
     [yol('SonrakiOdemeTarihiDegistir'), { id: 'k1', tarih: '2026-06-01T00:00:00.000', damga: 'yeni' }],
@@ -55,15 +56,17 @@ test('a change that got stuck half-way says so and can be repeated', async () =>
     gonderiliyor: false,
     tamam: false,
   })
+  sunucu.cevapla(yol('GetById'), gunluk)
   await islemler.kaydet('gunluk', tarih)
   expect(durum()).toMatchObject({ hata: undefined, tamam: true })
 })
 
 test('a date that waits for the new version of the stay is not sent with the old one', async () => {
   const { sunucu, islemler, durum } = await odemeFormu()
-  sunucu.cevapla(yol('SonrakiOdemeOnerisi'), 'yok', zarf({ damga: 'yeni' }))
+  sunucu.cevapla(yol('SonrakiOdemeOnerisi'), zarf({ damga: 'eski' }), 'yok', zarf({ damga: 'yeni' }))
   await islemler.kaydet('gunluk', tarih)
   expect(durum()?.hata).toBe('Periyot değişti, tarih değişmedi: API’ye bağlanılamadı.')
+  sunucu.cevapla(yol('GetById'), gunluk)
   await islemler.kaydet(undefined, tarih)
   expect(sunucu.gelenler(yol('SonrakiOdemeTarihiDegistir'))[0]?.govde).toMatchObject({ damga: 'yeni' })
   expect(durum()?.tamam).toBe(true)
@@ -97,14 +100,25 @@ test('nothing is sent without a change', async () => {
   expect(sunucu.istekler).toHaveLength(2)
 })
 
-test.each([
-  ['has made it another one', 2, 1],
-  ['has chosen the same', 3, 0],
-])('a chosen period counts also where the sheet showed it, when a colleague %s', async (_, simdiki, kez) => {
+test.each<[string, number, object, string]>([
+  ['period', 2, {}, 'Haftalık · —'],
+  ['date', 3, { mevcutTarih: '2026-06-20T00:00:00' }, 'Aylık · 20.06.2026'],
+])('a %s that a colleague has changed is shown before anything is sent', async (_, periyot, oneri, hali) => {
   const { sunucu, islemler, durum } = await odemeFormu()
-  sunucu.cevapla(yol('GetById'), zarf({ cariHesapId: 'c1', odemePeriyodu: simdiki }))
-  await islemler.kaydet('aylik', undefined)
-  expect(sunucu.gelenler(yol('OdemePeriyoduDegistir'))).toHaveLength(kez)
+  sunucu.cevapla(yol('GetById'), zarf({ cariHesapId: 'c1', odemePeriyodu: periyot }))
+  sunucu.cevapla(yol('SonrakiOdemeOnerisi'), zarf({ damga: 'yeni', ...oneri }))
+  await islemler.kaydet('gunluk', tarih)
+  expect(durum()?.hata).toContain(`Ödeme bilgileri bu arada değişti: ${hali}.`)
+  expect(sunucu.gelenler(yol('OdemePeriyoduDegistir'))).toEqual([])
+  await islemler.kaydet('gunluk', tarih)
+  expect(durum()?.tamam).toBe(true)
+})
+
+test('a period that a colleague has chosen, too, is not sent again', async () => {
+  const { sunucu, islemler, durum } = await odemeFormu()
+  sunucu.cevapla(yol('GetById'), gunluk)
+  await islemler.kaydet('gunluk', undefined)
+  expect(sunucu.gelenler(yol('OdemePeriyoduDegistir'))).toEqual([])
   expect(durum()?.tamam).toBe(true)
 })
 

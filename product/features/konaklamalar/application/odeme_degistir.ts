@@ -1,22 +1,35 @@
-import { Basarisiz, deger } from '#common/core/errors/sonuc.ts'
+import { Basarili, Basarisiz, deger, type Sonuc } from '#common/core/errors/sonuc.ts'
 import { degistir, okunanda } from '#common/core/kayit/degisiklik.ts'
 import { eylemHatasi } from '#common/core/kayit/eylem_hatasi.ts'
+import { Bicim } from '#common/core/l10n/bicim.ts'
+import { birlestir } from '#common/core/l10n/birlestir.ts'
 import { ayniGun, type TarihSaat } from '#common/core/model/tarih_saat.ts'
 import { AsyncValue } from '#common/platform/durum/async_value.ts'
 import { AsyncNotifier } from '#common/platform/durum/notifier.ts'
 import { asyncNotifierProvider, family } from '#common/platform/durum/provider.ts'
-import type { OdemePeriyot, SonrakiOdemeOnerisi } from '../model/konaklama_modelleri.ts'
+import {
+  type OdemePeriyot,
+  odemePeriyotEtiketleri,
+  type SonrakiOdemeOnerisi,
+} from '../model/konaklama_modelleri.ts'
 import { konaklamaRepositoryProvider } from './konaklama_provider.ts'
 
-interface OdemeDegistirDurumu {
-  /** Both are those of the stay as it was read last. */
+/** What the sheet shows of a stay. */
+interface OdemeBilgileri {
   readonly oneri: SonrakiOdemeOnerisi
   readonly periyot: OdemePeriyot | undefined
-  /** The stay has another version since, by a change made here. */
-  readonly oneriEskidi: boolean
+}
+
+interface OdemeDegistirDurumu extends OdemeBilgileri {
   readonly gonderiliyor: boolean
   readonly hata?: string | undefined
   readonly tamam: boolean
+}
+
+/** What was chosen. What is not given stays as it is. */
+interface Istenen {
+  readonly periyot: OdemePeriyot | undefined
+  readonly tarih: TarihSaat | undefined
 }
 
 /** Changes the payment period of a stay, its next payment date, or both. */
@@ -26,21 +39,11 @@ class OdemeDegistirNotifier extends AsyncNotifier<OdemeDegistirDurumu> {
   }
 
   override async build(): Promise<OdemeDegistirDurumu> {
-    const depo = this.ref.watch(konaklamaRepositoryProvider)
-    const [konaklama, oneri] = await Promise.all([
-      depo.detay(this.konaklamaId),
-      depo.sonrakiOdemeOnerisi(this.konaklamaId),
-    ])
-    return {
-      oneri: deger(oneri),
-      periyot: deger(konaklama).periyot,
-      oneriEskidi: false,
-      gonderiliyor: false,
-      tamam: false,
-    }
+    this.ref.watch(konaklamaRepositoryProvider)
+    return { ...deger(await this.#oku()), gonderiliyor: false, tamam: false }
   }
 
-  /** Takes what was chosen, also where it is what the stay seems to have. What is not given stays as it is. */
+  /** Takes what was chosen, also where it is what the stay seems to have. */
   async kaydet(periyot: OdemePeriyot | undefined, tarih: TarihSaat | undefined): Promise<void> {
     const { ref } = this
     const durum = this.state.current
@@ -53,56 +56,76 @@ class OdemeDegistirNotifier extends AsyncNotifier<OdemeDegistirDurumu> {
       return
     }
     yayinla({ gonderiliyor: true })
-    const sonuc = await this.#gonder(periyot, tarih, durum)
+    const sonuc = await this.#gonder({ periyot, tarih }, durum)
     if (ref.mounted) yayinla(sonuc)
   }
 
-  /** Sends one change after the other. Gives what came of them. */
-  async #gonder(
-    periyot: OdemePeriyot | undefined,
-    tarih: TarihSaat | undefined,
-    durum: OdemeDegistirDurumu,
-  ): Promise<Partial<OdemeDegistirDurumu>> {
-    const { ref, konaklamaId } = this
-    const depo = ref.read(konaklamaRepositoryProvider)
-    let { oneri, oneriEskidi } = durum
+  async #oku(): Promise<Sonuc<OdemeBilgileri>> {
+    const depo = this.ref.read(konaklamaRepositoryProvider)
+    const [konaklama, oneri] = await Promise.all([
+      depo.detay(this.konaklamaId),
+      depo.sonrakiOdemeOnerisi(this.konaklamaId),
+    ])
+    if (konaklama instanceof Basarisiz) return konaklama
+    return oneri instanceof Basarisiz
+      ? oneri
+      : new Basarili({ oneri: oneri.deger, periyot: konaklama.deger.periyot })
+  }
 
-    // Somebody else may have changed it since the sheet was opened.
-    const konaklama = periyot && (await depo.detay(konaklamaId))
-    if (konaklama instanceof Basarisiz) return { hata: eylemHatasi(konaklama.hata, true) }
-    const yeniPeriyot = konaklama && konaklama.deger.periyot !== periyot ? periyot : undefined
+  /** Sends one change after the other. Gives what came of them. */
+  async #gonder(istenen: Istenen, gorulen: OdemeBilgileri): Promise<Partial<OdemeDegistirDurumu>> {
+    const { ref, konaklamaId } = this
+    const { periyot, tarih } = istenen
+    const depo = ref.read(konaklamaRepositoryProvider)
+    const okunan = await this.#oku()
+    if (okunan instanceof Basarisiz) return { hata: eylemHatasi(okunan.hata, true) }
+    const simdiki = okunan.deger
+    if (baskasiDegistirdi(gorulen, simdiki, istenen)) return { ...simdiki, hata: simdikiHali(simdiki) }
+
+    let { oneri } = simdiki
+    const yeniPeriyot = simdiki.periyot === periyot ? undefined : periyot
     if (yeniPeriyot) {
       const sonuc = await degistir(ref, {
         gonder: () => depo.odemePeriyoduDegistir(konaklamaId, yeniPeriyot),
-        olduMu: () => okunanda(depo.detay(konaklamaId), (simdiki) => simdiki.periyot === yeniPeriyot),
+        olduMu: () => okunanda(depo.detay(konaklamaId), (son) => son.periyot === yeniPeriyot),
       })
       if (sonuc.durum !== 'tamam') return { hata: sonuc.hata }
-      oneriEskidi = true
     }
     if (!tarih || !ref.mounted) return { tamam: true }
     const yarida = (hata: string) => ({
-      ...(periyot && { periyot }),
       oneri,
-      oneriEskidi,
+      periyot: periyot ?? simdiki.periyot,
       hata: yeniPeriyot ? `Periyot değişti, tarih değişmedi: ${hata}` : hata,
     })
-    if (oneriEskidi) {
+    if (yeniPeriyot) {
+      // The stay has another version since.
       const yeni = await depo.sonrakiOdemeOnerisi(konaklamaId)
       if (yeni instanceof Basarisiz) return yarida(eylemHatasi(yeni.hata))
       oneri = yeni.deger
-      oneriEskidi = false
     }
     const sonuc = await degistir(ref, {
       gonder: () => depo.sonrakiOdemeTarihiDegistir(konaklamaId, tarih, oneri.damga),
       olduMu: () =>
-        okunanda(depo.sonrakiOdemeOnerisi(konaklamaId), (simdiki) => {
-          // The next attempt goes by what the stay is now.
-          oneri = simdiki
-          return simdiki.mevcutTarih !== undefined && ayniGun(simdiki.mevcutTarih, tarih)
-        }),
+        okunanda(depo.sonrakiOdemeOnerisi(konaklamaId), ({ mevcutTarih }) => ayniGunMu(mevcutTarih, tarih)),
     })
     return sonuc.durum === 'tamam' ? { tamam: true } : yarida(sonuc.hata)
   }
+}
+
+const ayniGunMu = (a: TarihSaat | undefined, b: TarihSaat | undefined) =>
+  a === undefined || b === undefined ? a === b : ayniGun(a, b)
+
+/** Whether the stay is neither as the user has seen it nor as they want it. */
+function baskasiDegistirdi(gorulen: OdemeBilgileri, simdiki: OdemeBilgileri, istenen: Istenen): boolean {
+  const { mevcutTarih } = simdiki.oneri
+  const periyotBilinen = [gorulen.periyot, istenen.periyot].includes(simdiki.periyot)
+  const tarihBilinen = [gorulen.oneri.mevcutTarih, istenen.tarih].some((gun) => ayniGunMu(gun, mevcutTarih))
+  return !periyotBilinen || !tarihBilinen
+}
+
+function simdikiHali({ periyot, oneri }: OdemeBilgileri): string {
+  const hali = birlestir(periyot && odemePeriyotEtiketleri[periyot], Bicim.tarih(oneri.mevcutTarih))
+  return `Ödeme bilgileri bu arada değişti: ${hali}. Kontrol edip tekrar kaydedin.`
 }
 
 export const odemeDegistirProvider = family((konaklamaId: string) =>

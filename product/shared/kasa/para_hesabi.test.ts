@@ -12,8 +12,8 @@ const secenekler: ParaHesaplari = {
 
 test.each<[string, OdemeKanali, ParaHesaplari, (string | undefined)[], string | undefined]>([
   ['the first choice', 'nakit', secenekler, [undefined, 'k2', 'b1'], 'k2'],
-  ['the next choice where one is no longer offered', 'nakit', secenekler, ['kapanmis', 'b1'], 'b1'],
-  ['the default of the channel', 'havaleEft', secenekler, ['kapanmis'], 'b2'],
+  ['none where the first choice is no longer offered', 'nakit', secenekler, ['kapanmis', 'b1'], undefined],
+  ['the default of the channel', 'havaleEft', secenekler, [undefined], 'b2'],
   ['the first of its kind', 'nakit', { ...secenekler, varsayilanKasaId: 'kapanmis' }, [], 'k1'],
   ['any', 'nakit', { hesaplar: [banka('b1')] }, [], 'b1'],
   ['none', 'krediKarti', { hesaplar: [] }, ['b1'], undefined],

@@ -34,14 +34,18 @@ function kanalHesabi(
   return hesap?.id
 }
 
-/** The first choice that is still on offer, else the account of the channel. */
+/**
+ * The first choice, else the account of the channel. One that is no longer on offer leaves none: its money must not go
+ * to another account unasked.
+ */
 export function etkinHesap(
   secenekler: ParaHesaplari,
   kanal: OdemeKanali,
   ...secimler: readonly (string | undefined)[]
 ): string | undefined {
-  const secilen = secimler.find((secim) => secenekler.hesaplar.some(({ id }) => id === secim))
-  return secilen ?? kanalHesabi(secenekler, kanal)
+  const secilen = secimler.find((secim) => secim !== undefined)
+  if (secilen === undefined) return kanalHesabi(secenekler, kanal)
+  return secenekler.hesaplar.some(({ id }) => id === secilen) ? secilen : undefined
 }
 
 /** What a form says that has no account to take the money from or to. */

@@ -10,7 +10,7 @@ import { cariSec } from '#product/shared/cari/cari_sec.ts'
 import { cariProvider } from '#product/shared/cari/cari_secenek_repository.ts'
 import { HesapSecici } from '#product/shared/kasa/hesap_secici.tsx'
 import { makbuzTuruEtiketleri } from '#product/shared/kasa/makbuz_turu.ts'
-import { etkinHesap } from '#product/shared/kasa/para_hesabi.ts'
+import { etkinHesap, hesapYok } from '#product/shared/kasa/para_hesabi.ts'
 import { Rotalar } from '#product/shared/rotalar.ts'
 import { acikKalemlerProvider } from '../application/kasa_provider.ts'
 import { odemeFormuProvider } from '../application/makbuz_formlari.ts'
@@ -91,6 +91,8 @@ function OdemeFormuGorunumu({ konum, cerceve, secenekler, ...o }: Ozellikler) {
   const acikIstek = asama === 'belirsiz' || tekrar ? istek : undefined
   const hesap = borclar?.value && odemeHesabi(form, tanim, borclar.value, secenekler)
 
+  const hesapId = etkinHesap(secenekler, form.kanal, form.hesapId)
+
   const cariDegistir = async () => {
     const secilen = await cariSec(overlays, [tanim.cariTuru])
     if (!secilen) return
@@ -119,8 +121,9 @@ function OdemeFormuGorunumu({ konum, cerceve, secenekler, ...o }: Ozellikler) {
       hesap={
         <HesapSecici
           hesaplar={secenekler.hesaplar}
-          secili={etkinHesap(secenekler, form.kanal, form.hesapId)}
-          onSec={(hesapId) => islemler.degistir({ hesapId })}
+          secili={hesapId}
+          onSec={(secilen) => islemler.degistir({ hesapId: secilen })}
+          hata={form.denendi && !hesapId ? hesapYok.mesaj : undefined}
         />
       }
       icerik={icerik()}

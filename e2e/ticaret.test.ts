@@ -87,6 +87,21 @@ test.each([false, true])('sells three scanned things and takes the money; answer
   await u.page.getByRole('heading', { name: sonBelge().belgeNo }).waitFor()
 })
 
+test('a sale that is paid for after midnight bears the new day', async () => {
+  const besDakika = 5 * 60_000
+  const [stok] = barkodlular()
+  const geceYarisi = gunBasi(bugun()).toZonedDateTime('Europe/Istanbul').epochMilliseconds
+  await u.page.clock.install({ time: geceYarisi - besDakika })
+  await u.ac(`/satis-islem/yeni?cari=${hesap(CariHesapKartTip.Musteri).id}&stok=${stok.id}`)
+  await dugme('Kaydet ve Tahsilat Al').click()
+  const al = u.page.getByRole('dialog').getByRole('button', { name: 'Kaydet ve Tahsilat Al' })
+  await al.waitFor()
+  await u.page.clock.fastForward(besDakika)
+  await al.click()
+  await u.page.getByText('Satış ve tahsilat kaydedildi.').waitFor()
+  expect(String(sonBelge().tarih.toPlainDate())).toBe(String(bugun()))
+})
+
 test('enters a delivery by hand and pays the supplier at once', async () => {
   const [stok] = barkodlular()
   const satici = hesap(CariHesapKartTip.Satici)

@@ -44,12 +44,14 @@ export function BelgeEylemleri({ tur, acilan, cerceve, uyari }: KayitOzellikleri
     const islemler = container.read(provider.notifier)
     kayit.hatayiKaldir()
     islemler.denendi()
-    const belge = form.istek(tur, ortam)
-    if (form.hata(tur, ortam) || !belge || !guncel) return
+    if (form.hata(tur, ortam) || !guncel) return
     const soru = { tur, genelToplam: guncel.tutar, onceki: form.odeme }
     const odeme = odemeyle ? await odemeSor(overlays, soru) : undefined
     if (odeme) islemler.degistir({ odeme: odeme.girdi })
-    if (odeme || !odemeyle) void kayit.ilkGonder({ belge, odeme: odeme?.istek })
+    if (odemeyle && !odeme) return
+    // Only now: it bears the day on which it is saved.
+    const belge = form.istek(tur, ortam)
+    if (belge) void kayit.ilkGonder({ belge, odeme: odeme?.istek })
   }
   const onKaydet = (odemeyle: boolean) => (guncel ? () => void kaydet(odemeyle) : undefined)
 

@@ -7,7 +7,7 @@ import { alimTanimi } from '#product/features/alimlar/model/alim_tanimi.ts'
 import { satis } from '#product/features/satis/application/satis.ts'
 import { satisTanimi } from '#product/features/satis/model/satis_tanimi.ts'
 import type { BelgeSatiri, TicariBelge } from '../model/ticari_belge.ts'
-import { BelgeFormu } from './belge_formu.ts'
+import { BelgeFormu, istendigiGibi } from './belge_formu.ts'
 import { SatirGirdisi } from './satir_girdisi.ts'
 
 const para = (lira: number) => Para.sayidan(lira)
@@ -92,6 +92,12 @@ test('nothing is saved at a tax rate that is only a guess', () => {
   const bekleyen = { ...ortam, kdvBekleniyor: true }
   const hata = (kdv?: string) => new BelgeFormu({ satirlar: [su], kdv }).hata(satisTanimi, bekleyen)
   expect([hata(), hata('20')]).toEqual(['Tutarlar hesaplanıyor, birazdan tekrar deneyin.', undefined])
+})
+
+test('a changed document is known again, even if it has neither account nor day', () => {
+  const yarim = { ...belge, cariId: undefined, tarih: undefined }
+  const form = BelgeFormu.belgeden(yarim, satisTanimi)
+  expect(istendigiGibi(form.istek(satisTanimi, { ...ortam, cari: form.cari })!, yarim)).toBe(true)
 })
 
 test('one edit tells the server of each line what became of it', () => {

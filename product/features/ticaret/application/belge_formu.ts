@@ -169,8 +169,8 @@ export function istendigiGibi(istek: BelgeIstegi, belge: TicariBelge): boolean {
   const ayniGunMu = (a: TarihSaat | undefined, b: TarihSaat | undefined) => a && b && ayniGun(a, b)
   return (
     !belge.iptal &&
-    cariHesapId === belge.cariId &&
-    ayniGunMu(tarih, belge.tarih) === true &&
+    // An edit changes neither.
+    (gelen || (cariHesapId === belge.cariId && ayniGunMu(tarih, belge.tarih) === true)) &&
     // Which due date the server sets cannot be known, only that it is not the one taken away.
     (vade ? ayniGunMu(vade, belge.vade) === true : !ayniGunMu(gelen?.vadeTarihi, belge.vade)) &&
     dolu(istek.saticiBelgeNo) === dolu(belge.saticiBelgeNo) &&

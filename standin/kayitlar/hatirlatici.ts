@@ -199,6 +199,16 @@ export const hatirlaticiKayitlari: Record<string, KayitTanimi> = {
       }
     },
   },
+  'bütün bildirimleri okundu sayma': {
+    yol: '/ReminderNotifications/MarkAllRead',
+    async kur(o) {
+      const { notifier, bildirim } = await yeniBildirim(o)
+      return {
+        kaydet: async () => mesajdan(await notifier.tumunuOkundu()),
+        sayi: () => Number(o.dunya.bildirimler.find(({ id }) => id === bildirim.id)?.readAt !== undefined),
+      }
+    },
+  },
   'bildirimi silme': {
     yol: '/ReminderNotifications/Delete',
     async kur(o) {

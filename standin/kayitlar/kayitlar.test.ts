@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
 import type { Ariza } from '../http/denetim.ts'
+import { sunulan } from '../urun/islemler.ts'
 import { cariKayitlari } from './cari.ts'
 import { hatirlaticiKayitlari } from './hatirlatici.ts'
 import { kasaKayitlari } from './kasa.ts'
@@ -42,6 +43,16 @@ const arizalar: Record<string, Ariza> = {
   'a refusal': ret,
   'a request that the network repeats': { tur: 'tekrar' },
 }
+
+/** What a POST only reads, or prints, sends or scans: no record tells whether it was done. */
+const kayitsizlar =
+  /(Get|List|Hesapla|Onizle|QrIleBul|DavetKoduUret|UzaktanEtiketGonder|OkutmaOturumu(Katil|Okut))/
+
+test('every operation that stores something stands in the table', () => {
+  const denenen = Object.values(kayitlar).map(({ yol }) => `api${yol.replaceAll('/', '')}`)
+  const islemler = Object.keys(sunulan).filter((ad) => !ad.endsWith('Get') && !kayitsizlar.test(ad))
+  expect(islemler.filter((ad) => !denenen.includes(ad.replace(/(Id)?(Post|Put|Delete)$/, '')))).toEqual([])
+})
 
 /** For each save a house of its own: one save uses up many records. */
 let ortam: KayitOrtami

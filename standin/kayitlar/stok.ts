@@ -108,4 +108,15 @@ export const stokKayitlari: Record<string, KayitTanimi> = {
       }
     },
   },
+  'stok resmini silme': {
+    yol: '/Stok/ResimSil',
+    async kur(o) {
+      const { kart, gercek } = await kayitli(o)
+      gercek.resim = { contentType: 'image/jpeg', base64: 'AA==' }
+      return {
+        kaydet: async () => sonuctan(await stokResminiDegistir(o.container, kart.id, undefined)),
+        sayi: () => Number(gercek.resim === undefined),
+      }
+    },
+  },
 }

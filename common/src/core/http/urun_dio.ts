@@ -23,7 +23,7 @@ export const urunDioProvider = provider((ref): AxiosInstance => {
     tekrarTokeni: (token) => oturum.tekrarTokeni(token),
     tekrarGonder: (istek) => dio.request(istek),
   })
-  const yetkiKancasi = new YetkiKancasi(() => ref.read(yetkiRetleriProvider.notifier).say())
+  const yetkiKancasi = new YetkiKancasi(() => ref.read(yetkiRetleriProvider.notifier).artir())
   const dio = dioOlustur(ref.watch(yapilandirmaProvider).urunTabani, ref.watch(httpAdapterProvider), {
     ekler: [kapanis, oturumKancasi, new AgsizKancasi(), yetkiKancasi],
   })

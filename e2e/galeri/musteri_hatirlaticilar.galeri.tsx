@@ -1,5 +1,5 @@
 import { simdi } from '#common/core/model/tarih_saat.ts'
-import { musteriBildirimGonder } from '#common/ekranlar/musteri_hatirlaticilar/presentation/musteri_bildirim_formu.tsx'
+import { musteriBildirimGonder } from '#common/ekranlar/musteri_hatirlaticilar/presentation/musteri_bildirim_gonder.tsx'
 import { MusteriHatirlaticilari } from '#common/ekranlar/musteri_hatirlaticilar/presentation/musteri_hatirlaticilari.tsx'
 import { DenemeKaynagi } from '#common/ekranlar/musteri_hatirlaticilar/test/deneme_kaynagi.ts'
 import { Container } from '#common/platform/durum/container.ts'

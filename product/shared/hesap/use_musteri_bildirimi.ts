@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react'
 import { formTaslagiProvider } from '#common/core/taslak/form_taslagi_deposu.ts'
 import { musteriBildirimFormuProvider } from '#common/ekranlar/musteri_hatirlaticilar/application/musteri_bildirim_formu.ts'
-import { musteriBildirimGonder } from '#common/ekranlar/musteri_hatirlaticilar/presentation/musteri_bildirim_formu.tsx'
+import { musteriBildirimGonder } from '#common/ekranlar/musteri_hatirlaticilar/presentation/musteri_bildirim_gonder.tsx'
 import { useContainer } from '#common/platform/durum/react.ts'
 import { useOverlays, useRouter } from '#common/platform/gezinme/react.ts'
 import { useKisaBildirim } from '#common/widgets/yuzey/kisa_bildirim.tsx'

@@ -21,8 +21,8 @@ import { fiyatMetni, sayiMetni } from '../model/ondalik.ts'
 import { type BelgeSatiri, belgeDurumu, satirBasligi, type TicariBelge } from '../model/ticari_belge.ts'
 import { BagliMakbuzlar } from './bagli_makbuzlar.tsx'
 import { BelgeDurumEtiketi } from './belge_durum_etiketi.tsx'
-import { useBelgeIptali } from './belge_iptali.tsx'
 import { OdemeSatirlari, ToplamSatirlari } from './tutar_satirlari.tsx'
+import { useBelgeIptali } from './use_belge_iptali.tsx'
 
 interface Ozellikler {
   tur: TicaretTuru

@@ -4,7 +4,7 @@ import { TazeKayit } from '#common/widgets/kayit/taze_kayit.tsx'
 import { ekranYapilandirmasiProvider } from '../../ekran_yapilandirmasi.ts'
 import { duzenlenenKayitProvider } from '../application/hatirlatici_provider.ts'
 import type { HatirlaticiTuru } from '../model/hatirlatici_turu.ts'
-import { HatirlaticiFormSayfasi } from './hatirlatici_formu.tsx'
+import { HatirlaticiFormSayfasi } from './hatirlatici_form_sayfasi.tsx'
 
 interface Ozellikler {
   /** Without it a new record is made. */

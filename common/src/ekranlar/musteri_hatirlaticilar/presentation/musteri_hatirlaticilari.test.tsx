@@ -9,7 +9,7 @@ import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
 import { erisilebilir } from '#common/widgets/test/erisilebilir.ts'
 import type { MusteriHatirlatici } from '../model/musteri_hatirlatici_modelleri.ts'
 import { DenemeKaynagi } from '../test/deneme_kaynagi.ts'
-import { musteriBildirimGonder } from './musteri_bildirim_formu.tsx'
+import { musteriBildirimGonder } from './musteri_bildirim_gonder.tsx'
 import { MusteriHatirlaticilari } from './musteri_hatirlaticilari.tsx'
 
 function Kart() {

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { siniflar } from '#common/theme/siniflar.ts'
 import s from './alan.module.css'
-import { hataliAlan } from './hatali_alan.ts'
+import { hataliAlan, useHataYazisi } from './hatali_alan.ts'
 import { ZorunluEtiket } from './zorunlu_etiket.tsx'
 
 /** What every input field has around its input. */
@@ -26,6 +26,7 @@ interface CerceveOzellikleri extends AlanOzellikleri {
 
 export function AlanCercevesi(o: CerceveOzellikleri) {
   const not = o.hata ?? o.aciklama
+  const yazi = useHataYazisi<HTMLParagraphElement>(o.hata)
   return (
     <div className={siniflar(s.alan, o.kapali && s.kapali)} {...hataliAlan(o.hata)}>
       <div className={s.kutu}>
@@ -38,7 +39,7 @@ export function AlanCercevesi(o: CerceveOzellikleri) {
         {o.son}
       </div>
       {not && (
-        <p id={`${o.id}-not`} className={s.not} role={o.hata ? 'alert' : undefined}>
+        <p ref={yazi} id={`${o.id}-not`} className={s.not}>
           {not}
         </p>
       )}

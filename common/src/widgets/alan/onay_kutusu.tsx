@@ -2,7 +2,7 @@ import type { ChangeEvent, ReactNode } from 'react'
 import { siniflar } from '#common/theme/siniflar.ts'
 import { AppIcons } from '../temel/app_icons.ts'
 import { NorvaIcon } from '../temel/norva_icon.tsx'
-import { hataliAlan } from './hatali_alan.ts'
+import { hataliAlan, useHataYazisi } from './hatali_alan.ts'
 import s from './onay_kutusu.module.css'
 
 interface Ozellikler {
@@ -56,12 +56,13 @@ function Yazilar({
   aciklama,
   hata,
 }: Pick<Ozellikler, 'etiket' | 'aciklama'> & { hata?: string | undefined }) {
+  const yazi = useHataYazisi<HTMLSpanElement>(hata)
   return (
     <span className={s.yazilar}>
       {etiket}
       {aciklama && <span className={s.aciklama}>{aciklama}</span>}
       {hata && (
-        <span className={s.hata} role="alert">
+        <span ref={yazi} className={s.hata}>
           {hata}
         </span>
       )}

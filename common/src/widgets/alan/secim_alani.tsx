@@ -3,7 +3,7 @@ import { AppIcons } from '../temel/app_icons.ts'
 import { NorvaButton } from '../temel/norva_button.tsx'
 import { NorvaCard } from '../temel/norva_card.tsx'
 import { NorvaIcon, type NorvaIkonu } from '../temel/norva_icon.tsx'
-import { hataliAlan } from './hatali_alan.ts'
+import { hataliAlan, useHataYazisi } from './hatali_alan.ts'
 import s from './secim_alani.module.css'
 import { ZorunluEtiket } from './zorunlu_etiket.tsx'
 
@@ -24,6 +24,7 @@ interface Ozellikler {
 /** A form field whose value is chosen elsewhere, as a rule in a `secimSayfasi`. */
 export function SecimAlani({ etiket, ikon, deger, degerEki, onSec, yerTutucu, hata, zorunlu }: Ozellikler) {
   const id = useId()
+  const yazi = useHataYazisi<HTMLSpanElement>(hata)
   return (
     <NorvaCard>
       {/* biome-ignore lint/a11y/useSemanticElements: a fieldset has no box of its own here */}
@@ -38,7 +39,7 @@ export function SecimAlani({ etiket, ikon, deger, degerEki, onSec, yerTutucu, ha
             {degerEki}
           </div>
           {hata && (
-            <span id={`${id}-hata`} className={s.hata} role="alert">
+            <span ref={yazi} id={`${id}-hata`} className={s.hata}>
               {hata}
             </span>
           )}

@@ -1,5 +1,5 @@
 import { useId } from 'react'
-import { hataliAlan } from './hatali_alan.ts'
+import { hataliAlan, useHataYazisi } from './hatali_alan.ts'
 import s from './secim_cipleri.module.css'
 import { ZorunluEtiket } from './zorunlu_etiket.tsx'
 
@@ -18,15 +18,11 @@ interface Ozellikler<T extends string> {
 /** A form field with a few short choices that are all in sight, on as many lines as they need. */
 export function SecimCipleri<T extends string>(o: Ozellikler<T>) {
   const id = useId()
+  const yazi = useHataYazisi<HTMLParagraphElement>(o.hata)
+  const aciklayan = o.hata && `${id}-hata`
   return (
     // biome-ignore lint/a11y/useSemanticElements: a fieldset has no box of its own here
-    <div
-      className={s.alan}
-      role="group"
-      aria-labelledby={id}
-      aria-describedby={o.hata && `${id}-hata`}
-      {...hataliAlan(o.hata)}
-    >
+    <div className={s.alan} role="group" aria-labelledby={id} {...hataliAlan(o.hata)}>
       <span id={id} className={s.etiket}>
         {o.zorunlu ? <ZorunluEtiket etiket={o.etiket} /> : o.etiket}
       </span>
@@ -37,6 +33,7 @@ export function SecimCipleri<T extends string>(o: Ozellikler<T>) {
             type="button"
             className={s.dugme}
             aria-pressed={deger === o.secili}
+            aria-describedby={aciklayan}
             disabled={kapali}
             onClick={() => o.onSec(deger)}
           >
@@ -46,7 +43,7 @@ export function SecimCipleri<T extends string>(o: Ozellikler<T>) {
       </div>
       {o.aciklama && <small>{o.aciklama}</small>}
       {o.hata && (
-        <p id={`${id}-hata`} className={s.hata} role="alert">
+        <p ref={yazi} id={aciklayan} className={s.hata}>
           {o.hata}
         </p>
       )}

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, useLayoutEffect, useRef } from 'react'
 import { type MesajTonu, pillRenkleri } from '#common/theme/renk_rolleri.ts'
 import { ilkIkonlar } from './ilk_ikonlar.ts'
 import s from './mesaj_kutusu.module.css'
@@ -13,10 +13,18 @@ interface Ozellikler {
   sonEk?: ReactNode
 }
 
-/** An advice, a warning or an error next to what it is about. It is read out when it appears, an error at once. */
+/**
+ * An advice, a warning or an error next to what it is about. It is read out when it appears, an error at once; what a
+ * field says as well is heard there.
+ */
 export function MesajKutusu({ baslik, mesaj, ton, sonEk }: Ozellikler) {
+  const kutu = useRef<HTMLDivElement>(null)
+  useLayoutEffect(() => {
+    const alan = document.querySelector(`[data-hatali="${CSS.escape(mesaj)}"]:not([inert] *)`)
+    kutu.current!.role = alan ? null : ton === 'hata' ? 'alert' : 'status'
+  }, [mesaj, ton])
   return (
-    <div className={s.kutu} style={pillRenkleri(ton)} role={ton === 'hata' ? 'alert' : 'status'}>
+    <div ref={kutu} className={s.kutu} style={pillRenkleri(ton)}>
       <NorvaIcon ikon={ton === 'bilgi' ? ilkIkonlar.info : ilkIkonlar.warning} boyut={20} />
       <div className={s.yazilar}>
         {baslik && <strong>{baslik}</strong>}

@@ -1,3 +1,4 @@
+import { type RefObject, useEffect, useRef, useState } from 'react'
 import { siniflar } from '#common/theme/siniflar.ts'
 import s from './norva_bekliyor.module.css'
 
@@ -14,8 +15,28 @@ interface Ozellikler {
 
 const yukleniyor = 'Yükleniyor…'
 
+/** Whoever cannot see is told of a wait that lasts this long, in ms. */
+const uzun = 1000
+let soyleyen: Element | null = null
+
+/** Whether this one says that something is loading: of several at a time one does. */
+function useSoyler(yer: RefObject<Element | null>): boolean {
+  const [soyler, setSoyler] = useState(false)
+  useEffect(() => {
+    const sayac = setTimeout(() => {
+      if (soyleyen?.isConnected && !soyleyen.closest('[inert]')) return
+      soyleyen = yer.current
+      setSoyler(true)
+    }, uzun)
+    return () => clearTimeout(sayac)
+  }, [yer])
+  return soyler
+}
+
 /** Three small diamonds that jump in turn. */
 export function NorvaBekliyor({ mesaj = yukleniyor, kompakt, ortala, renk }: Ozellikler) {
+  const ses = useRef<HTMLSpanElement>(null)
+  const soyler = useSoyler(ses)
   const sekil = (
     <span className={siniflar(s.bekliyor, kompakt && s.kompakt)} style={{ color: renk }}>
       <span className={s.baklavalar} aria-hidden="true">
@@ -24,12 +45,12 @@ export function NorvaBekliyor({ mesaj = yukleniyor, kompakt, ortala, renk }: Oze
         <span className={s.baklava} />
       </span>
       {mesaj && (
-        <span className={s.mesaj} aria-hidden="true">
+        <span className={s.mesaj} aria-hidden={soyler}>
           {mesaj}
         </span>
       )}
-      <span role="status" className="yalniz-okuyucu">
-        {mesaj || yukleniyor}
+      <span ref={ses} role="status" className="yalniz-okuyucu">
+        {soyler && (mesaj || yukleniyor)}
       </span>
     </span>
   )

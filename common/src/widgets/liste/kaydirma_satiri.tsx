@@ -1,7 +1,8 @@
-import { type FocusEvent, type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react'
+import { type FocusEvent, type ReactNode, useEffect, useEffectEvent, useId, useRef, useState } from 'react'
 import { aileRenkleri, pillRenkleri } from '#common/theme/renk_rolleri.ts'
 import { siniflar } from '#common/theme/siniflar.ts'
 import { NorvaIcon, type NorvaIkonu } from '../temel/norva_icon.tsx'
+import { SatirBasligi } from '../temel/norva_satir.tsx'
 import { SiganYazi } from '../temel/sigan_yazi.tsx'
 import { surukle } from '../temel/surukleme.ts'
 import { useKaydirmaIpucu } from './kaydirma_ipucu.ts'
@@ -33,6 +34,7 @@ const firlatma = 600
  */
 export function KaydirmaSatiri({ satir, solEylem, sagEylemler = [], ipucu = false }: Ozellikler) {
   const kutu = useRef<HTMLDivElement>(null)
+  const baslikId = useId()
   const [dx, setDx] = useState(0)
   const [suruyor, setSuruyor] = useState(false)
   // Most rows are never moved, and a long list scrolls better when it need not draw what nobody sees.
@@ -95,6 +97,7 @@ export function KaydirmaSatiri({ satir, solEylem, sagEylemler = [], ipucu = fals
             type="button"
             className={s.eylem}
             style={renkler[i]}
+            aria-describedby={baslikId}
             onClick={calistir(eylem)}
             onFocus={klavyeyle(yer)}
             onBlur={disari}
@@ -120,7 +123,7 @@ export function KaydirmaSatiri({ satir, solEylem, sagEylemler = [], ipucu = fals
         style={dx === 0 ? undefined : { transform: `translateX(${dx}px)` }}
         onClick={dx === 0 ? undefined : () => git(0)}
       >
-        {satir}
+        <SatirBasligi value={baslikId}>{satir}</SatirBasligi>
       </div>
       {panel(sagEylemler, [aileRenkleri('duzenle'), aileRenkleri('odeme')], s.sag, enAz)}
       {panel(solEylem ? [solEylem] : [], [pillRenkleri('basari')], s.sol, enCok)}

@@ -1,4 +1,4 @@
-import type { MouseEvent, ReactNode } from 'react'
+import { createContext, type MouseEvent, type ReactNode, useContext } from 'react'
 import { siniflar } from '#common/theme/siniflar.ts'
 import { AppIcons } from './app_icons.ts'
 import { NorvaIcon } from './norva_icon.tsx'
@@ -30,9 +30,13 @@ interface Ozellikler {
   ikiSatir?: boolean
 }
 
+/** The id that whatever holds a row gives to its title. */
+export const SatirBasligi = createContext<string | undefined>(undefined)
+
 /** One row of a list; the whole row is one touch area. */
 export function NorvaSatir(o: Ozellikler) {
   const sinif = siniflar(s.satir, o.cizgisiz && s.cizgisiz)
+  const baslikId = useContext(SatirBasligi)
   const sagVar = Boolean(o.sagMetin || o.sagAltMetin)
   const icerik = (
     <>
@@ -40,7 +44,7 @@ export function NorvaSatir(o: Ozellikler) {
       <span className={s.govde}>
         <span className={s.orta}>
           <span className={s.ustSatir}>
-            <span id={o.baslikId} className={siniflar(s.baslik, o.ikiSatir && s.ikiSatir)}>
+            <span id={o.baslikId ?? baslikId} className={siniflar(s.baslik, o.ikiSatir && s.ikiSatir)}>
               {o.baslik}
             </span>
             {o.yanEk}

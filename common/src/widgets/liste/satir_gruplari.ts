@@ -1,4 +1,6 @@
 interface SatirGrubu<T> {
+  /** Its own, also while the rows before it come and go. */
+  readonly anahtar: string
   readonly baslik: string
   readonly satirlar: T[]
   /** The place of its first row in the list. */
@@ -8,10 +10,15 @@ interface SatirGrubu<T> {
 /** Neighbours with the same heading, in the order given. */
 export function satirGruplari<T>(satirlar: readonly T[], baslik: (satir: T) => string): SatirGrubu<T>[] {
   const gruplar: SatirGrubu<T>[] = []
-  for (const [i, satir] of satirlar.entries()) {
+  for (const [ilk, satir] of satirlar.entries()) {
+    const ad = baslik(satir)
     const grup = gruplar.at(-1)
-    if (grup?.baslik === baslik(satir)) grup.satirlar.push(satir)
-    else gruplar.push({ baslik: baslik(satir), satirlar: [satir], ilk: i })
+    if (grup?.baslik === ad) {
+      grup.satirlar.push(satir)
+      continue
+    }
+    const kacinci = gruplar.filter((onceki) => onceki.baslik === ad).length
+    gruplar.push({ anahtar: `${ad} ${kacinci}`, baslik: ad, satirlar: [satir], ilk })
   }
   return gruplar
 }

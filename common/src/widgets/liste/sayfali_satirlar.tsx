@@ -36,8 +36,8 @@ export function SayfaliSatirlar<T>({ liste, satirOlustur, baslik }: Ozellikler<T
   if (!baslik) return <NorvaSatirGrubu>{bloklar(liste.satirlar, 0)}</NorvaSatirGrubu>
   return (
     <SatirGruplari>
-      {satirGruplari(liste.satirlar, baslik).map(({ baslik, satirlar, ilk }) => (
-        <NorvaSatirGrubu key={ilk} baslik={baslik}>
+      {satirGruplari(liste.satirlar, baslik).map(({ anahtar, baslik, satirlar, ilk }) => (
+        <NorvaSatirGrubu key={anahtar} baslik={baslik}>
           {bloklar(satirlar, ilk)}
         </NorvaSatirGrubu>
       ))}

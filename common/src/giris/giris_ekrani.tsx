@@ -33,7 +33,7 @@ export function GirisEkrani({ firmaIkonu }: { firmaIkonu: NorvaIkonu }) {
         <div className={s.kaydirma}>
           <GirisKarti susler={susler}>
             <h1 className={s.baslik}>{uygulamaAdi}</h1>
-            <p className={s.soluk}>
+            <p className={s.soluk} role="status">
               {secimGerekli ? 'Çalışılacak şirketi seçin' : 'Devam etmek için giriş yapın'}
             </p>
             {mesaj && <MesajKutusu mesaj={mesaj} ton="hata" />}

@@ -21,7 +21,7 @@ export function keepFocus(box: HTMLElement): () => void {
     const around = neighbours(lost, box)
     const settle = () => {
       if (document.activeElement !== document.body) forget()
-      else if (!lost.isConnected) {
+      else if (!lost.isConnected || lost.closest('[hidden]')) {
         forget()
         const heir = around.find((next) => next.isConnected && !isLocked(next)) ?? box
         heir.focus({ preventScroll: true })

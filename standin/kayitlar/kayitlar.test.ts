@@ -104,12 +104,18 @@ async function duzelt(duzeltip: Kayit['kaydet'], { kaydet, sayi }: Kayit, tanim:
 }
 
 /** Somebody else changes the record, or cancels it, before the form is saved. */
-async function cakistir(baskasi: () => void, { kaydet, sayi }: Kayit, tanim: KayitTanimi, ariza?: Ariza) {
+async function cakistir(
+  baskasi: () => void,
+  { kaydet, sayi, baskasiMesaji }: Kayit,
+  tanim: KayitTanimi,
+  ariza?: Ariza,
+) {
   baskasi()
   const ilk = await dene(kaydet, tanim, ariza)
   const son = ilk.cakisma ? ilk : await dene(kaydet, tanim)
   const hata = yanlis(ilk, sayi(), tanim) ?? yanlis(son, sayi(), tanim)
-  return hata ?? (son.cakisma ? undefined : `no word of the other one: ${son.mesaj}`)
+  const soylendi = baskasiMesaji ? son.mesaj === baskasiMesaji : son.cakisma
+  return hata ?? (soylendi ? undefined : `no word of the other one: ${son.mesaj}`)
 }
 
 test.each(Object.entries(kayitlar))('%s holds under every fault', async (_, tanim) => {

@@ -1,8 +1,11 @@
 import { deger } from '#common/core/errors/sonuc.ts'
 import type { TarihSaat } from '#common/core/model/tarih_saat.ts'
-import { CariHesapKartTip, OdemePeriyodu } from '#product/api/model/ortak.ts'
+import { CariBelgeTip, CariHesapKartTip, OdemePeriyodu } from '#product/api/model/ortak.ts'
 import { konaklamaIptali } from '#product/features/konaklamalar/application/konaklama_iptal.ts'
-import { konaklamaKayitProvider } from '#product/features/konaklamalar/application/konaklama_islem_provider.ts'
+import {
+  konaklamaIslemRepositoryProvider,
+  konaklamaKayitProvider,
+} from '#product/features/konaklamalar/application/konaklama_islem_provider.ts'
 import { konaklamaRepositoryProvider } from '#product/features/konaklamalar/application/konaklama_provider.ts'
 import { odemeDegistirProvider } from '#product/features/konaklamalar/application/odeme_degistir.ts'
 import type { KonaklamaIstegi } from '#product/features/konaklamalar/model/konaklama_istegi.ts'
@@ -34,17 +37,22 @@ function bosYatak({ dunya }: KayitOrtami) {
 const iadesi = (o: KayitOrtami, { id: konaklamaId }: Konaklama): number =>
   cikis.apiKonaklamaGetCikisFormGet({ konaklamaId }, cagri(o)).iadeTutari
 
-function cikisYap(o: KayitOrtami, konaklama: Konaklama, iade: boolean): Kayit {
+async function cikisYap(o: KayitOrtami, konaklama: Konaklama, iade: boolean): Promise<Kayit> {
   const kasa = o.dunya.hesaplar.find(({ kartTuru }) => kartTuru === CariHesapKartTip.Kasa)
   const iadeyle = iade && { iadeHesapId: kasa?.id, iadeKanali: 'nakit' as const }
   const istek = { konaklamaId: konaklama.id, cikisTarihi: gunBasi(bugun()), iade, ...iadeyle }
+  const depo = o.container.read(konaklamaIslemRepositoryProvider)
+  const gorulen = deger(await depo.cikisOnizle(istek.konaklamaId, istek.cikisTarihi))
+  const tediyeler = () => o.dunya.makbuzlar.filter(({ tur }) => tur === CariBelgeTip.TediyeMakbuzu).length
+  const onceki = tediyeler()
   return {
-    kaydet: islem(o, { tur: 'cikis', ...istek }).kaydet,
-    sayi: () => Number(konaklama.cikis !== undefined),
+    kaydet: islem(o, { tur: 'cikis', ...istek, gorulen }).kaydet,
+    sayi: () => Math.max(Number(konaklama.cikis !== undefined), tediyeler() - onceki),
     baskasi() {
       konaklama.iptal = { neden: 'Yanlış kayıt', tarih: simdi() }
       o.dunya.degisti(konaklama)
     },
+    baskasiMesaji: 'Bu konaklama sona ermiş.',
   }
 }
 
@@ -68,7 +76,7 @@ function odeme(
 export const konaklamaKayitlari: Record<string, KayitTanimi> = {
   giriş: {
     yol: '/Konaklama/Giris',
-    kur(o) {
+    async kur(o) {
       const { dunya } = o
       const hesap = o.sonraki(
         dunya.hesaplar.filter((h) => musteriMi(h) && h.aktif && !dunya.konaklamalari(h).some(aktifMi)),
@@ -80,10 +88,11 @@ export const konaklamaKayitlari: Record<string, KayitTanimi> = {
         tumOda: false,
         girisTarihi,
         periyot: 'aylik',
+        ...bosYatak(o),
       } as const
-      const yer = bosYatak(o)
+      const gorulen = deger(await o.container.read(konaklamaIslemRepositoryProvider).hesapla(istek))
       return {
-        ...islem(o, { ...istek, ...yer }, { ...istek, ...yer, notlar: 'Geç gelecek' }),
+        ...islem(o, { ...istek, gorulen }, { ...istek, gorulen, notlar: 'Geç gelecek' }),
         sayi: () => dunya.konaklamalari(hesap).filter(aktifMi).length,
       }
     },
@@ -103,7 +112,7 @@ export const konaklamaKayitlari: Record<string, KayitTanimi> = {
     },
   },
   çıkış: {
-    yol: '/Konaklama/Cikis',
+    yol: '/Konaklama/Cikis/',
     kur: (o) =>
       cikisYap(
         o,
@@ -112,7 +121,7 @@ export const konaklamaKayitlari: Record<string, KayitTanimi> = {
       ),
   },
   'iadeli çıkış': {
-    yol: '/Konaklama/Cikis',
+    yol: '/Konaklama/Cikis/',
     kur: (o) =>
       cikisYap(
         o,

@@ -40,6 +40,8 @@ export interface Kayit {
   duzeltip?: Kayit['kaydet']
   /** What somebody else does with the record that is being changed. */
   baskasi?: () => void
+  /** What the user is then told, where the page shows by itself what has become of the record. */
+  baskasiMesaji?: string
 }
 
 /** One save of the app. */

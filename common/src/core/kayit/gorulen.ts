@@ -2,6 +2,9 @@ import { valueKey } from '#common/platform/durum/value_key.ts'
 import { type Hata, IsHatasi } from '../errors/hata.ts'
 import { Basarisiz, type Sonuc } from '../errors/sonuc.ts'
 
+/** What the user has agreed to is no longer so. */
+export class GorulenDegisti extends IsHatasi {}
+
 /**
  * What the user has looked at is a part of what they agree to: it is read again right before anything is sent. Gives
  * why nothing may be sent, with `degisti` as the message where it is no longer what it was. `anlam` leaves out what
@@ -16,5 +19,5 @@ export async function goruleniDenetle<T>(
   const simdiki = await okuma
   if (simdiki instanceof Basarisiz) return simdiki.hata
   const ayni = valueKey(anlam(simdiki.deger)) === valueKey(anlam(gorulen))
-  return ayni ? undefined : new IsHatasi(degisti, 409)
+  return ayni ? undefined : new GorulenDegisti(degisti, 409)
 }

@@ -2,18 +2,20 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { bekle } from '#common/core/test/bekle.ts'
 import { notifierProvider } from '#common/platform/durum/provider.ts'
 import { oturumNesliProvider } from '../auth/oturum_nesli.ts'
-import { IsHatasi, TeknikHata } from '../errors/hata.ts'
+import { type Hata, IsHatasi, TeknikHata } from '../errors/hata.ts'
 import { Basarili, Basarisiz, type Sonuc } from '../errors/sonuc.ts'
 import { formTaslagiProvider } from '../taslak/form_taslagi_deposu.ts'
 import { denemeOrtami } from '../test/deneme_ortami.ts'
 import { tazelikProvider } from '../veri/tazelik.ts'
 import { veriSurumuProvider } from '../veri/veri_surumu.ts'
+import { GorulenDegisti } from './gorulen.ts'
 import { IslemKayitNotifier } from './islem_kayit_notifier.ts'
 import type { IstekTanimi } from './istek_tanimi.ts'
 
 const gonder = vi.fn<(istek: string, anahtar: string) => Promise<Sonuc<string>>>()
 /** Reads the record that a change is about. It was at version 1. */
 const oku = vi.fn<() => Promise<{ surum: string; sonuc: string | undefined }>>()
+const engel = vi.fn<() => Promise<Hata | undefined>>()
 const ayniMi = vi.fn<(sonuc: string) => Promise<boolean>>()
 const tanimlar: Record<string, IstekTanimi<string>> = {
   değişiklik: { tur: 'degisiklik', surum: '1', oku },
@@ -23,6 +25,7 @@ const tanimlar: Record<string, IstekTanimi<string>> = {
 
 class DenemeKayitNotifier extends IslemKayitNotifier<string, string> {
   protected override gonder = gonder
+  protected override engel = engel
   protected override istekTanimi = (istek: string) => tanimlar[istek] ?? { tur: 'yeni', ayniMi }
   protected override tamamUyarisi = (istek: string) => (istek === 'uyarılı' ? 'uyarı' : undefined)
 }
@@ -170,6 +173,27 @@ test('a record is read once more, since the server may still be at work on its c
   await notifier.ilkGonder('değişiklik')
   expect(durum().asama).toBe('tamam')
   expect(surum()).toBe(1)
+})
+
+test.each([
+  [
+    'the server refuses, perhaps because of an earlier attempt',
+    zamanAsimi,
+    new IsHatasi('Sona ermiş.', 400),
+    2,
+  ],
+  ['the server refuses, but nothing was stored', new IsHatasi('Olmaz.', 400), new IsHatasi('Dolu.', 400), 1],
+  ['has changed', zamanAsimi, new GorulenDegisti('Tutarlar değişti.', 409), 1],
+  ['cannot be read', zamanAsimi, zamanAsimi, 1],
+])('another attempt, when what the user agreed to %s', async (_, ilkHata, neden, gonderilen) => {
+  const { notifier, durum } = kur()
+  gonder.mockResolvedValueOnce(new Basarisiz(ilkHata)).mockResolvedValue(new Basarisiz(neden))
+  oku.mockResolvedValue(eski)
+  await notifier.ilkGonder('değişiklik')
+  engel.mockResolvedValue(neden)
+  await notifier.ilkGonder('değişiklik')
+  expect(gonder).toHaveBeenCalledTimes(gonderilen)
+  expect(durum()).toMatchObject({ asama: 'duzenleniyor', hata: expect.stringContaining(neden.yedek) })
 })
 
 test('a request that the server would not know again is not repeated', async () => {

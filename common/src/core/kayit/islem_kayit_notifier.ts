@@ -10,6 +10,7 @@ import { type FormKaydi, formTaslagiProvider } from '../taslak/form_taslagi_depo
 import { tazelikProvider } from '../veri/tazelik.ts'
 import { veriSurumuProvider } from '../veri/veri_surumu.ts'
 import { eylemHatasi } from './eylem_hatasi.ts'
+import { GorulenDegisti } from './gorulen.ts'
 import { ikiKezBak, ikinciBakisProvider } from './iki_kez_bak.ts'
 import type { IstekTanimi, KayitDegisikligi } from './istek_tanimi.ts'
 import type { KayitDurumu } from './kayit_durumu.ts'
@@ -35,7 +36,7 @@ type Akibet<R> =
  */
 export abstract class IslemKayitNotifier<I, R> extends Notifier<KayitDurumu<I, R>> {
   #birak: (() => void) | undefined
-  /** The requests under the present key whose outcome was open, by their `valueKey`. */
+  /** The requests under the present key that may have been stored unheard of, by their `valueKey`. */
   #acikKalanlar = new Set<string>()
 
   /** Sends the request. Every attempt of a form carries the same key. */
@@ -157,8 +158,11 @@ export abstract class IslemKayitNotifier<I, R> extends Notifier<KayitDurumu<I, R
     }
     if (!sonucuBelirsizMi(hata)) this.#ac(eylemHatasi(hata), hata, akibet.baska)
     else if (akibet.baska) this.#ac(eylemHatasi(baskasiDegistirdi), baskasiDegistirdi)
-    // It may still arrive: then the server refuses what is sent after it.
-    else this.#ac(`${hata.yedek} Kaydedilmemiş görünüyor.`, hata)
+    else {
+      // It may still arrive: then the server refuses what is sent after it.
+      this.#acikKalanlar.add(valueKey(istek))
+      this.#ac(`${hata.yedek} Kaydedilmemiş görünüyor.`, hata)
+    }
   }
 
   /** Opens the form for input again. What is typed stays. */
@@ -185,7 +189,10 @@ export abstract class IslemKayitNotifier<I, R> extends Notifier<KayitDurumu<I, R
     const { ref } = this
     const engel = await this.engel(istek)
     // The session that it was meant for may have ended meanwhile.
-    return ref.mounted ? engel : oturumBitti
+    if (!ref.mounted) return oturumBitti
+    // What stands in the way may be an earlier attempt that was stored after all: the server knows, and does it once.
+    const kendisiOlabilir = this.#acikKalanlar.size > 0 && !(engel instanceof GorulenDegisti)
+    return engel && kendisiOlabilir && icerigiReddedildiMi(engel) ? undefined : engel
   }
 
   /** Whatever is thrown says nothing about what the server did, and must not leave the form locked. */

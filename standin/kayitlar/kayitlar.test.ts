@@ -1,3 +1,4 @@
+import { setTimeout as bekle } from 'node:timers/promises'
 import { beforeEach, expect, test } from 'vitest'
 import type { Ariza } from '../http/denetim.ts'
 import { sunulan } from '../urun/islemler.ts'
@@ -103,6 +104,13 @@ async function duzelt(duzeltip: Kayit['kaydet'], { kaydet, sayi }: Kayit, tanim:
   )
 }
 
+/** The server takes its time: it stores the change only after the app has looked for it, and the user tries again. */
+async function gecKal({ kaydet, sayi }: Kayit, tanim: KayitTanimi) {
+  await dene(kaydet, tanim, { tur: 'kopuk', gecIslenir: 3 * ikinciBakis })
+  await bekle(3 * ikinciBakis)
+  return yanlis(await dene(kaydet, tanim), sayi(), tanim)
+}
+
 /** Somebody else changes the record, or cancels it, before the form is saved. */
 async function cakistir(
   baskasi: () => void,
@@ -135,6 +143,7 @@ test.each(Object.entries(kayitlar))('%s holds under every fault', async (_, tani
   )
   if (duzeltip && !tanim.bakilir)
     await bak('mended after a refused retry', (kayit) => duzelt(kayit.duzeltip!, kayit, tanim))
+  if (!duzeltip) await bak('stored very late', (kayit) => gecKal(kayit, tanim))
   const araya = { 'no fault': undefined, 'no connection': bozuklar['no connection'], 'a refusal': ret }
   for (const [ad, ariza] of baskasi ? Object.entries(araya) : [])
     await bak(`changed elsewhere, ${ad}`, (kayit) => cakistir(kayit.baskasi!, kayit, tanim, ariza))

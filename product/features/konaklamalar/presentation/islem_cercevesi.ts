@@ -26,7 +26,7 @@ export function useIslemCercevesi({ islem, ...form }: AcikForm) {
     belirsizMesaji: 'Kaydedilmiş olabilir; konaklama listesinden kontrol edin.',
     kapat: () => router.popOrGo('/konaklamalar'),
   })
-  return { ...cerceve, acilis }
+  return { ...cerceve, acilis, form: form.form }
 }
 
 export type IslemCercevesi = ReturnType<typeof useIslemCercevesi>

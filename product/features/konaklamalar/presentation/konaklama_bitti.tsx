@@ -1,4 +1,5 @@
-import { useWatch } from '#common/platform/durum/react.ts'
+import { useEffect, useEffectEvent } from 'react'
+import { useContainer, useWatch } from '#common/platform/durum/react.ts'
 import { useRouter } from '#common/platform/gezinme/react.ts'
 import { KayitEylemleri } from '#common/widgets/kayit/kayit_eylemleri.tsx'
 import { FormSayfasi } from '#common/widgets/sayfa/form_sayfasi.tsx'
@@ -17,10 +18,17 @@ interface Ozellikler {
 
 /** In place of a form: a colleague was faster. While an outcome is open, it may have been the user's own request. */
 export function KonaklamaBitti({ biten: { konaklama, iptal }, cerceve }: Ozellikler) {
+  const container = useContainer()
   const { musteriAdi } = konaklama
+  const bosuna = useWatch(cerceve.kayit).asama === 'duzenleniyor'
+  // Nobody is asked about input that is of no use any more.
+  const birak = useEffectEvent(() => container.invalidate(cerceve.form))
+  useEffect(() => {
+    if (bosuna) birak()
+  }, [bosuna])
   return (
     <FormSayfasi>
-      {useWatch(cerceve.kayit).asama === 'duzenleniyor' ? (
+      {bosuna ? (
         <>
           <MesajKutusu
             ton="bilgi"

@@ -160,5 +160,8 @@ export function mesajdan(mesaj: string | undefined): Soylenen {
 /** From the outcome of a change. */
 export function sonuctan(sonuc: DegisiklikSonucu<unknown>): Soylenen {
   if (sonuc.durum === 'tamam') return { durum: 'tamam' }
-  return { durum: sonuc.durum === 'bilinmiyor' ? 'belirsiz' : 'olmadi', mesaj: sonuc.hata }
+  const { hata: mesaj } = sonuc
+  return sonuc.durum === 'bilinmiyor'
+    ? { durum: 'belirsiz', mesaj }
+    : { durum: 'olmadi', mesaj, cakisma: sonuc.cakisma }
 }

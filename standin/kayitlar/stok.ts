@@ -7,7 +7,7 @@ import {
   stokSil,
 } from '#product/features/stok/application/stok_kaydi.ts'
 import { stokRepositoryProvider } from '#product/features/stok/application/stok_provider.ts'
-import { stokResminiDegistir } from '#product/features/stok/application/stok_resmi.ts'
+import { stokResminiDegistir, stokResmiProvider } from '#product/features/stok/application/stok_resmi.ts'
 import type { StokBilgileri } from '#product/features/stok/model/stok_modelleri.ts'
 import type { Stok } from '../urun/dunya/kayitlar.ts'
 import { ikinciBakis, type KayitOrtami, type KayitTanimi, sonuctan } from './ortam.ts'
@@ -94,6 +94,10 @@ export const stokKayitlari: Record<string, KayitTanimi> = {
       return {
         kaydet: async () => sonuctan(await stokSil(o.container, kart)),
         sayi: () => Number(!o.dunya.stoklar.includes(gercek)),
+        baskasi() {
+          gercek.ad = 'Başkasının'
+          o.dunya.degisti(gercek)
+        },
       }
     },
   },
@@ -112,10 +116,16 @@ export const stokKayitlari: Record<string, KayitTanimi> = {
     yol: '/Stok/ResimSil',
     async kur(o) {
       const { kart, gercek } = await kayitli(o)
-      gercek.resim = { contentType: 'image/jpeg', base64: 'AA==' }
+      gercek.resim = { contentType: 'image/jpeg', base64: 'cmVzaW0=' }
+      const resim = stokResmiProvider(kart.id)
+      o.container.subscribe(resim, () => {})
+      await o.container.read(resim.future)
       return {
         kaydet: async () => sonuctan(await stokResminiDegistir(o.container, kart.id, undefined)),
         sayi: () => Number(gercek.resim === undefined),
+        baskasi() {
+          gercek.resim = { contentType: 'image/jpeg', base64: 'YmFza2E=' }
+        },
       }
     },
   },

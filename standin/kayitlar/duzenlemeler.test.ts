@@ -51,6 +51,7 @@ import type { TicaretTuru } from '#product/features/ticaret/application/ticaret_
 import { kartTurleri } from '#product/shared/cari/cari_cevirileri.ts'
 import { type CariKartTuru, cariKartTurleri } from '#product/shared/cari/cari_kart_turu.ts'
 import { bugun, gunBasi } from '../urun/dunya/zaman.ts'
+import { sunulan } from '../urun/islemler.ts'
 import { KayitOrtami, type Soylenen } from './ortam.ts'
 
 /** A record that the app can edit. */
@@ -228,6 +229,13 @@ const duzenlenenler: Record<string, () => Duzenlenen | Promise<Duzenlenen>> = {
   hatırlatıcı: hatirlatici('hatirlatici'),
   not: hatirlatici('not'),
 }
+
+test('every update that the app can send is tried here', async () => {
+  const denenenler = await Promise.all(Object.values(duzenlenenler).map((kur) => kur()))
+  const yollar = denenenler.map((denenen) => denenen.yollar[1].replaceAll('/', ''))
+  const guncellemeler = Object.keys(sunulan).filter((ad) => /Update(Put|Post)$/.test(ad))
+  expect(guncellemeler.filter((ad) => !yollar.includes(ad.replace(/(Put|Post)$/, '')))).toEqual([])
+})
 
 /** A record without what every write changes. */
 function damgasiz(kayit: unknown): unknown {

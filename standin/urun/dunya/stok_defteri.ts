@@ -1,19 +1,11 @@
 import { StokTip, TicariIslemTip } from '#product/api/model/ortak.ts'
 import { StokIslemTip, StokYon } from '#product/api/model/stok.ts'
 import type { Dunya } from './dunya.ts'
-import type { An, Iptal, Stok, StokFisi, TicariBelge } from './kayitlar.ts'
+import type { Stok, StokFisi, TicariBelge } from './kayitlar.ts'
 import { eskidenYeniye } from './zaman.ts'
 
 /** One movement of a stock card. */
-export interface StokHareketi {
-  id: string
-  islemTip: StokIslemTip
-  yon: StokYon
-  tarih: An
-  miktar: number
-  birimFiyat: number
-  aciklama?: string
-  iptal?: Iptal
+export interface StokHareketi extends Omit<StokFisi, 'belgeNo' | 'stok'> {
   /** What moved the card: a sale or a purchase, or else a slip. */
   belge?: TicariBelge
   fis?: StokFisi

@@ -4,7 +4,7 @@ import { bulunan } from '#common/core/veri/sunucu_verisi.ts'
 import { tazelikProvider } from '#common/core/veri/tazelik.ts'
 import { AsyncNotifier } from '#common/platform/durum/notifier.ts'
 import { asyncNotifierProvider, family, notifierProvider } from '#common/platform/durum/provider.ts'
-import { type BosYataklar, bosYatak, bosYataklar } from '../model/bos_yataklar.ts'
+import { type BosYataklar, bosOlanlar, bosYatak } from '../model/bos_yataklar.ts'
 import type { OdaDegistirFormu, OdaSecenegi } from '../model/konaklama_islem_modelleri.ts'
 import type { OdaDegistirIstegi } from '../model/konaklama_istegi.ts'
 import { konaklamaIslemRepositoryProvider } from './konaklama_islem_provider.ts'
@@ -38,7 +38,7 @@ class OdaDegistirGirdisi {
   /** Without a bed the server takes any, which is not for somebody who chose one that is gone now. */
   yatakGitti(yataklar: BosYataklar | undefined): boolean {
     const secimGitti = this.yatakId !== undefined && !this.gecerliYatak(yataklar)
-    return secimGitti && yataklar !== undefined && bosYataklar(yataklar).length > 0
+    return secimGitti && yataklar !== undefined && bosOlanlar(yataklar).length > 0
   }
 
   /** The first thing that keeps the form from being saved. */

@@ -22,13 +22,13 @@ export interface BosYataklar {
   readonly yataklar: readonly YatakMusaitlik[]
 }
 
-export function bosYataklar({ yataklar }: BosYataklar): YatakMusaitlik[] {
+export function bosOlanlar({ yataklar }: BosYataklar): YatakMusaitlik[] {
   return yataklar.filter(({ dolu }) => !dolu)
 }
 
 /** The bed, where it is free. */
 export function bosYatak(oda: BosYataklar | undefined, yatakId: string | undefined): string | undefined {
-  return oda && bosYataklar(oda).find(({ id }) => id === yatakId)?.id
+  return oda && bosOlanlar(oda).find(({ id }) => id === yatakId)?.id
 }
 
 /** The prices to show: of the whole room, of the bed, or of the only bed there is. */

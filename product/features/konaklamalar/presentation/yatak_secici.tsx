@@ -5,7 +5,7 @@ import { SecimCipleri } from '#common/widgets/alan/secim_cipleri.tsx'
 import { Durumlu } from '#common/widgets/temel/durumlu.tsx'
 import { MesajKutusu } from '#common/widgets/temel/mesaj_kutusu.tsx'
 import { bosYataklarProvider } from '../application/konaklama_islem_provider.ts'
-import { type BosYataklar, bosYataklar } from '../model/bos_yataklar.ts'
+import { type BosYataklar, bosOlanlar } from '../model/bos_yataklar.ts'
 import s from './islem.module.css'
 
 /** The beds of the room that a form has chosen, if any. Those still on their way are not missing. */
@@ -57,7 +57,7 @@ function BosYatakCipleri({
   zorunlu = false,
   hata,
 }: Omit<Ozellikler, 'yataklar'> & { oda: BosYataklar }) {
-  const bos = bosYataklar(oda)
+  const bos = bosOlanlar(oda)
   const tumOdaSecili = zorunlu && tumOda && oda.tumOdaSecilebilir
   if (oda.odaTamDolu || (zorunlu && !tumOdaSecili && bos.length === 0))
     return <MesajKutusu ton="uyari" mesaj="Bu oda şu an dolu." />

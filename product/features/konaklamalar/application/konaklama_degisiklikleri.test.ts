@@ -101,14 +101,14 @@ test('nothing is sent without a change', async () => {
 })
 
 test.each<[string, number, object, string]>([
-  ['period', 2, {}, 'Haftalık · —'],
-  ['date', 3, { mevcutTarih: '2026-06-20T00:00:00' }, 'Aylık · 20.06.2026'],
+  ['period', 2, {}, 'periyot Haftalık, sonraki ödeme —'],
+  ['date', 3, { mevcutTarih: '2026-06-20T00:00:00' }, 'periyot Aylık, sonraki ödeme 20.06.2026'],
 ])('a %s that a colleague has changed is shown before anything is sent', async (_, periyot, oneri, hali) => {
   const { sunucu, islemler, durum } = await odemeFormu()
   sunucu.cevapla(yol('GetById'), zarf({ cariHesapId: 'c1', odemePeriyodu: periyot }))
   sunucu.cevapla(yol('SonrakiOdemeOnerisi'), zarf({ damga: 'yeni', ...oneri }))
   await islemler.kaydet('gunluk', tarih)
-  expect(durum()?.hata).toContain(`Ödeme bilgileri bu arada değişti: ${hali}.`)
+  expect(durum()?.hata).toContain(`Bu arada değişti: ${hali}.`)
   expect(sunucu.gelenler(yol('OdemePeriyoduDegistir'))).toEqual([])
   await islemler.kaydet('gunluk', tarih)
   expect(durum()?.tamam).toBe(true)

@@ -2,7 +2,6 @@ import { Basarili, Basarisiz, deger, type Sonuc } from '#common/core/errors/sonu
 import { degistir, okunanda } from '#common/core/kayit/degisiklik.ts'
 import { eylemHatasi } from '#common/core/kayit/eylem_hatasi.ts'
 import { Bicim } from '#common/core/l10n/bicim.ts'
-import { birlestir } from '#common/core/l10n/birlestir.ts'
 import { ayniGun, type TarihSaat } from '#common/core/model/tarih_saat.ts'
 import { AsyncValue } from '#common/platform/durum/async_value.ts'
 import { AsyncNotifier } from '#common/platform/durum/notifier.ts'
@@ -123,9 +122,9 @@ function baskasiDegistirdi(gorulen: OdemeBilgileri, simdiki: OdemeBilgileri, ist
   return !periyotBilinen || !tarihBilinen
 }
 
-function simdikiHali({ periyot, oneri }: OdemeBilgileri): string {
-  const hali = birlestir(periyot && odemePeriyotEtiketleri[periyot], Bicim.tarih(oneri.mevcutTarih))
-  return `Ödeme bilgileri bu arada değişti: ${hali}. Kontrol edip tekrar kaydedin.`
+function simdikiHali({ periyot, oneri: { mevcutTarih } }: OdemeBilgileri): string {
+  const periyotu = periyot ? odemePeriyotEtiketleri[periyot] : '—'
+  return `Bu arada değişti: periyot ${periyotu}, sonraki ödeme ${Bicim.tarih(mevcutTarih)}. Kontrol edip tekrar kaydedin.`
 }
 
 export const odemeDegistirProvider = family((konaklamaId: string) =>

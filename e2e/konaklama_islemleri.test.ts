@@ -37,6 +37,7 @@ function bosMusteriler(): Hesap[] {
 }
 
 const cagri = () => ({ dunya: dunya(), kullanici: u.sunucu.merkez.kullanicilar[0]! })
+const kasaId = () => dunya().hesaplar.find(({ kartTuru }) => kartTuru === CariHesapKartTip.Kasa)?.id
 const konaklamalari = (hesap: Hesap) => dunya().konaklamalari(hesap).filter(aktifMi)
 
 /** Checks a guest in at another desk. */
@@ -194,6 +195,28 @@ test('a check-out that a colleague was faster with says so once, and leads to th
   await u.page.waitForURL(`**/konaklamalar/musteri/${konaklama.hesap.id}?konaklama=${konaklama.id}`)
 })
 
+test('a guest who has paid at another desk is not asked for the money again on leaving', async () => {
+  const borcu = (konaklamaId: string) => cikis.apiKonaklamaGetCikisFormGet({ konaklamaId }, cagri()).kalanBorc
+  const konaklama = dunya()
+    .aktifler()
+    .find(({ id }) => borcu(id) > 0)!
+  const { id, hesap } = konaklama
+  await u.ac(`/konaklama-islem/${id}/cikis`)
+  await dugme('Tahsilat Al').waitFor()
+  const belge = dunya().defter.hesap(hesap).acikBelgeler[0]
+  odemeYaz(dunya(), {
+    tur: CariBelgeTip.TahsilatMakbuzu,
+    hesap,
+    islemTip: CariIslemTip.Nakit,
+    tarih: simdi(),
+    kalemler: [{ karsiHesapId: kasaId(), belge, tutar: Math.round(borcu(id) * 100) }],
+  })
+  await dugme('Tahsilat Al').click()
+  await u.page.getByText('Tutarlar bu arada değişti.').waitFor()
+  await dugme('Tahsilat Al').waitFor({ state: 'detached' })
+  expect(u.yol()).toBe(`/konaklama-islem/${id}/cikis`)
+})
+
 test('a bed that was just taken is refused, and another one chosen', async () => {
   const { oda, yataklar } = bosOda(2)
   const [kapilan, kalan] = yataklar as [Yatak, Yatak]
@@ -248,13 +271,12 @@ test('cancels a stay after showing what that undoes, also what has come since', 
   await u.page.getByText('İptal nedeni zorunludur.').waitFor()
   await u.page.getByLabel('İptal Nedeni').fill('Yanlış müşteri')
   const belge = dunya().belgeler.find(({ konaklama }) => konaklama?.id === id)
-  const kasa = dunya().hesaplar.find(({ kartTuru }) => kartTuru === CariHesapKartTip.Kasa)!
   const makbuz = odemeYaz(dunya(), {
     tur: CariBelgeTip.TahsilatMakbuzu,
     hesap,
     islemTip: CariIslemTip.Nakit,
     tarih: simdi(),
-    kalemler: [{ karsiHesapId: kasa.id, belge, tutar: 770_00 }],
+    kalemler: [{ karsiHesapId: kasaId(), belge, tutar: 770_00 }],
   })
   await dugme('Konaklamayı İptal Et').click()
   await u.page.getByText('Kayıt bu arada değişti.').waitFor()

@@ -1,6 +1,8 @@
+import { Basarili } from '#common/core/errors/sonuc.ts'
 import { FormNotifier } from '#common/core/kayit/form_notifier.ts'
 import { secenekVerisi, sunucuVerisi } from '#common/core/veri/sunucu_verisi.ts'
-import { family, notifierProvider } from '#common/platform/durum/provider.ts'
+import { tazelikProvider } from '#common/core/veri/tazelik.ts'
+import { family, notifierProvider, type Ref } from '#common/platform/durum/provider.ts'
 import { valueKey } from '#common/platform/durum/value_key.ts'
 import type { OdemeKanali } from '#product/shared/kasa/odeme_kanali.ts'
 import { etkinHesap, type ParaHesaplari } from '#product/shared/kasa/para_hesabi.ts'
@@ -97,6 +99,18 @@ export const cikisOnizlemeProvider = family(
   ({ konaklamaId, gun }: { konaklamaId: string; gun: Temporal.PlainDateTime }) =>
     sunucuVerisi((ref) => ref.watch(konaklamaIslemRepositoryProvider).cikisOnizle(konaklamaId, gun)),
 )
+
+/** The figures right before the guest is asked to pay: a colleague may have taken the money since they were read. */
+export async function odemeOncesi(
+  ref: Pick<Ref, 'read'>,
+  konaklamaId: string,
+  gorulen: CikisOnizleme,
+): Promise<CikisOnizleme> {
+  const simdiki = await ref.read(konaklamaIslemRepositoryProvider).cikisOnizle(konaklamaId, gorulen.gun)
+  if (!(simdiki instanceof Basarili)) return gorulen
+  if (valueKey(simdiki.deger) !== valueKey(gorulen)) ref.read(tazelikProvider.notifier).tazele()
+  return simdiki.deger
+}
 
 export const iadeSecenekleriProvider = secenekVerisi((ref) =>
   ref.watch(konaklamaIslemRepositoryProvider).iadeSecenekleri(),

@@ -1,7 +1,7 @@
+import { useState } from 'react'
 import { Bicim } from '#common/core/l10n/bicim.ts'
 import type { Para } from '#common/core/para/para.ts'
 import { useWatch } from '#common/platform/durum/react.ts'
-import { useRouter } from '#common/platform/gezinme/react.ts'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { borcRengi } from '#common/widgets/temel/bakiye.tsx'
 import { BilgiSatiri } from '#common/widgets/temel/bilgi_satiri.tsx'
@@ -9,21 +9,20 @@ import { MesajKutusu } from '#common/widgets/temel/mesaj_kutusu.tsx'
 import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
 import { NorvaCard } from '#common/widgets/temel/norva_card.tsx'
 import { gorunurKasaIslemleriProvider } from '#product/core/menu_yetkileri.ts'
-import { Rotalar } from '#product/shared/rotalar.ts'
 import type { CikisOnizleme } from '../model/konaklama_islem_modelleri.ts'
 
 interface Ozellikler {
   /** None while it is being read: it has its room from the start. */
   onizleme: CikisOnizleme | undefined
-  cariHesapId: string | undefined
-  onTahsilat: () => void
+  /** Lets the customer pay. */
+  onTahsilat: (() => Promise<void>) | undefined
 }
 
 const tutar = (para: Para | undefined) => (para ? Bicim.para(para) : '—')
 
 /** What the customer owes or gets back; whoever would leave in debt may pay first. */
-export function BorcOzeti({ onizleme, cariHesapId, onTahsilat }: Ozellikler) {
-  const router = useRouter()
+export function BorcOzeti({ onizleme, onTahsilat }: Ozellikler) {
+  const [bekliyor, setBekliyor] = useState(false)
   const tahsilatVar = useWatch(gorunurKasaIslemleriProvider).includes('tahsilat')
   const { kalanBorc, iadeTutari, odemeIadesi, borcluAyrilacak } = onizleme ?? {}
   return (
@@ -36,15 +35,17 @@ export function BorcOzeti({ onizleme, cariHesapId, onTahsilat }: Ozellikler) {
       {borcluAyrilacak && (
         <MesajKutusu ton="uyari" mesaj="Müşteri borçlu ayrılacak. İsterseniz önce tahsilat alın." />
       )}
-      {borcluAyrilacak && tahsilatVar && cariHesapId && (
+      {borcluAyrilacak && tahsilatVar && onTahsilat && (
         <NorvaButton
           etiket="Tahsilat Al"
           rol="create"
           ikon={AppIcons.tahsilat}
           tamGenislik
-          onPressed={() => {
-            onTahsilat()
-            void router.push(Rotalar.tahsilat({ cariHesapId, tutar: kalanBorc }))
+          yukleniyor={bekliyor}
+          onPressed={async () => {
+            setBekliyor(true)
+            await onTahsilat()
+            setBekliyor(false)
           }}
         />
       )}

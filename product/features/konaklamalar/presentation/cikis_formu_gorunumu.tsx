@@ -1,5 +1,6 @@
 import { Bicim } from '#common/core/l10n/bicim.ts'
 import { useContainer, useWatch, useWatchIf } from '#common/platform/durum/react.ts'
+import { useRouter } from '#common/platform/gezinme/react.ts'
 import { MetinAlani } from '#common/widgets/alan/metin_alani.tsx'
 import { TarihAlani } from '#common/widgets/alan/tarih_alani.tsx'
 import { KayitEylemleri } from '#common/widgets/kayit/kayit_eylemleri.tsx'
@@ -8,10 +9,13 @@ import { FormSayfasi } from '#common/widgets/sayfa/form_sayfasi.tsx'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { Durumlu } from '#common/widgets/temel/durumlu.tsx'
 import { NorvaCard } from '#common/widgets/temel/norva_card.tsx'
+import { useKisaBildirim } from '#common/widgets/yuzey/kisa_bildirim.tsx'
+import { Rotalar } from '#product/shared/rotalar.ts'
 import {
   cikisFormuGirdisiProvider,
   cikisOnizlemeProvider,
   iadeSecenekleriProvider,
+  odemeOncesi,
 } from '../application/cikis_formu.ts'
 import { type CikisFormu, iadeVar } from '../model/konaklama_islem_modelleri.ts'
 import { BorcOzeti } from './borc_ozeti.tsx'
@@ -28,6 +32,8 @@ interface Ozellikler {
 
 export function CikisFormuGorunumu({ konaklamaId, form, cerceve }: Ozellikler) {
   const container = useContainer()
+  const router = useRouter()
+  const bildirim = useKisaBildirim()
   const girdiProvider = cikisFormuGirdisiProvider(konaklamaId)
   const girdi = useWatch(girdiProvider)
   const { cariHesapId, girisTarihi } = form
@@ -52,7 +58,17 @@ export function CikisFormuGorunumu({ konaklamaId, form, cerceve }: Ozellikler) {
       void kayit.ilkGonder(girdi.istek({ konaklamaId, cariHesapId }, onizleme, secenekler?.value))
     })
 
-  const borc = { cariHesapId, onTahsilat: () => islemler.degistir({ tahsilatta: true }) }
+  const tahsilatAl = async () => {
+    const simdiki = onizleme && (await odemeOncesi(container, konaklamaId, onizleme))
+    if (!simdiki || !router.mounted) return
+    if (!simdiki.borcluAyrilacak) {
+      bildirim.goster('Tutarlar bu arada değişti.')
+      return
+    }
+    islemler.degistir({ tahsilatta: true })
+    void router.push(Rotalar.tahsilat({ cariHesapId, tutar: simdiki.kalanBorc }))
+  }
+  const onTahsilat = cariHesapId ? tahsilatAl : undefined
   return (
     <FormSayfasi>
       <NorvaCard>
@@ -72,7 +88,7 @@ export function CikisFormuGorunumu({ konaklamaId, form, cerceve }: Ozellikler) {
           <Durumlu deger={onizlemeDurumu} tekrar={onizlemeProvider} kompakt>
             {(veri) => (
               <>
-                <BorcOzeti onizleme={veri} {...borc} />
+                <BorcOzeti onizleme={veri} onTahsilat={onTahsilat} />
                 {secenekler && (
                   <IadeBolumu onizleme={veri} secenekler={secenekler} girdi={girdi} islemler={islemler} />
                 )}
@@ -80,7 +96,7 @@ export function CikisFormuGorunumu({ konaklamaId, form, cerceve }: Ozellikler) {
             )}
           </Durumlu>
         ) : (
-          <BorcOzeti onizleme={undefined} {...borc} />
+          <BorcOzeti onizleme={undefined} onTahsilat={onTahsilat} />
         )}
         <MetinAlani
           etiket="Notlar"

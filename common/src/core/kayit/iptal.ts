@@ -2,9 +2,9 @@ import type { Ref } from '#common/platform/durum/provider.ts'
 import { TeknikHata } from '../errors/hata.ts'
 import { Basarili, Basarisiz, type Sonuc } from '../errors/sonuc.ts'
 import { degistir } from './degisiklik.ts'
-import { goruleniDenetle } from './gorulen.ts'
+import { GorulenDegisti, goruleniDenetle } from './gorulen.ts'
 
-const degisti = 'Kayıt bu arada değişti. Yeni hâlini kontrol edip tekrar onaylayın.'
+const degisti = new GorulenDegisti('Kayıt bu arada değişti. Yeni hâlini kontrol edip tekrar onaylayın.', 409)
 
 /** How one kind of record is cancelled. `G` is what the user is shown of it. */
 export interface Iptal<G> {

@@ -1,13 +1,25 @@
-import type { Sonuc } from '#common/core/errors/sonuc.ts'
+import type { Hata } from '#common/core/errors/hata.ts'
+import { Basarili, type Sonuc } from '#common/core/errors/sonuc.ts'
+import { tutarlarDegisti } from '#common/core/kayit/gorulen.ts'
 import { IslemKayitNotifier } from '#common/core/kayit/islem_kayit_notifier.ts'
 import type { IstekTanimi } from '#common/core/kayit/istek_tanimi.ts'
 import { family, notifierProvider } from '#common/platform/durum/provider.ts'
+import { acikMi } from '../model/acik_borc.ts'
 import { istekToplami, type KayitSonucu, type MakbuzIstegi } from '../model/makbuz_istegi.ts'
 import { kasaRepositoryProvider } from './kasa_provider.ts'
 
 class MakbuzKayitNotifier extends IslemKayitNotifier<MakbuzIstegi, KayitSonucu> {
   protected override gonder(istek: MakbuzIstegi, anahtar: string): Promise<Sonuc<KayitSonucu>> {
     return this.ref.read(kasaRepositoryProvider).kaydet(istek, anahtar)
+  }
+
+  /** A colleague may have settled a debt since it was shown. Debts that cannot be read stand in nobody's way. */
+  protected override async engel({ tur, cariHesapId, kalemler }: MakbuzIstegi): Promise<Hata | undefined> {
+    const belgeli = kalemler.some(({ kaynakBelgeId }) => kaynakBelgeId)
+    if (tur === 'tediye' && !belgeli) return undefined
+    const depo = this.ref.read(kasaRepositoryProvider)
+    const borclar = await (tur === 'tahsilat' ? depo.acikBorclar(cariHesapId) : depo.acikAlimlar(cariHesapId))
+    return borclar instanceof Basarili && !acikMi(kalemler, borclar.deger) ? tutarlarDegisti : undefined
   }
 
   protected override istekTanimi(): IstekTanimi<KayitSonucu> {

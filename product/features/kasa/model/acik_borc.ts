@@ -1,5 +1,6 @@
 import type { TarihSaat } from '#common/core/model/tarih_saat.ts'
-import type { Para } from '#common/core/para/para.ts'
+import { Para } from '#common/core/para/para.ts'
+import type { MakbuzKalemi } from './makbuz_istegi.ts'
 
 /** A debt to collect, or a purchase to pay. */
 export interface AcikBorc {
@@ -36,4 +37,15 @@ export const devirId = '__devir__'
 export function devirBorcu({ belgeDisiBakiye }: AcikBorclar): AcikBorc[] {
   if (belgeDisiBakiye.kurus <= 0) return []
   return [{ id: devirId, turEtiketi: 'Devir bakiyesi (belge dışı)', kalan: belgeDisiBakiye }]
+}
+
+/** Whether all that a receipt settles is still open. */
+export function acikMi(kalemler: readonly MakbuzKalemi[], borclar: AcikBorclar): boolean {
+  const acik = [...borclar.satirlar, ...devirBorcu(borclar)]
+  return kalemler.every(({ kaynakBelgeId }) => {
+    const ayniBelge = (satir: { kaynakBelgeId?: string }) => satir.kaynakBelgeId === kaynakBelgeId
+    const odenen = Para.topla(kalemler.filter(ayniBelge).map(({ tutar }) => tutar))
+    const kalan = Para.topla(acik.filter(ayniBelge).map((borc) => borc.kalan))
+    return odenen.kurus <= kalan.kurus
+  })
 }

@@ -65,15 +65,13 @@ const borc = (id: string, kalan: number) => ({ id, kalan, kaynakBelge: { id, bel
 const yol = '/api/CariBelge/CreateTahsilat'
 const tutar = (ad: string) => page.getByRole('group', { name: ad }).getByLabelText('Tutar')
 
+const ikiBorc = zarf({ satirlar: [borc('K-1', 100), borc('K-2', 50)] })
 test.each([409, 400])(
   'debts that a refusal (%i) speaks of are read again: an amount goes with its debt, and the others stay',
   async (durum) => {
     const { sunucu } = await ac(<TahsilatEkrani tur="tahsilat" cari={undefined} />, (hazirlanan) => {
-      hazirlanan.cevapla(
-        '/api/CariBelge/GetAcikBorclar',
-        zarf({ satirlar: [borc('K-1', 100), borc('K-2', 50)] }),
-        zarf({ satirlar: [borc('K-2', 50)] }),
-      )
+      const birBorc = zarf({ satirlar: [borc('K-2', 50)] })
+      hazirlanan.cevapla('/api/CariBelge/GetAcikBorclar', ikiBorc, ikiBorc, birBorc)
       hazirlanan.cevapla(yol, ret(durum, undefined, ['K-1 değişti.']), zarf({ id: 't1', tutar: 20 }))
     })
     await page.getByLabelText('Tahsil Edilecek Tutar').fill('120')
@@ -94,6 +92,22 @@ test.each([409, 400])(
   },
 )
 
+test('no debt is collected that a colleague has settled since it was shown', async () => {
+  const { sunucu } = await ac(<TahsilatEkrani tur="tahsilat" cari={undefined} />, (hazirlanan) => {
+    const azalan = zarf({ satirlar: [borc('K-1', 99.99), borc('K-2', 50)] })
+    hazirlanan.cevapla('/api/CariBelge/GetAcikBorclar', ikiBorc, azalan)
+    hazirlanan.cevapla(yol, zarf({ id: 't1', tutar: 99.99 }))
+  })
+  await tutar('K-1').fill('100')
+  await kaydet.click()
+  await expect.element(page.getByText(/^Tutarlar bu arada değişti/)).toBeVisible()
+  await expect.element(page.getByText('Tutar, belgenin kalan tutarını aşamaz.')).toBeVisible()
+  expect(sunucu.gelenler(yol)).toEqual([])
+  await tutar('K-1').fill('99,99')
+  await kaydet.click()
+  await expect.element(page.getByText('Tahsilat kaydedildi.')).toBeVisible()
+})
+
 test('debts that cannot be read again stay as they were, and so does what is typed', async () => {
   const { sunucu } = await ac(<TahsilatEkrani tur="tahsilat" cari={undefined} />, (hazirlanan) => {
     hazirlanan.cevapla('/api/CariBelge/GetAcikBorclar', zarf({ satirlar: [borc('K-1', 100)] }), 'yok')
@@ -113,6 +127,7 @@ test('while its outcome is open, a form shows what trying again would send', asy
   const { container } = await ac(<TahsilatEkrani tur="tahsilat" cari={undefined} />, (hazirlanan) => {
     hazirlanan.cevapla(
       '/api/CariBelge/GetAcikBorclar',
+      zarf({ satirlar: [borc('K-1', 100)] }),
       zarf({ satirlar: [borc('K-1', 100)] }),
       zarf({ satirlar: [borc('K-1', 30)] }),
     )

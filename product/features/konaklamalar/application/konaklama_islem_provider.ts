@@ -1,7 +1,7 @@
 import type { Hata } from '#common/core/errors/hata.ts'
 import type { Sonuc } from '#common/core/errors/sonuc.ts'
 import { urunDioProvider } from '#common/core/http/urun_dio.ts'
-import { goruleniDenetle } from '#common/core/kayit/gorulen.ts'
+import { goruleniDenetle, tutarlarDegisti } from '#common/core/kayit/gorulen.ts'
 import { IslemKayitNotifier } from '#common/core/kayit/islem_kayit_notifier.ts'
 import type { IstekTanimi } from '#common/core/kayit/istek_tanimi.ts'
 import { secenekVerisi } from '#common/core/veri/sunucu_verisi.ts'
@@ -34,8 +34,6 @@ const onizlemeProvider = family((istek: GirisIstegi) =>
 
 /** What a check-in would cost, whatever its notes are. An answer that nobody waits for any more is given up. */
 export const girisOnizlemeProvider = (istek: GirisIstegi) => onizlemeProvider({ ...istek, notlar: undefined })
-
-const tutarlarDegisti = 'Tutarlar bu arada değişti. Yeni tutarları kontrol edip tekrar deneyin.'
 
 /** The number of the next document changes with every check-in of the house. */
 const soylenen = ({ ilkBelgeNo: _, ...kira }: GirisOnizleme) => kira

@@ -112,6 +112,13 @@ test('the hint shows once per device and comes back by itself', async () => {
   await expect.poll(yer, { timeout: 2000 }).toBe(0)
 })
 
+test('a tap during the hint is meant for the row', async () => {
+  const { satir, yer } = await goster({ ipucu: true })
+  await expect.poll(yer).toBe(-42)
+  await parmakla(ortasi(satir), { adim: 0 })
+  expect(cagri.satir).toHaveBeenCalledOnce()
+})
+
 test('a drag during the hint keeps what the finger does', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
   const { satir, yer } = await goster({ ipucu: true })

@@ -41,6 +41,8 @@ export function KaydirmaSatiri({ satir, solEylem, sagEylemler = [], ipucu = fals
   const [acildi, setAcildi] = useState(false)
   const enAz = 0 - sagEylemler.length * genislik
   const enCok = solEylem ? genislik : 0
+  // The hint moves it less, and leaves the row its taps.
+  const acik = Math.abs(dx) >= genislik
   // Several movements may come before `dx` is drawn.
   const yer = useRef(0)
 
@@ -113,15 +115,9 @@ export function KaydirmaSatiri({ satir, solEylem, sagEylemler = [], ipucu = fals
     <div ref={kutu} className={s.satir}>
       {/* biome-ignore lint/a11y/noStaticElementInteractions lint/a11y/useKeyWithClickEvents: only a touch finds the row moved away */}
       <div
-        className={siniflar(
-          s.on,
-          suruyor && s.suruyor,
-          dx > 0 && s.saga,
-          dx < 0 && s.sola,
-          dx !== 0 && s.acik,
-        )}
+        className={siniflar(s.on, suruyor && s.suruyor, dx > 0 && s.saga, dx < 0 && s.sola, acik && s.acik)}
         style={dx === 0 ? undefined : { transform: `translateX(${dx}px)` }}
-        onClick={dx === 0 ? undefined : () => git(0)}
+        onClick={acik ? () => git(0) : undefined}
       >
         <SatirBasligi value={baslikId}>{satir}</SatirBasligi>
       </div>

@@ -96,6 +96,7 @@ export const CariHesapCreateDTO = kayit('CariHesapCreateDTO', {
 })
 export type CariHesapCreateDTO = Kayit<typeof CariHesapCreateDTO>
 
+/** An account of any kind in full: the card of a customer shows it, too. */
 export const CariHesapDetayDTO = kayit('CariHesapDetayDTO', {
   id: metin,
   damga: metin,

@@ -3,12 +3,12 @@ import { type FormGirdisi, FormNotifier } from '#common/core/kayit/form_notifier
 import { IslemKayitNotifier } from '#common/core/kayit/islem_kayit_notifier.ts'
 import type { IstekTanimi } from '#common/core/kayit/istek_tanimi.ts'
 import { family, notifierProvider } from '#common/platform/durum/provider.ts'
-import { ayniBelge, type YeniBelge } from '../model/kimlik_belgesi.ts'
+import { ayniBelge, type YeniKimlikBelgesi } from '../model/kimlik_belgesi.ts'
 import { kimlikBelgesiRepositoryProvider } from './musteri_provider.ts'
 
-interface BelgeEklemeFormu extends FormGirdisi, Pick<YeniBelge, 'tur' | 'aciklama'> {
+interface BelgeEklemeFormu extends FormGirdisi, Pick<YeniKimlikBelgesi, 'tur' | 'aciklama'> {
   /** The file name stays the same in every attempt: by it the server's list tells whether one arrived. */
-  readonly foto?: Pick<YeniBelge, 'foto' | 'dosyaAdi'> | undefined
+  readonly foto?: Pick<YeniKimlikBelgesi, 'foto' | 'dosyaAdi'> | undefined
 }
 
 class BelgeEklemeFormuNotifier extends FormNotifier<BelgeEklemeFormu> {
@@ -25,8 +25,8 @@ export const belgeEklemeFormuProvider = family((_musteriId: string) =>
 const gonderilenler = new WeakSet<Blob>()
 
 /** Stores an identity document. The server knows no repeated upload: what has arrived is looked for first. */
-class BelgeEklemeNotifier extends IslemKayitNotifier<YeniBelge, true> {
-  protected override async gonder(belge: YeniBelge): Promise<Sonuc<true>> {
+class BelgeEklemeNotifier extends IslemKayitNotifier<YeniKimlikBelgesi, true> {
+  protected override async gonder(belge: YeniKimlikBelgesi): Promise<Sonuc<true>> {
     const depo = this.ref.read(kimlikBelgesiRepositoryProvider)
     const gelen = gonderilenler.has(belge.foto) ? await this.#gelen(belge) : undefined
     if (gelen && ayniBelge(gelen, belge)) return new Basarili(true)
@@ -37,7 +37,7 @@ class BelgeEklemeNotifier extends IslemKayitNotifier<YeniBelge, true> {
     return sonuc instanceof Basarisiz ? sonuc : new Basarili(true)
   }
 
-  protected override istekTanimi(belge: YeniBelge): IstekTanimi<true> {
+  protected override istekTanimi(belge: YeniKimlikBelgesi): IstekTanimi<true> {
     return {
       tur: 'degisiklik',
       surum: 'yok',
@@ -50,7 +50,7 @@ class BelgeEklemeNotifier extends IslemKayitNotifier<YeniBelge, true> {
     }
   }
 
-  async #gelen({ musteriId, dosyaAdi }: YeniBelge) {
+  async #gelen({ musteriId, dosyaAdi }: YeniKimlikBelgesi) {
     const belgeler = deger(await this.ref.read(kimlikBelgesiRepositoryProvider).belgeler(musteriId))
     return belgeler.find((belge) => belge.dosyaAdi === dosyaAdi)
   }

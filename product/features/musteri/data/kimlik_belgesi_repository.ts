@@ -6,7 +6,7 @@ import { MusteriApi } from '#product/api/api/musteri_api.ts'
 import { kodTablosu } from '#product/api/kit/kodlar.ts'
 import { BelgeTipi, type MusteriBelgeDTO } from '#product/api/model/musteri.ts'
 import { idliler, okuVarsa, yaz } from '#product/api/veri.ts'
-import { enBuyukBelge, type KimlikBelgesi, type YeniBelge } from '../model/kimlik_belgesi.ts'
+import { enBuyukBelge, type KimlikBelgesi, type YeniKimlikBelgesi } from '../model/kimlik_belgesi.ts'
 
 const turler = kodTablosu(BelgeTipi, {
   Kimlik: 'kimlik',
@@ -33,7 +33,7 @@ export class KimlikBelgesiRepository {
     )
   }
 
-  async yukle({ musteriId, tur, foto, dosyaAdi, aciklama }: YeniBelge): Promise<Sonuc<void>> {
+  async yukle({ musteriId, tur, foto, dosyaAdi, aciklama }: YeniKimlikBelgesi): Promise<Sonuc<void>> {
     if (foto.size > enBuyukBelge) return new Basarisiz(cokBuyuk)
     const istek = {
       musteriId,

@@ -20,7 +20,7 @@ export interface KimlikBelgesi {
 }
 
 /** A document to store. */
-export interface YeniBelge {
+export interface YeniKimlikBelgesi {
   readonly musteriId: string
   readonly tur: KimlikBelgesiTuru
   /** A JPEG. */
@@ -31,7 +31,7 @@ export interface YeniBelge {
 }
 
 /** Whether a stored document says of its photo what a new one says. */
-export function ayniBelge(kayitli: KimlikBelgesi, { tur, aciklama }: YeniBelge): boolean {
+export function ayniBelge(kayitli: KimlikBelgesi, { tur, aciklama }: YeniKimlikBelgesi): boolean {
   return kayitli.tur === tur && (kayitli.aciklama?.trim() ?? '') === aciklama.trim()
 }
 

@@ -4,6 +4,7 @@ import { Para } from '#common/core/para/para.ts'
 import { denemeOrtami } from '#common/core/test/deneme_ortami.ts'
 import { ret, zarf } from '#common/core/test/deneme_sunucusu.ts'
 import { gunuIzle } from '#common/core/veri/simdiki_an.ts'
+import type { AsyncValue } from '#common/platform/durum/async_value.ts'
 import type { Provider } from '#common/platform/durum/provider.ts'
 import {
   AnaSayfaYetkisiz,
@@ -72,7 +73,7 @@ test('a page that stays open overnight shows the figures of the new day, also th
   const { container, sunucu } = await ortam()
   const yollar = ['/api/Kasa/GetDefter', '/api/Dashboard/Get']
   for (const yol of yollar) sunucu.cevapla(yol, zarf({}))
-  const ozetler: Provider<unknown>[] = [gunlukDefterOzetiProvider('s1'), anaSayfaOzetiProvider('s1')]
+  const ozetler: Provider<AsyncValue<unknown>>[] = [gunlukDefterOzetiProvider('s1'), anaSayfaOzetiProvider('s1')]
   for (const ozet of ozetler) container.listen(ozet, () => {})
   gunuIzle(container)
   const sayilar = () => yollar.map((yol) => sunucu.gelenler(yol).length)
@@ -81,6 +82,13 @@ test('a page that stays open overnight shows the figures of the new day, also th
   await vi.advanceTimersByTimeAsync(24 * 60 * 60_000 - 4 * 60_000)
   expect(sayilar()).toEqual([3, 3])
   expect(sunucu.gelenler(yollar[0]!)[1]?.govde).toMatchObject({ tarih: '2026-03-19T00:00:00.000' })
+
+  // Those of yesterday are never called today's.
+  const gosterilenler = () => ozetler.map((ozet) => container.read(ozet).shown !== undefined)
+  expect(gosterilenler()).toEqual([true, true])
+  for (const yol of yollar) sunucu.cevapla(yol, ret(503))
+  await vi.advanceTimersByTimeAsync(3 * 60_000)
+  expect(gosterilenler()).toEqual([false, false])
   container.dispose()
   vi.useRealTimers()
 })

@@ -165,3 +165,36 @@ test('whoever flings a long list to its end gets there and meets each row once',
   await expect.poll(gorunen).toEqual(expect.arrayContaining(kalanlar))
   expect(new Set(gorunen()).size).toBe(gorunen().length)
 })
+
+test('the row that is being read stays where it is while others come and go above it', async () => {
+  const kayitlar = Array.from({ length: 100 }, (_, i) => ({ id: `0-${i}` }))
+  const provider = sayfaliProvider<Liste>(
+    () => async () =>
+      new Basarili(new SayfaliListe({ satirlar: [...kayitlar], toplamKayit: kayitlar.length, sayfa: 1 })),
+  )
+  const container = new Container()
+  await ekranAc(
+    <div style={{ display: 'flex', flexDirection: 'column', height: 600 }}>
+      <Ekran provider={provider} />
+    </div>,
+    container,
+  )
+  await expect.poll(satirlar).toBe(100)
+  const okunan = page.getByRole('button', { name: '0-50' }).element()
+  okunan.scrollIntoView({ block: 'center' })
+  await duruldu()
+  const yer = () =>
+    Math.round(page.getByRole('button', { name: '0-50' }).element().getBoundingClientRect().top)
+  const ilkYer = yer()
+
+  const degistir = async (adet: number, degisim: () => void) => {
+    degisim()
+    container.read(tazelikProvider.notifier).tazele()
+    await expect.poll(satirlar).toBe(adet)
+    await duruldu()
+    expect(yer()).toBe(ilkYer)
+  }
+  // Sooner or later it stands in another block of rows.
+  for (let i = 1; i <= 12; i += 1) await degistir(100 + i, () => kayitlar.unshift({ id: `1-${i}` }))
+  await degistir(85, () => kayitlar.splice(0, 27))
+})

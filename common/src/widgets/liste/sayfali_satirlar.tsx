@@ -4,6 +4,7 @@ import { useArdindan } from '../temel/ardindan.tsx'
 import { NorvaSatirGrubu, SatirGruplari } from '../temel/norva_satir_grubu.tsx'
 import { satirGruplari } from './satir_gruplari.ts'
 import s from './sayfali_satirlar.module.css'
+import { YerindeSatirlar } from './yerinde_satirlar.tsx'
 
 interface Ozellikler<T> {
   liste: SayfaliListe<T>
@@ -33,15 +34,20 @@ export function SayfaliSatirlar<T>({ liste, satirOlustur, baslik }: Ozellikler<T
     }
     return parcalar
   }
-  if (!baslik) return <NorvaSatirGrubu>{bloklar(liste.satirlar, 0)}</NorvaSatirGrubu>
   return (
-    <SatirGruplari>
-      {satirGruplari(liste.satirlar, baslik).map(({ anahtar, baslik, satirlar, ilk }) => (
-        <NorvaSatirGrubu key={anahtar} baslik={baslik}>
-          {bloklar(satirlar, ilk)}
-        </NorvaSatirGrubu>
-      ))}
-    </SatirGruplari>
+    <YerindeSatirlar liste={liste}>
+      {baslik ? (
+        <SatirGruplari>
+          {satirGruplari(liste.satirlar, baslik).map(({ anahtar, baslik, satirlar, ilk }) => (
+            <NorvaSatirGrubu key={anahtar} baslik={baslik}>
+              {bloklar(satirlar, ilk)}
+            </NorvaSatirGrubu>
+          ))}
+        </SatirGruplari>
+      ) : (
+        <NorvaSatirGrubu>{bloklar(liste.satirlar, 0)}</NorvaSatirGrubu>
+      )}
+    </YerindeSatirlar>
   )
 }
 

@@ -73,7 +73,10 @@ test('a page that stays open overnight shows the figures of the new day, also th
   const { container, sunucu } = await ortam()
   const yollar = ['/api/Kasa/GetDefter', '/api/Dashboard/Get']
   for (const yol of yollar) sunucu.cevapla(yol, zarf({}))
-  const ozetler: Provider<AsyncValue<unknown>>[] = [gunlukDefterOzetiProvider('s1'), anaSayfaOzetiProvider('s1')]
+  const ozetler: Provider<AsyncValue<unknown>>[] = [
+    gunlukDefterOzetiProvider('s1'),
+    anaSayfaOzetiProvider('s1'),
+  ]
   for (const ozet of ozetler) container.listen(ozet, () => {})
   gunuIzle(container)
   const sayilar = () => yollar.map((yol) => sunucu.gelenler(yol).length)

@@ -185,6 +185,17 @@ test('a failed refresh keeps the rows, and the next one goes as far again', asyn
   expect(idler()).toHaveLength(60)
 })
 
+test('a page that comes while the list is read again keeps up with the others', async () => {
+  await ac(140, { sayfa: 6 })
+  kap.read(tazelikProvider.notifier).tazele()
+  await gecsin(10)
+  void notifier().daha()
+  await gecsin(10)
+  kayitlar.push(...kayitlar.splice(0, 1))
+  await gecsin(400)
+  expect(idler()).toEqual(kayitlar.map(({ id }) => id))
+})
+
 test('rows without an id stay, however alike they are', async () => {
   await ac(0)
   kayitlar = Array.from({ length: 30 }, () => kayit(''))

@@ -53,18 +53,20 @@ export abstract class SayfaliNotifier<S extends SayfaliDurum> extends AsyncNotif
       return kalan.dahaYukleniyor ? kalan.copyWith({ dahaYukleniyor: false }) : kalan
     })
 
-    const { sayfa } = this.#liste
-    let kalan = sayfa
-    let yeniden = 1
+    let kalan = this.#liste.sayfa
+    let yeniden = 2
     // What the reader sees comes first.
     while (kalan > 0) {
+      // Further pages may come meanwhile.
+      const { sayfa } = this.#liste
       const okunanlar = await this.#oku(Math.max(1, kalan - yanYana + 1), Math.min(kalan + 1, sayfa))
       if (!ref.mounted) return this.state.value as S
       const komsu = kalan < sayfa ? okunanlar.pop() : undefined
       const kaymis = komsu !== undefined && !this.#liste.yerindeMi(listesi(komsu))
       this.degistir((durum) => yerlestir(durum, okunanlar))
+      kalan -= yanYana
       // The list has changed meanwhile. It is not run after for ever.
-      kalan = kaymis && yeniden-- > 0 ? sayfa : kalan - yanYana
+      if (kaymis && yeniden-- > 0) kalan = this.#liste.sayfa
     }
     // What could not be had before may come by now.
     this.listeyiDegistir((liste) => (liste.dahaHatasi === undefined ? liste : liste.copyWith({})))

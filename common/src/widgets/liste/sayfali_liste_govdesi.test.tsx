@@ -151,18 +151,25 @@ test('whoever flings a long list to its end gets there and meets each row once',
   const gorunen = () => satirlariOku(kaydirici)
   const sonda = () => kaydirici.scrollTop + kaydirici.clientHeight > kaydirici.scrollHeight - 2
 
+  const tekrarDene = () => {
+    for (const dugme of page.getByRole('button', { name: 'Tekrar Dene' }).elements())
+      (dugme as HTMLElement).click()
+  }
   for (let tur = 0; !(sonda() && gorunen().at(-1) === kayitlar.at(-1)?.id); tur += 1) {
     expect(tur).toBeLessThan(600)
     kaydirici.scrollTop += 2000
     await bekle(20)
-    for (const dugme of page.getByRole('button', { name: 'Tekrar Dene' }).elements())
-      (dugme as HTMLElement).click()
+    tekrarDene()
     if (tur % 10 === 0) kayitlar.splice(at(kayitlar.length), 1)
     if (tur % 15 === 0) kayitlar.splice(at(kayitlar.length), 0, { id: `1-${tur}` })
     if (tur % 12 === 0) container.read(tazelikProvider.notifier).tazele()
   }
   const kalanlar = kayitlar.map(({ id }) => id).filter((id) => id.startsWith('0-'))
-  await expect.poll(gorunen).toEqual(expect.arrayContaining(kalanlar))
+  const sonunda = () => {
+    tekrarDene()
+    return gorunen()
+  }
+  await expect.poll(sonunda).toEqual(expect.arrayContaining(kalanlar))
   expect(new Set(gorunen()).size).toBe(gorunen().length)
 })
 

@@ -1,5 +1,5 @@
 import type { Hata } from '#common/core/errors/hata.ts'
-import { Basarili, type Sonuc } from '#common/core/errors/sonuc.ts'
+import { Basarisiz, type Sonuc } from '#common/core/errors/sonuc.ts'
 import { tutarlarDegisti } from '#common/core/kayit/gorulen.ts'
 import { IslemKayitNotifier } from '#common/core/kayit/islem_kayit_notifier.ts'
 import type { IstekTanimi } from '#common/core/kayit/istek_tanimi.ts'
@@ -13,13 +13,14 @@ class MakbuzKayitNotifier extends IslemKayitNotifier<MakbuzIstegi, KayitSonucu> 
     return this.ref.read(kasaRepositoryProvider).kaydet(istek, anahtar)
   }
 
-  /** A colleague may have settled a debt since it was shown. Debts that cannot be read stand in nobody's way. */
+  /** A colleague may have settled a debt since it was shown. */
   protected override async engel({ tur, cariHesapId, kalemler }: MakbuzIstegi): Promise<Hata | undefined> {
-    const belgeli = kalemler.some(({ kaynakBelgeId }) => kaynakBelgeId)
-    if (tur === 'tediye' && !belgeli) return undefined
+    // A cash-out that is for no purchase settles none.
+    if (tur === 'tediye' && kalemler.some(({ kaynakBelgeId }) => !kaynakBelgeId)) return undefined
     const depo = this.ref.read(kasaRepositoryProvider)
     const borclar = await (tur === 'tahsilat' ? depo.acikBorclar(cariHesapId) : depo.acikAlimlar(cariHesapId))
-    return borclar instanceof Basarili && !acikMi(kalemler, borclar.deger) ? tutarlarDegisti : undefined
+    if (borclar instanceof Basarisiz) return borclar.hata
+    return acikMi(kalemler, borclar.deger) ? undefined : tutarlarDegisti
   }
 
   protected override istekTanimi(): IstekTanimi<KayitSonucu> {

@@ -110,7 +110,7 @@ test('no debt is collected that a colleague has settled since it was shown', asy
 
 test('debts that cannot be read again stay as they were, and so does what is typed', async () => {
   const { sunucu } = await ac(<TahsilatEkrani tur="tahsilat" cari={undefined} />, (hazirlanan) => {
-    hazirlanan.cevapla('/api/CariBelge/GetAcikBorclar', zarf({ satirlar: [borc('K-1', 100)] }), 'yok')
+    hazirlanan.cevapla('/api/CariBelge/GetAcikBorclar', ikiBorc, ikiBorc, 'yok', ikiBorc)
     hazirlanan.cevapla(yol, ret(400, undefined, ['Kasa kapalı.']), zarf({ id: 't1', tutar: 70 }))
   })
   await tutar('K-1').fill('70')

@@ -1,9 +1,11 @@
 import { memo, useId } from 'react'
 import { birlestir } from '#common/core/l10n/birlestir.ts'
 import { useOverlays } from '#common/platform/gezinme/react.ts'
+import { siniflar } from '#common/theme/siniflar.ts'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { DuzIkonDugmesi } from '#common/widgets/temel/norva_ikon_dugmesi.tsx'
 import { NorvaSatir } from '#common/widgets/temel/norva_satir.tsx'
+import { Parcalar } from '#common/widgets/temel/parcalar.tsx'
 import { useKisaBildirim } from '#common/widgets/yuzey/kisa_bildirim.tsx'
 import type { BelgeFormuNotifier } from '../application/belge_formu_notifier.ts'
 import type { SatirGirdisi } from '../application/satir_girdisi.ts'
@@ -41,15 +43,17 @@ export const SatirKarti = memo(function SatirKarti({ tur, satir, islemler, sabit
         altBaslik={
           // Only a line that was stored elsewhere can have one.
           hata ? (
-            <span className={s.hata}>{hata}</span>
+            <span className={siniflar(s.bilgi, s.hata)}>{hata}</span>
           ) : (
-            <span className={fiyatsiz ? s.uyari : undefined}>
-              {birlestir(
-                stokEtiketi && aciklama.trim(),
-                // As it is sent: "1.250" was typed for one and a quarter.
-                `${sayiMetni(sayi)} × ${fiyatMetni(fiyat)}`,
-                fiyatsiz && 'Fiyatsız',
-              )}
+            <span className={siniflar(s.bilgi, fiyatsiz && s.uyari)}>
+              <Parcalar
+                metin={birlestir(
+                  stokEtiketi && aciklama.trim(),
+                  // As it is sent: "1.250" was typed for one and a quarter.
+                  `${sayiMetni(sayi)} × ${fiyatMetni(fiyat)}`,
+                  fiyatsiz && 'Fiyatsız',
+                )}
+              />
             </span>
           )
         }

@@ -34,18 +34,19 @@ export function SayfaliSatirlar<T>({ liste, satirOlustur, baslik }: Ozellikler<T
     }
     return parcalar
   }
+  const tek = liste.satirlar.length === 1
   return (
     <YerindeSatirlar liste={liste}>
       {baslik ? (
         <SatirGruplari>
           {satirGruplari(liste.satirlar, baslik).map(({ anahtar, baslik, satirlar, ilk }) => (
-            <NorvaSatirGrubu key={anahtar} baslik={baslik}>
+            <NorvaSatirGrubu key={anahtar} baslik={baslik} tek={tek}>
               {bloklar(satirlar, ilk)}
             </NorvaSatirGrubu>
           ))}
         </SatirGruplari>
       ) : (
-        <NorvaSatirGrubu>{bloklar(liste.satirlar, 0)}</NorvaSatirGrubu>
+        <NorvaSatirGrubu tek={tek}>{bloklar(liste.satirlar, 0)}</NorvaSatirGrubu>
       )}
     </YerindeSatirlar>
   )

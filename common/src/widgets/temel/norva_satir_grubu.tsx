@@ -7,10 +7,17 @@ export function SatirGruplari({ children }: { children: ReactNode }) {
   return <div className={s.gruplar}>{children}</div>
 }
 
+interface Ozellikler {
+  baslik?: string | undefined
+  /** There is no more than one row, and nothing beside it. */
+  tek?: boolean
+  children: ReactNode
+}
+
 /** Rows in one rounded box, with a heading where they need one. */
-export function NorvaSatirGrubu({ baslik, children }: { baslik?: string | undefined; children: ReactNode }) {
+export function NorvaSatirGrubu({ baslik, tek, children }: Ozellikler) {
   return (
-    <section>
+    <section className={tek ? s.tek : undefined}>
       {baslik && <h2 className={s.baslik}>{trBuyukHarf(baslik)}</h2>}
       <div className={s.kutu}>
         <div className={s.satirlar}>{children}</div>

@@ -113,7 +113,7 @@ export const hatirlaticiKayitlari: Record<string, KayitTanimi> = {
     yol: '/Reminders/Complete',
     async kur(o) {
       const { kayit, gercek } = await kayitli(o, 'hatirlatici')
-      const hatirlatici = { id: kayit.id, tamamlandi: false, zaman }
+      const hatirlatici = { id: kayit.id, tamamlandi: false, baslik: kayit.girdi.baslik, zaman }
       return {
         kaydet: async () => mesajdan((await hatirlaticiTamamla(o.container, hatirlatici)).hata),
         sayi: () => Number('isCompleted' in gercek && gercek.isCompleted === true),
@@ -126,7 +126,7 @@ export const hatirlaticiKayitlari: Record<string, KayitTanimi> = {
     async kur(o) {
       const gunluk = yeniGirdi(tekrarKuralindan('FREQ=DAILY'))
       const { kayit, gercek } = await kayitli(o, 'hatirlatici', gunluk)
-      const hatirlatici = { id: kayit.id, tamamlandi: false, zaman }
+      const hatirlatici = { id: kayit.id, tamamlandi: false, baslik: kayit.girdi.baslik, zaman }
       const simdiki = () => ('dueAt' in gercek ? String(gercek.dueAt) : '').slice(0, 19)
       return {
         kaydet: async () => mesajdan((await hatirlaticiTamamla(o.container, hatirlatici)).hata),

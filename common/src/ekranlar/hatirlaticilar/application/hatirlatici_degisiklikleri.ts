@@ -11,6 +11,7 @@ import { hatirlaticiRepositoryProvider } from './hatirlatici_provider.ts'
 type Okuyan = Pick<Ref, 'read'>
 type An = Temporal.PlainDateTime | undefined
 
+const degismis = 'Hatırlatıcı bu arada değişti; yeni hâlini kontrol edin.'
 const ilerlemis = 'Hatırlatıcı bu arada tamamlanmış ya da ertelenmiş; yeni zamanını kontrol edin.'
 
 interface TamamlamaSonucu {
@@ -21,14 +22,15 @@ interface TamamlamaSonucu {
 }
 
 /**
- * Completes a reminder or opens it again; `zaman` is when the user sees it due.
+ * Completes a reminder or opens it again; `baslik` and `zaman` are what the user sees of it. One that says something
+ * else by now is another task, which nobody has done.
  *
  * Completing a repeating reminder moves it on to its next time. One that stands later than the user sees it was
  * completed or put off by somebody else: it is not completed once more.
  */
 export async function hatirlaticiTamamla(
   ref: Okuyan,
-  { id, tamamlandi, zaman }: Pick<Hatirlatici, 'id' | 'tamamlandi' | 'zaman'>,
+  { id, tamamlandi, baslik, zaman }: Pick<Hatirlatici, 'id' | 'tamamlandi' | 'baslik' | 'zaman'>,
 ): Promise<TamamlamaSonucu> {
   const depo = ref.read(hatirlaticiRepositoryProvider)
   const surum = ref.read(veriSurumuProvider.notifier)
@@ -38,9 +40,10 @@ export async function hatirlaticiTamamla(
   if (okunan instanceof Basarisiz) return { hata: okunan.hata.yedek }
   const { damga, girdi } = okunan.deger
   const tekrarli = hedef && girdi.tekrar.kural !== undefined
-  if (tekrarli && sonra(girdi.zaman, zaman)) {
+  const baska = hedef && girdi.baslik.trim() !== baslik.trim()
+  if (baska || (tekrarli && sonra(girdi.zaman, zaman))) {
     surum.artir()
-    return { hata: ilerlemis }
+    return { hata: baska ? degismis : ilerlemis }
   }
   const sonuc = await degistir(ref, {
     gonder: () => depo.tamamla(id, damga, hedef),

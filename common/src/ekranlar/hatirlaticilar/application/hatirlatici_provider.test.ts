@@ -99,7 +99,13 @@ test.each([
 })
 
 const sonraki = Temporal.PlainDateTime.from('2026-03-19T09:00')
-const gunluk = { id: 'h1', damga: 'd1', dueAt: '2026-03-18T09:00:00', recurrenceRule: 'FREQ=DAILY' }
+const gunluk = {
+  id: 'h1',
+  damga: 'd1',
+  title: 'Kazan',
+  dueAt: '2026-03-18T09:00:00',
+  recurrenceRule: 'FREQ=DAILY',
+}
 const ertesi = { ...gunluk, damga: 'd2', dueAt: '2026-03-19T09:00:00' }
 const ilerlemis = 'Hatırlatıcı bu arada tamamlanmış ya da ertelenmiş; yeni zamanını kontrol edin.'
 test.each([
@@ -107,6 +113,13 @@ test.each([
   ['completed, but the answer got lost', [gunluk, ertesi], 'yok' as const, { sonraki }, 1],
   ['completed for the last time', [gunluk, { ...gunluk, isCompleted: true }], zarf(), {}, 1],
   ['changed elsewhere before it was tapped', [ertesi], zarf(), { hata: ilerlemis }, 0],
+  [
+    'made another task elsewhere',
+    [{ ...gunluk, title: 'Kazan, hortum' }],
+    zarf(),
+    { hata: 'Hatırlatıcı bu arada değişti; yeni hâlini kontrol edin.' },
+    0,
+  ],
   ['changed elsewhere while it was tapped', [gunluk, ertesi], ret(409), { hata: ilerlemis }, 1],
   ['not reached', [gunluk, gunluk], 'yok' as const, { hata: 'API’ye bağlanılamadı.' }, 1],
 ])('a repeating reminder that is %s', async (_, okunanlar, cevap, sonuc, gonderilen) => {
@@ -114,7 +127,8 @@ test.each([
   sunucu.cevapla('/api/Reminders/Get/h1', ...okunanlar.map((okunan) => zarf(okunan)))
   sunucu.cevapla('/api/Reminders/Complete', cevap)
   const zaman = Temporal.PlainDateTime.from('2026-03-18T09:00')
-  expect(await hatirlaticiTamamla(container, { id: 'h1', tamamlandi: false, zaman })).toEqual(sonuc)
+  const gorulen = { id: 'h1', tamamlandi: false, baslik: 'Kazan', zaman }
+  expect(await hatirlaticiTamamla(container, gorulen)).toEqual(sonuc)
   expect(sunucu.gelenler('/api/Reminders/Complete')).toHaveLength(gonderilen)
   expect(container.read(veriSurumuProvider)).toBe(1)
 })

@@ -71,7 +71,11 @@ function useEylemler(cariHesapId: string) {
   return async (hatirlatici: MusteriHatirlatici) => {
     let sonraki: Temporal.PlainDateTime | undefined
     const tamamla = async () => {
-      const sonuc = await hatirlaticiTamamla(container, { ...hatirlatici, zaman: hatirlatici.tarih })
+      const sonuc = await hatirlaticiTamamla(container, {
+        ...hatirlatici,
+        baslik: hatirlatici.baslik ?? '',
+        zaman: hatirlatici.tarih,
+      })
       sonraki = sonuc.sonraki
       return sonuc.hata
     }

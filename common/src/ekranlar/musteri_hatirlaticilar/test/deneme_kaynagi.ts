@@ -44,7 +44,7 @@ export class DenemeKaynagi implements MusteriHatirlaticiKaynagi {
   async detay(id: string) {
     const kayit = this.hatirlaticilar.find((hatirlatici) => hatirlatici.id === id)
     if (!kayit) return new Basarisiz(new IsHatasi('Hatırlatıcı bulunamadı.', 404))
-    return new Basarili({ ...kayit, girdi: { tekrar: tekrarsiz } })
+    return new Basarili({ ...kayit, girdi: { baslik: kayit.baslik ?? '', tekrar: tekrarsiz } })
   }
 
   kayitDetayi(_tur: string, id: string) {

@@ -45,8 +45,11 @@ export abstract class IslemKayitNotifier<I, R> extends Notifier<KayitDurumu<I, R
   /** What is known of a request besides its answer. */
   protected abstract istekTanimi(istek: I): IstekTanimi<R>
 
-  /** What keeps a new request from being sent: the user has looked at something that may no longer be so. */
-  protected async engel(_istek: I): Promise<Hata | undefined> {
+  /**
+   * What keeps a request from being sent: the user has looked at something that may no longer be so. Of one that is
+   * sent again (`tekrar`) only what its own first attempt cannot have changed.
+   */
+  protected async engel(_istek: I, _tekrar: boolean): Promise<Hata | undefined> {
     return undefined
   }
 
@@ -112,7 +115,7 @@ export abstract class IslemKayitNotifier<I, R> extends Notifier<KayitDurumu<I, R
     this.#birak ??= ref.keepAlive()
     this.#yayinla({ asama: 'gonderiliyor', istek, tekrar })
     const { anahtar } = this.state
-    const engel = tekrar ? undefined : await this.#engel(istek)
+    const engel = await this.#engel(istek, tekrar)
     const sonuc = engel ? new Basarisiz(engel) : await this.#sonuc(istek, anahtar)
     if (!ref.mounted) {
       // The session ended over this request: the rescued form need not ask what became of it.
@@ -185,14 +188,15 @@ export abstract class IslemKayitNotifier<I, R> extends Notifier<KayitDurumu<I, R
     })
   }
 
-  async #engel(istek: I): Promise<Hata | undefined> {
+  async #engel(istek: I, tekrar: boolean): Promise<Hata | undefined> {
     const { ref } = this
-    const engel = await this.engel(istek)
+    const engel = await this.engel(istek, tekrar)
     // The session that it was meant for may have ended meanwhile.
     if (!ref.mounted) return oturumBitti
+    if (!engel || engel instanceof GorulenDegisti) return engel
     // What stands in the way may be an earlier attempt that was stored after all: the server knows, and does it once.
-    const kendisiOlabilir = this.#acikKalanlar.size > 0 && !(engel instanceof GorulenDegisti)
-    return engel && kendisiOlabilir && icerigiReddedildiMi(engel) ? undefined : engel
+    const kendisiOlabilir = tekrar || (this.#acikKalanlar.size > 0 && icerigiReddedildiMi(engel))
+    return kendisiOlabilir ? undefined : engel
   }
 
   /** Whatever is thrown says nothing about what the server did, and must not leave the form locked. */

@@ -14,7 +14,9 @@ class MakbuzKayitNotifier extends IslemKayitNotifier<MakbuzIstegi, KayitSonucu> 
   }
 
   /** A colleague may have settled a debt since it was shown. */
-  protected override async engel({ tur, cariHesapId, kalemler }: MakbuzIstegi): Promise<Hata | undefined> {
+  protected override async engel(istek: MakbuzIstegi, tekrar: boolean): Promise<Hata | undefined> {
+    const { tur, cariHesapId, kalemler } = istek
+    if (tekrar) return undefined
     // A cash-out that is for no purchase settles none.
     if (tur === 'tediye' && kalemler.some(({ kaynakBelgeId }) => !kaynakBelgeId)) return undefined
     const depo = this.ref.read(kasaRepositoryProvider)

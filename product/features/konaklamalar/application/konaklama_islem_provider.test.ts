@@ -134,6 +134,21 @@ test('a check-in is sent only while it costs what the guest was told', async () 
   expect(container.read(kayit)).toMatchObject({ asama: 'tamam' })
 })
 
+test('a check-in whose first attempt was lost is not sent again at another price', async () => {
+  const { container, sunucu, depo } = await ortam()
+  const kira = (toplam: number) => zarf({ toplam })
+  sunucu.cevapla('/api/Konaklama/Hesapla', kira(1770), kira(1770), kira(2270))
+  sunucu.cevapla('/api/Konaklama/Giris', 'yok')
+  const kayit = konaklamaKayitProvider('giris:m1')
+  container.subscribe(kayit, () => {})
+  const istek = { ...giris, tumOda: true }
+  await container.read(kayit.notifier).ilkGonder({ ...istek, gorulen: deger(await depo.hesapla(istek)) })
+  expect(container.read(kayit).asama).toBe('belirsiz')
+  await container.read(kayit.notifier).tekrarDene()
+  expect(container.read(kayit)).toMatchObject({ asama: 'duzenleniyor', cakisma: true })
+  expect(sunucu.gelenler('/api/Konaklama/Giris')).toHaveLength(1)
+})
+
 test('a check-out is sent only while its figures are those that the user saw', async () => {
   const { container, sunucu, depo } = await ortam()
   const onizleme = (iade: number) => zarf({ iadeTutari: iade, odemeIadesi: iade })

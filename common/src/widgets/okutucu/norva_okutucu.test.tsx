@@ -12,19 +12,20 @@ import { okutucuKamerasiProvider } from './platform_okutucu_kamerasi.tsx'
 
 type Isle = (metin: string, overlays: Overlays) => void | Promise<void>
 
-function Sayfa({ mod, isle }: { mod: OkutmaModu; isle: Isle }) {
+function Sayfa({ mod, isle, yoksay }: { mod: OkutmaModu; isle: Isle; yoksay?: () => boolean }) {
   const overlays = useOverlays()
   return (
     <NorvaOkutucu
       mod={mod}
       okununca={(metin) => isle(metin, overlays)}
+      yoksay={yoksay}
       ipucu="Barkod / QR"
       dugmeMetni="Gönder"
     />
   )
 }
 
-async function goster(mod: OkutmaModu, isle: Isle) {
+async function goster(mod: OkutmaModu, isle: Isle, yoksay?: () => boolean) {
   const kamera = new DenemeKamerasi()
   const okunan: string[] = []
   const container = new Container({
@@ -37,7 +38,7 @@ async function goster(mod: OkutmaModu, isle: Isle) {
     okunan.push(metin)
     return isle(metin, overlays)
   }
-  const { unmount } = await ekranAc(<Sayfa mod={mod} isle={kaydet} />, container)
+  const { unmount } = await ekranAc(<Sayfa mod={mod} isle={kaydet} yoksay={yoksay} />, container)
   await expect.poll(() => kamera.durum).toBe('okuyor')
   return { kamera, okunan, unmount }
 }
@@ -78,6 +79,31 @@ test('a code that stays before the camera is read once, however long it takes to
   })
   kamera.okut('A')
   await expect.poll(() => kamera.durum).toBe('okuyor')
+  kamera.okut('A')
+  kamera.okut('B')
+  await expect.poll(() => okunan).toEqual(['A', 'B'])
+  vi.restoreAllMocks()
+})
+
+test('nor does it become a new one while the phone is locked or codes are passed over', async () => {
+  const simdi = performance.now.bind(performance)
+  let gecen = 0
+  vi.spyOn(performance, 'now').mockImplementation(() => simdi() + gecen)
+  let yoksay = false
+  const { kamera, okunan } = await goster(
+    'surekli',
+    () => {},
+    () => yoksay,
+  )
+  kamera.okut('A')
+  gecen += 60_000
+  kamera.okut('A')
+  yoksay = true
+  for (let i = 0; i < 20; i += 1) {
+    gecen += 200
+    kamera.okut('A')
+  }
+  yoksay = false
   kamera.okut('A')
   kamera.okut('B')
   await expect.poll(() => okunan).toEqual(['A', 'B'])

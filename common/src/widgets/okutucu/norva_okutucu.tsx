@@ -36,6 +36,12 @@ interface Ozellikler {
   ustCubuk?: (fener: ReactNode) => ReactNode
 }
 
+/**
+ * The most that counts as time between two pictures, in ms. While the camera rests, be it for a read or because the
+ * phone is locked, what stays before it becomes no new code.
+ */
+const enUzunAra = 300
+
 /** Reads barcodes and QR codes with the camera, or takes them typed. What a text means is up to the caller. */
 export function NorvaOkutucu({
   okununca,
@@ -53,8 +59,8 @@ export function NorvaOkutucu({
   const alan = useRef<HTMLDivElement>(null)
   /** The code that is being handled, and those typed meanwhile. */
   const sira = useRef<string[]>([])
-  // While nobody looks, a code that stays before the camera does not become a new one.
-  const bakilmayan = useRef(0)
+  /** How long codes have been looked for, in ms, and when that was last done. */
+  const bakis = useRef({ sure: 0, an: 0 })
   // A new object for every read, so that the camera goes on after each one.
   const [okuma, setOkuma] = useState({ suruyor: false })
 
@@ -71,13 +77,11 @@ export function NorvaOkutucu({
   const isle = async (metin: string) => {
     if (mod === 'surekli') return okununca(metin)
     if (sira.current.push(metin) > 1) return
-    const basladi = performance.now()
     setOkuma({ suruyor: true })
     try {
       await kamera?.duraklat()
       for (const siradaki of sira.current) if (alan.current) await okununca(siradaki)
     } finally {
-      bakilmayan.current += performance.now() - basladi
       sira.current = []
       setOkuma({ suruyor: false })
     }
@@ -87,7 +91,11 @@ export function NorvaOkutucu({
     // What the camera still saw while it was told to rest.
     if (sira.current.length > 0) return
     const aranan = yoksay ? kodlar.filter(({ metin }) => !yoksay(metin)) : kodlar
-    const yeni = suzgec.yeni(aranan, performance.now() - bakilmayan.current)
+    if (kodlar.length > 0 && aranan.length === 0) return
+    const { sure, an } = bakis.current
+    const simdi = performance.now()
+    bakis.current = { sure: sure + Math.min(simdi - an, enUzunAra), an: simdi }
+    const yeni = suzgec.yeni(aranan, bakis.current.sure)
     if (!yeni) return
     if (yeni.yaninda.length > 0 && (await ayniMi?.(yeni.metin, yeni.yaninda))) return
     if (!alan.current) return

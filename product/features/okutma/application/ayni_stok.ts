@@ -7,27 +7,35 @@ import { okutmaRepositoryProvider, webTabaniProvider } from './okutma_provider.t
  * Tells the codes of one label, which stand for one piece of goods, from those of the next one: a label bears the
  * barcode and the QR code of its stock card.
  */
-export function ayniStokMu(okuyan: Pick<Ref, 'read'>) {
-  const idler = new Map<string, string | undefined>()
+export class AyniStok {
+  readonly #okuyan: Pick<Ref, 'read'>
+  readonly #idler = new Map<string, Promise<string | undefined>>()
 
-  const idsi = async (metin: string) => {
-    if (idler.has(metin)) return idler.get(metin)
-    const okunan = okutulanDegeriSiniflandir(metin, okuyan.read(webTabaniProvider))
-    let id: string | undefined
-    if (okunan.tur === 'stokKarti') id = okunan.stokId
-    if (okunan.tur === 'barkod')
-      id = deger(await okuyan.read(okutmaRepositoryProvider).stokBarkodla(okunan.deger))
-    idler.set(metin, id)
-    return id
+  constructor(okuyan: Pick<Ref, 'read'>) {
+    this.#okuyan = okuyan
   }
 
-  return async (metin: string, yanindakiler: readonly string[]): Promise<boolean> => {
-    try {
-      const [id, ...digerleri] = await Promise.all([metin, ...yanindakiler].map(idsi))
-      return id !== undefined && digerleri.includes(id)
-    } catch {
-      // Rather one piece too few, which is noticed: the scanner stays silent.
-      return true
-    }
+  /** Throws where the server does not say. */
+  async ayniMi(metin: string, yanindakiler: readonly string[]): Promise<boolean> {
+    const [id, ...digerleri] = await Promise.all([metin, ...yanindakiler].map((kod) => this.#idsi(kod)))
+    return id !== undefined && digerleri.includes(id)
+  }
+
+  /** The stock card of a code is being found out elsewhere: nobody has to ask again. */
+  ogren(metin: string, id: Promise<string | undefined>): void {
+    this.#idler.set(metin, id)
+    id.catch(() => this.#idler.delete(metin))
+  }
+
+  #idsi(metin: string): Promise<string | undefined> {
+    if (!this.#idler.has(metin)) this.ogren(metin, this.#sor(metin))
+    return this.#idler.get(metin)!
+  }
+
+  async #sor(metin: string): Promise<string | undefined> {
+    const okunan = okutulanDegeriSiniflandir(metin, this.#okuyan.read(webTabaniProvider))
+    if (okunan.tur === 'stokKarti') return okunan.stokId
+    if (okunan.tur !== 'barkod') return undefined
+    return deger(await this.#okuyan.read(okutmaRepositoryProvider).stokBarkodla(okunan.deger))
   }
 }

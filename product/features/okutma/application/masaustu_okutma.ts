@@ -1,5 +1,6 @@
 import { type Hata, TeknikHata } from '#common/core/errors/hata.ts'
-import { Basarili, Basarisiz } from '#common/core/errors/sonuc.ts'
+import { hataMesaji } from '#common/core/errors/hataya.ts'
+import { Basarili, Basarisiz, deger as basarisi } from '#common/core/errors/sonuc.ts'
 import { sonucuBelirsizMi } from '#common/core/kayit/sonucu_belirsiz.ts'
 import { AsyncValue } from '#common/platform/durum/async_value.ts'
 import { AsyncNotifier } from '#common/platform/durum/notifier.ts'
@@ -7,6 +8,7 @@ import { asyncNotifierProvider, family } from '#common/platform/durum/provider.t
 import { type AlinmayanKod, alindi, alinmadi, kodAdi } from '#product/shared/okutma/alinmayan_kod.ts'
 import { okutulanDegeriSiniflandir } from '#product/shared/okutma/okutulan_deger.ts'
 import { type MasaustuOkutmaDurumu, okutmaylaDurum, stokAlirMi } from '../model/masaustu_oturumu.ts'
+import { AyniStok } from './ayni_stok.ts'
 import { okutmaRepositoryProvider, webTabaniProvider } from './okutma_provider.ts'
 
 /** The server's own codes. */
@@ -40,6 +42,7 @@ export class MasaustuOkutmaNotifier extends AsyncNotifier<MasaustuOkutmaDurumu> 
   /** Counts the answers, and remembers with which of them the total of an item became known. */
   #yanit = 0
   readonly #bilindi = new Map<string, number>()
+  #ayniStok!: AyniStok
 
   constructor(kod: string | undefined) {
     super()
@@ -48,6 +51,7 @@ export class MasaustuOkutmaNotifier extends AsyncNotifier<MasaustuOkutmaDurumu> 
 
   override async build(): Promise<MasaustuOkutmaDurumu> {
     if (!this.#kod) throw oturumYok
+    this.#ayniStok = new AyniStok(this.ref)
     const sonuc = await this.ref.read(okutmaRepositoryProvider).katil(this.#kod)
     if (sonuc instanceof Basarisiz) {
       const { hata } = sonuc
@@ -81,7 +85,12 @@ export class MasaustuOkutmaNotifier extends AsyncNotifier<MasaustuOkutmaDurumu> 
     const adet = Math.min(Math.max(yazilanAdet ?? oncekiAdet ?? 1, 1), enCokAdet)
     this.#degistir({ bekleyen: durum.bekleyen + 1 })
     const gonderilirken = this.#yanit
-    const sonuc = await ref.read(okutmaRepositoryProvider).okut(this.#kod, deger.slice(0, enUzunDeger), adet)
+    const gonderilen = ref.read(okutmaRepositoryProvider).okut(this.#kod, deger.slice(0, enUzunDeger), adet)
+    this.#ayniStok.ogren(
+      deger,
+      gonderilen.then(basarisi).then(({ id }) => id),
+    )
+    const sonuc = await gonderilen
     const guncel = this.state.value
     if (!ref.mounted || !guncel) return false
     const bekleyen = guncel.bekleyen - 1
@@ -102,6 +111,19 @@ export class MasaustuOkutmaNotifier extends AsyncNotifier<MasaustuOkutmaDurumu> 
     this.#degistir({ bekleyen, alinmayanlar: alinmadi(guncel.alinmayanlar, alinmayan) })
     if (hata.kod === oturumYokKodu) this.state = AsyncValue.error(oturumYok, this.state)
     return false
+  }
+
+  /** Whether a code stands for the same piece as one beside it. If nobody can say, it was not taken. */
+  async ayniMi(metin: string, yanindakiler: readonly string[]): Promise<boolean | undefined> {
+    try {
+      return await this.#ayniStok.ayniMi(metin, yanindakiler)
+    } catch (hata) {
+      const { alinmayanlar = [] } = this.state.value ?? {}
+      const ad = kodAdi(okutulanDegeriSiniflandir(metin, this.ref.read(webTabaniProvider)))
+      const alinmayan = { metin, ad, adet: 1, neden: hataMesaji(hata) }
+      if (this.ref.mounted) this.#degistir({ alinmayanlar: alinmadi(alinmayanlar, alinmayan) })
+      return undefined
+    }
   }
 
   /** Whether the session takes codes of this kind. */

@@ -11,7 +11,6 @@ import { NorvaCard } from '#common/widgets/temel/norva_card.tsx'
 import { OzetYuzeyi } from '#common/widgets/temel/ozet_yuzeyi.tsx'
 import { AlinmayanKodlar } from '#product/shared/okutma/alinmayan_kodlar.tsx'
 import { MiktarAlani } from '#product/shared/stok/miktar_alani.tsx'
-import { ayniStokMu } from '../application/ayni_stok.ts'
 import {
   type MasaustuOkutmaNotifier,
   masaustuOkutmaProvider,
@@ -83,7 +82,6 @@ function Alinmayanlar({ durum, islemler }: OkutucuOzellikleri) {
 
 function Okutucu({ durum, islemler }: OkutucuOzellikleri) {
   const container = useContainer()
-  const [ayniMi] = useState(() => ayniStokMu(container))
   const [adet, setAdet] = useState<string>()
   // Codes can come faster than the page is drawn: what was typed is for the first of them only.
   const yazilan = useRef(adet)
@@ -96,6 +94,11 @@ function Okutucu({ durum, islemler }: OkutucuOzellikleri) {
     // What is no article does not use up the quantity.
     if (islemler.alinabilirMi(metin)) adetYaz()
     void okutmaGeriBildirimi(container, await islemler.okut(metin, sayi))
+  }
+  const ayniMi = async (metin: string, yanindakiler: readonly string[]) => {
+    const ayni = await islemler.ayniMi(metin, yanindakiler)
+    if (ayni === undefined) void okutmaGeriBildirimi(container, false)
+    return ayni ?? true
   }
   // A refused scan does not use up its quantity, but nothing else may be counted by it.
   const geriGelen = adet === undefined ? durum.alinmayanlar.find((kod) => kod.adet > 1) : undefined

@@ -38,7 +38,7 @@ async function ac() {
 const dugme = (name: string) => page.getByRole('button', { name })
 const alinmayanlar = page.getByRole('region', { name: 'Eklenmeyen kodlar' })
 
-test('codes are handled in the order read, and what was not taken stays on show by its name', async () => {
+test('what was read is added in that order, whichever is found first, and what was not taken stays on show by its name', async () => {
   const { kamera, sunucu, eklenenler } = await ac()
   const { promise: yavas, resolve: birak } = Promise.withResolvers<void>()
   const gec = async () => {
@@ -55,14 +55,15 @@ test('codes are handled in the order read, and what was not taken stays on show 
   )
   sunucu.cevapla(
     kart,
-    zarf({ id: 's1', ad: 'Su' }),
     zarf({ id: 's2', ad: 'Çay' }),
+    zarf({ id: 's1', ad: 'Su' }),
     zarf({ id: 's3', aktif: false }),
   )
   for (const barkod of ['1001', '1002', '1003', '1004']) {
     await page.getByPlaceholder('Barkod yazın').fill(barkod)
     await dugme('Bul').click()
   }
+  await vi.waitUntil(() => sunucu.gelenler(kart).length === 1)
   birak()
   await expect.element(page.getByText('Çay satır olarak eklendi.')).toBeVisible()
   expect(eklenenler).toEqual(['Su', 'Çay'])
@@ -129,4 +130,24 @@ test('the two codes of a label are one piece, those of two labels two', async ()
   await duruldu()
   kamera.okut(qr(2), qr(1))
   await expect.poll(() => eklenenler).toEqual(['Su', 'Çay'])
+})
+
+test('"Bitti" waits for a code that is being told from its neighbour, and one that nobody can tell stays on show', async () => {
+  const { kamera, sunucu, eklenenler } = await ac()
+  const { promise: yavas, resolve: birak } = Promise.withResolvers<void>()
+  const gec = async () => {
+    await yavas
+    return zarf({ id: 's2' })
+  }
+  sunucu.cevapla(barkodla, zarf({ id: 's1' }), gec, 'yok', zarf({ id: 's2' }))
+  sunucu.cevapla(kart, zarf({ id: 's1', ad: 'Su' }), zarf({ id: 's2', ad: 'Çay' }))
+  kamera.okut('1001', '1002', '1003')
+  await expect.poll(() => eklenenler).toEqual(['Su'])
+  kamera.okut('1002', '1001', '1003')
+  kamera.okut('1003', '1001', '1002')
+  await dugme('Bitti').click()
+  birak()
+  await expect.element(dugme('Bunlar olmadan bitir')).toBeVisible()
+  expect(eklenenler).toEqual(['Su', 'Çay'])
+  await expect.element(alinmayanlar).toHaveTextContent('1003API’ye bağlanılamadı.')
 })

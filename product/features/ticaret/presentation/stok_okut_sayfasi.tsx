@@ -9,7 +9,7 @@ import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { MesajKutusu } from '#common/widgets/temel/mesaj_kutusu.tsx'
 import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
 import { AltYuzey } from '#common/widgets/yuzey/alt_yuzey.tsx'
-import { ayniStokMu } from '#product/features/okutma/application/ayni_stok.ts'
+import { AyniStok } from '#product/features/okutma/application/ayni_stok.ts'
 import { webTabaniProvider } from '#product/features/okutma/application/okutma_provider.ts'
 import type { StokKarti } from '#product/features/stok/model/stok_modelleri.ts'
 import { type AlinmayanKod, alindi, alinmadi, kodAdi } from '#product/shared/okutma/alinmayan_kod.ts'
@@ -29,32 +29,50 @@ export function stokOkutAc(overlays: Overlays, okutuldu: StokOkutuldu): Promise<
 function StokOkutSayfasi({ okutuldu, kapat }: { okutuldu: StokOkutuldu; kapat: () => void }) {
   const container = useContainer()
   const router = useRouter()
-  const [ayniMi] = useState(() => ayniStokMu(container))
+  const [ayniStok] = useState(() => new AyniStok(container))
   const [eklenen, setEklenen] = useState<string>()
   const [alinmayanlar, setAlinmayanlar] = useState<readonly AlinmayanKod[]>([])
   const [bitis, setBitis] = useState<'bekleniyor' | 'istendi'>()
   const sira = useRef(Promise.resolve())
 
-  const isle = async (metin: string) => {
-    let olmadi = false
-    try {
-      const stok = deger(await okutulanStok(container, metin))
-      if (!router.mounted) return
-      setEklenen(okutuldu(stok))
-      setAlinmayanlar((onceki) => alindi(onceki, metin))
-    } catch (hata) {
-      if (!router.mounted) return
-      olmadi = true
-      const ad = kodAdi(okutulanDegeriSiniflandir(metin, container.read(webTabaniProvider)))
-      setEklenen(undefined)
-      setAlinmayanlar((onceki) => alinmadi(onceki, { metin, ad, adet: 1, neden: hataMesaji(hata) }))
-    }
-    void okutmaGeriBildirimi(container, !olmadi)
+  const olmadi = (metin: string, hata: unknown) => {
+    const ad = kodAdi(okutulanDegeriSiniflandir(metin, container.read(webTabaniProvider)))
+    setEklenen(undefined)
+    setAlinmayanlar((onceki) => alinmadi(onceki, { metin, ad, adet: 1, neden: hataMesaji(hata) }))
+    void okutmaGeriBildirimi(container, false)
   }
-  // One after the other, in the order in which they were read, however long each takes.
+  /** Handles what was read once everything before it is handled, and the sheet is still there. */
+  const sirayla = <T,>(metin: string, aranan: Promise<T>, is: (bulunan: T) => void | Promise<void>) => {
+    const once = sira.current
+    sira.current = (async () => {
+      await once
+      try {
+        const bulunan = await aranan
+        if (router.mounted) await is(bulunan)
+      } catch (hata) {
+        if (router.mounted) olmadi(metin, hata)
+      }
+    })()
+  }
+
   const okundu = (metin: string) => {
     if (bitis === 'istendi') setBitis(undefined)
-    sira.current = sira.current.then(() => isle(metin))
+    const aranan = okutulanStok(container, metin).then(deger)
+    ayniStok.ogren(
+      metin,
+      aranan.then(({ id }) => id),
+    )
+    sirayla(metin, aranan, (stok) => {
+      setEklenen(okutuldu(stok))
+      setAlinmayanlar((onceki) => alindi(onceki, metin))
+      void okutmaGeriBildirimi(container, true)
+    })
+  }
+  const ayniMi = (metin: string, yanindakiler: readonly string[]) => {
+    const ayni = ayniStok.ayniMi(metin, yanindakiler)
+    // If it is another piece, the scanner passes it on first: "Bitti" waits for that one, too.
+    sirayla(metin, ayni, () => new Promise((tamam) => setTimeout(tamam)))
+    return ayni.catch(() => true)
   }
 
   const bitir = async () => {

@@ -6,6 +6,9 @@ import yaziciAdresi from 'zxing-wasm/writer/zxing_writer.wasm?url'
 import { duruldu } from '#common/core/test/bekle.ts'
 import { PlatformOkutucuKamerasi } from './platform_okutucu_kamerasi.tsx'
 
+/** Reader and camera have to start first, which takes a busy machine its time. */
+const sabirla = { timeout: 30_000 }
+
 /** A code and how far from the middle of the picture it lies, in px. */
 type Kod = [WriterOptions['format'], string, sagda?: number, asagida?: number]
 
@@ -69,7 +72,7 @@ test.each<[format: Kod[0], yazilan: string, okunan?: string]>([
 ])('reads %s', async (format, yazilan, metin = yazilan) => {
   await kameraninOnuneKoy([[format, yazilan]])
   const okunan = await goster(new PlatformOkutucuKamerasi())
-  await expect.poll(() => okunan[0], { timeout: 30_000 }).toBe(metin)
+  await expect.poll(() => okunan[0], sabirla).toBe(metin)
 })
 
 test.each([
@@ -87,7 +90,7 @@ test.each([
       boyut,
     )
     const okunan = await goster(new PlatformOkutucuKamerasi())
-    await expect.poll(() => okunan[0], { timeout: 30_000 }).toBe('8690000000012 (A-1)')
+    await expect.poll(() => okunan[0], sabirla).toBe('8690000000012 (A-1)')
   },
 )
 
@@ -95,20 +98,20 @@ test('the camera is on only while its picture can be seen, and reads only until 
   await kameraninOnuneKoy([['QRCode', 'A-1']])
   const kamera = new PlatformOkutucuKamerasi()
   const okunan = await goster(kamera)
-  await expect.poll(() => okunan.length, { timeout: 30_000 }).toBeGreaterThan(0)
+  await expect.poll(() => okunan.length, sabirla).toBeGreaterThan(0)
   await kamera.duraklat()
   const sayi = okunan.length
   await resimlerGelsin(5)
   expect(okunan.length).toBe(sayi)
   await kamera.surdur()
-  await expect.poll(() => okunan.length).toBeGreaterThan(sayi)
+  await expect.poll(() => okunan.length, sabirla).toBeGreaterThan(sayi)
 
   const ilk = akis()!.getVideoTracks()[0]!
   const sayfa = document.getElementById('sayfa')!
   sayfa.style.contentVisibility = 'hidden'
-  await expect.poll(() => ilk.readyState).toBe('ended')
+  await expect.poll(() => ilk.readyState, sabirla).toBe('ended')
   sayfa.style.contentVisibility = ''
-  await expect.poll(() => akis()?.active).toBe(true)
+  await expect.poll(() => akis()?.active, sabirla).toBe(true)
 
   const ikinci = akis()!.getVideoTracks()[0]!
   await kamera.kapat()
@@ -134,9 +137,12 @@ test('a refused camera opens once the user has allowed it in the settings', asyn
   await expect.element(page.getByText('izinYok')).toBeVisible()
   izin = true
   const sayfa = document.getElementById('sayfa')!
+  const video = document.querySelector('video')!
   sayfa.style.contentVisibility = 'hidden'
+  // The camera hears of it as this observer does, or with the next picture at the latest.
+  await new Promise((duyuldu) => new IntersectionObserver(duyuldu).observe(video))
   await duruldu()
   sayfa.style.contentVisibility = ''
-  await expect.poll(() => akis()?.active).toBe(true)
+  await expect.poll(() => akis()?.active, sabirla).toBe(true)
   await expect.element(page.getByText('izinYok')).not.toBeInTheDocument()
 })

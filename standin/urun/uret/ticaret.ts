@@ -56,7 +56,7 @@ const hizmetler: [ad: string, lira: number][] = [
 ]
 
 /** An EAN-13 with its check digit. */
-function ean13(ilk12: string): string {
+export function ean13(ilk12: string): string {
   const toplam = [...ilk12].reduce((t, rakam, i) => t + Number(rakam) * (i % 2 === 0 ? 1 : 3), 0)
   return ilk12 + ((10 - (toplam % 10)) % 10)
 }

@@ -10,6 +10,13 @@ export interface GorulenKod {
   readonly kesinlik: number
 }
 
+/**
+ * How many lines across the bars must agree on a text: in one picture, and in all that show it. Fewer let codes pass
+ * that do not exist, time and again where the hand is still; more would lose those that are hard to read.
+ */
+const enAzSatir = 4
+const yeterliSatir = 8
+
 /** What labels, shop goods, parcels and identity cards carry. */
 const secenekler: ReaderOptions = {
   formats: [
@@ -28,13 +35,8 @@ const secenekler: ReaderOptions = {
     'PDF417',
   ],
   textMode: 'Plain',
+  minLineCount: enAzSatir,
 }
-
-/**
- * So many lines across the bars must agree on a text. Fewer let codes pass that do not exist; more, in one picture,
- * would lose those that are hard to read.
- */
-const yeterliSatir = 8
 
 /** The codes in a picture, the one nearest to its middle first. */
 export async function kodlariBul(resim: ImageData): Promise<GorulenKod[]> {

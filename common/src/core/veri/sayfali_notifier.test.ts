@@ -151,6 +151,31 @@ test('after a change the rows stay until there are others, and the list goes as 
   expect(yukleniyor).not.toHaveBeenCalled()
 })
 
+test('as long as the reader is where they were, the rows before wait until they come to them', async () => {
+  await ac(400, { sayfa: 20 })
+  notifier().gorundu(0.72, 0.69)
+  kayitlar[0]!.borc = 5
+  const tazele = async () => {
+    kap.read(tazelikProvider.notifier).tazele()
+    await gecsin(400)
+    return sorulan()
+  }
+  expect(await tazele()).toEqual([12, 13, 14, 15, 16])
+  // Somebody new stands before them.
+  kayitlar.unshift(kayit('yeni'))
+  expect((await tazele()).at(-1)).toBe(2)
+  expect(idler()).toEqual(kayitlar.slice(0, 320).map(({ id }) => id))
+
+  kayitlar[230]!.borc = 7
+  expect(await tazele()).toEqual([12, 13, 14, 15, 16])
+  notifier().gorundu(0.9, 0.85)
+  await gecsin(400)
+  expect(sorulan()).toEqual([])
+  notifier().gorundu(0.74, 0.69)
+  await gecsin(400)
+  expect(sorulan()).toEqual([9, 10, 11, 12, 13])
+})
+
 test('the same list again is no change', async () => {
   await ac(400, { sayfa: 7 })
   const haber = vi.fn()

@@ -23,7 +23,7 @@ type SayfaGetir<S> = (sayfa: number) => Promise<Sonuc<S>>
 const yanYana = 5
 
 /**
- * Loads a list page by page, and reads it again as far as the reader has come.
+ * Loads a list page by page, and reads again what the reader has come to.
  *
  * While somebody scrolls, records come and go, and all that follow them move on. Only pages that were asked for
  * together are sure to fit. So whatever is read later is read together with the page next to it; where that is no
@@ -31,8 +31,11 @@ const yanYana = 5
  */
 export abstract class SayfaliNotifier<S extends SayfaliDurum> extends AsyncNotifier<S> {
   #getir!: SayfaGetir<S>
-  /** The last page that has come into sight. */
+  /** The last page that has come into sight, and the first one that is still there. */
   #gorulen = Number.POSITIVE_INFINITY
+  #ilkGorunen = 1
+  /** The pages before this one are as they were longer ago. */
+  #ilkTaze = 1
 
   /** Watches what the list depends on, and tells how to ask for its pages. */
   protected abstract kaynak(ref: Ref): SayfaGetir<S>
@@ -45,6 +48,8 @@ export abstract class SayfaliNotifier<S extends SayfaliDurum> extends AsyncNotif
     if (this.state.hasValue) await undefined
     if (!this.state.hasValue || this.state.outdated) {
       this.#gorulen = Number.POSITIVE_INFINITY
+      this.#ilkGorunen = 1
+      this.#ilkTaze = 1
       return deger(await this.#getir(1))
     }
     this.listeyiDegistir((liste) => {
@@ -55,16 +60,19 @@ export abstract class SayfaliNotifier<S extends SayfaliDurum> extends AsyncNotif
 
     let kalan = this.#liste.sayfa
     let yeniden = 2
-    // What the reader sees comes first.
+    // What the reader sees comes first. As long as it is where it was, the pages before it can wait for the reader.
     while (kalan > 0) {
       // Further pages may come meanwhile.
       const { sayfa } = this.#liste
-      const okunanlar = await this.#oku(Math.max(1, kalan - yanYana + 1), Math.min(kalan + 1, sayfa))
+      const ilk = Math.max(1, kalan - yanYana + 1)
+      const okunanlar = await this.#oku(ilk, Math.min(kalan + 1, sayfa))
       if (!ref.mounted) return this.state.value as S
       const komsu = kalan < sayfa ? okunanlar.pop() : undefined
       const kaymis = komsu !== undefined && !this.#liste.yerindeMi(listesi(komsu))
+      const yeter = ilk < this.#ilkGorunen && this.#liste.yerindeMi(listesi(okunanlar[0] as S))
       this.degistir((durum) => yerlestir(durum, okunanlar))
-      kalan -= yanYana
+      this.#ilkTaze = ilk
+      kalan = yeter ? 0 : ilk - 1
       // The list has changed meanwhile. It is not run after for ever.
       if (kaymis && yeniden-- > 0) kalan = this.#liste.sayfa
     }
@@ -104,9 +112,15 @@ export abstract class SayfaliNotifier<S extends SayfaliDurum> extends AsyncNotif
     }
   }
 
-  /** Told how much of the list has come into sight, 1 being all of it: no more than that is read again. */
-  gorundu(oran: number): void {
-    if (this.state.hasValue) this.#gorulen = Math.ceil(oran * this.#liste.sayfa)
+  /** Told where in the list the reader is, 1 being its end: no more is read again than what is seen from there. */
+  gorundu(son: number, ilk = 0): void {
+    const { ref, state } = this
+    if (!state.hasValue || state.outdated) return
+    const { sayfa } = this.#liste
+    this.#gorulen = Math.ceil(son * sayfa)
+    this.#ilkGorunen = Math.floor(ilk * sayfa) + 1
+    const eskiyeGeldi = this.#ilkTaze > 1 && this.#ilkGorunen <= this.#ilkTaze
+    if (eskiyeGeldi && !state.hasError && !ref.pending) ref.invalidateSelf({ quiet: true })
   }
 
   get #liste(): SayfaliListe<Satir<S>> {

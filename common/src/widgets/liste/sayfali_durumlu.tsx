@@ -18,8 +18,8 @@ export interface SayfaliVeri<T> {
   onDaha: () => void
   /** After the next page failed. */
   onDahaTekrar: () => void
-  /** Told at every scroll how much of the list has come into sight, 1 being all of it. */
-  onGorundu: (oran: number) => void
+  /** Told at every scroll which part of the list is in sight: its end and its beginning, 1 being the list's end. */
+  onGorundu: (son: number, ilk: number) => void
 }
 
 /** A `Durumlu` for paged lists: below the rows it tells how the next page is doing. */
@@ -84,7 +84,10 @@ export function Devami({ yolda = false, onDaha }: { yolda?: boolean; onDaha: () 
   )
 }
 
-function useGorunen(liste: RefObject<HTMLElement | null>, onGorundu: (oran: number) => void): void {
+function useGorunen(
+  liste: RefObject<HTMLElement | null>,
+  onGorundu: (son: number, ilk: number) => void,
+): void {
   const alan = useContext(KaydiriciBaglami)
   const bildir = useEffectEvent(onGorundu)
   useEffect(() => {
@@ -92,7 +95,9 @@ function useGorunen(liste: RefObject<HTMLElement | null>, onGorundu: (oran: numb
     const olc = () => {
       const { top = 0, height = 0 } = liste.current?.getBoundingClientRect() ?? {}
       // A tab that is not on show has no height.
-      if (kaydirici && height > 0) bildir((kaydirici.getBoundingClientRect().bottom - top) / height)
+      if (!kaydirici || height === 0) return
+      const alan = kaydirici.getBoundingClientRect()
+      bildir((alan.bottom - top) / height, Math.max(0, alan.top - top) / height)
     }
     kaydirici?.addEventListener('scroll', olc, { passive: true })
     return () => kaydirici?.removeEventListener('scroll', olc)

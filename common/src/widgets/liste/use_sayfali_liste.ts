@@ -14,6 +14,6 @@ export function useSayfaliListe<S extends SayfaliDurum>(
     onTekrar: () => container.invalidate(provider),
     onDaha: () => void container.read(provider.notifier).daha(),
     onDahaTekrar: () => void container.read(provider.notifier).daha({ tekrar: true }),
-    onGorundu: (oran: number) => container.read(provider.notifier).gorundu(oran),
+    onGorundu: (son: number, ilk: number) => container.read(provider.notifier).gorundu(son, ilk),
   }
 }

@@ -196,6 +196,18 @@ test.each([
   expect(durum()).toMatchObject({ asama: 'duzenleniyor', hata: expect.stringContaining(neden.yedek) })
 })
 
+test('what an earlier attempt has changed itself shows that it was stored', async () => {
+  const { notifier, durum } = kur()
+  gonder.mockResolvedValue(new Basarisiz(zamanAsimi))
+  oku.mockResolvedValue(eski)
+  await notifier.ilkGonder('değişiklik')
+  engel.mockResolvedValue(new GorulenDegisti('Tutarlar değişti.', 409))
+  oku.mockResolvedValue(istenen)
+  await notifier.ilkGonder('değişiklik')
+  expect(durum()).toMatchObject({ asama: 'tamam', durumdan: true })
+  expect(gonder).toHaveBeenCalledOnce()
+})
+
 test('a request that the server would not know again is not repeated', async () => {
   const { notifier, durum } = kur()
   gonder.mockResolvedValue(new Basarisiz(zamanAsimi))

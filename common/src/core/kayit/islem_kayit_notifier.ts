@@ -129,7 +129,9 @@ export abstract class IslemKayitNotifier<I, R> extends Notifier<KayitDurumu<I, R
       return
     }
     const { hata } = sonuc
-    if (engel) {
+    // What has changed since may be the work of an earlier attempt.
+    const kendisiOlabilir = this.#acikKalanlar.size > 0 && engel instanceof GorulenDegisti
+    if (engel && !kendisiOlabilir) {
       this.#ac(eylemHatasi(hata, true), hata)
       return
     }

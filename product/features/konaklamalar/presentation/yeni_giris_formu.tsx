@@ -15,6 +15,7 @@ import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { MesajKutusu } from '#common/widgets/temel/mesaj_kutusu.tsx'
 import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
 import { NorvaPill } from '#common/widgets/temel/norva_pill.tsx'
+import { Parcalar } from '#common/widgets/temel/parcalar.tsx'
 import { musterilerGorunurProvider } from '#product/core/menu_yetkileri.ts'
 import type { CariSecenek } from '#product/shared/cari/cari_secenek.ts'
 import { VyIkonlari } from '#product/shared/ikonlar/vy_ikonlari.ts'
@@ -197,7 +198,11 @@ export function YeniGirisFormu({ oda, secenekler, form: formProvider, cerceve }:
 
 /** Whom the form means: half a large house has a namesake. */
 function Kimlik({ kart, adiyla }: { kart: CariSecenek; adiyla: boolean }) {
-  return <span className={s.soluk}>{birlestir(adiyla && kart.ad, kart.hesapKodu, kart.telefon)}</span>
+  return (
+    <span className={s.soluk}>
+      <Parcalar metin={birlestir(adiyla && kart.ad, kart.hesapKodu, kart.telefon)} />
+    </span>
+  )
 }
 
 interface KiralamaOzellikleri {

@@ -204,6 +204,8 @@ test('the focus outlives what had it: it waits for what is locked and goes on fr
   const sil = vi.fn()
   const screen = await show(new Router({ routes: [{ path: '/', page: () => <Satirlar sil={sil} /> }] }))
   const odakli = () => document.activeElement?.textContent
+  // The page itself has taken the focus by then.
+  await duruldu()
   screen.getByRole('button', { name: 'Satırı sil' }).first().element().focus()
   await userEvent.keyboard('{Enter}')
   await expect.poll(odakli).toBe('İki')

@@ -1,7 +1,6 @@
 import { useState } from 'react'
 import { expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
-import { duruldu } from '#common/core/test/bekle.ts'
 import { ekranAc } from '#common/core/test/ekran.tsx'
 import { dokun, ikiKezDokun, ortasi, parmakla } from '#common/widgets/test/dokunma.ts'
 import { useOverlays } from './react.ts'
@@ -97,7 +96,6 @@ test.each([
   }
   const touched = await show()
   await ikiKezDokun(ortasi(touched.place))
-  await duruldu()
   expect(done, 'by finger').toHaveBeenCalledTimes(times)
   await touched.unmount()
 
@@ -116,7 +114,7 @@ test('what the user has seen, a neighbour and the keyboard wait for nothing', as
     </>,
   )
   await ikiKezDokun(ortasi(button('Bir').element()), 900)
-  await vi.waitFor(() => expect(done).toHaveBeenCalledTimes(2))
+  expect(done).toHaveBeenCalledTimes(2)
 
   const [x, y] = ortasi(button('+').element())
   await parmakla(ortasi(button('−').element()), { adim: 0 })
@@ -128,12 +126,15 @@ test('what the user has seen, a neighbour and the keyboard wait for nothing', as
   expect(done).toHaveBeenCalledTimes(5)
 })
 
-/** The answer comes late, and the row goes with it. */
-function Reminders({ answer }: { answer: number }) {
+let answer = () => {}
+
+/** The row goes with the answer, which may come late. */
+function Reminders({ late }: { late: boolean }) {
   const [rows, setRows] = useState(['Bir', 'İki', 'Üç', 'Dört', 'Beş'])
   const complete = (row: string) => {
     done(row)
-    setTimeout(() => setRows((present) => present.filter((other) => other !== row)), answer)
+    answer = () => setRows((present) => present.filter((other) => other !== row))
+    if (!late) answer()
   }
   return rows.map((row) => (
     <div key={row} style={{ display: 'flex', height: 48 }}>
@@ -149,14 +150,13 @@ function Reminders({ answer }: { answer: number }) {
 }
 
 test.each([
-  ['a slow double tap', 0, [0, 850], 'Bir'],
-  ['whoever had to wait for the answer', 900, [0, 1100], 'Bir'],
-  ['whoever goes on at that pace', 0, [0, 900, 1800, 2700], 'Bir İki Üç'],
-  ['whoever looks first', 0, [0, 1500, 3000], 'Bir İki Üç'],
-])('%s: what looks the same comes under the finger', async (_, answer, taps, expected) => {
+  ['a slow double tap', false, [0, 850], 'Bir'],
+  ['whoever had to wait for the answer', true, [0, [900, () => answer()], 1100], 'Bir'],
+  ['whoever goes on at that pace', false, [0, 900, 1800, 2700], 'Bir İki Üç'],
+  ['whoever looks first', false, [0, 1500, 3000], 'Bir İki Üç'],
+] as const)('%s: what looks the same comes under the finger', async (_, late, taps, expected) => {
   done.mockClear()
-  await ekranAc(<Reminders answer={answer} />)
+  await ekranAc(<Reminders late={late} />)
   await dokun(ortasi(button('Tamamlandı işaretle').first().element()), taps)
-  await duruldu()
   expect(done.mock.calls.join(' ')).toBe(expected)
 })

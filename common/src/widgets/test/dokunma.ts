@@ -1,4 +1,6 @@
+import { vi } from 'vitest'
 import { cdp } from 'vitest/browser'
+import { bekle, duruldu } from '#common/core/test/bekle.ts'
 
 type Nokta = readonly [x: number, y: number]
 
@@ -43,14 +45,30 @@ export async function parmakla(
   if (!birakma) await gonder('touchEnd', [], an + (dur ? 200 : 16))
 }
 
-/** Taps at one place, each so many milliseconds after the start. */
-export async function dokun(yer: Nokta, anlar: readonly number[]): Promise<void> {
-  const bas = Date.now()
-  for (const an of anlar) {
-    await new Promise((gecti) => setTimeout(gecti, bas + an - Date.now()))
-    await gonder('touchStart', [yer], bas + an)
-    await gonder('touchEnd', [], bas + an + 50)
+/** A tap, or something else that happens, so many milliseconds after the start. */
+type Olay = number | readonly [an: number, olur: () => void]
+
+/**
+ * Taps at one place. The page takes each moment for the present one and comes to rest before the next: however slow the
+ * machine is, a tap finds what a user would find.
+ */
+export async function dokun(yer: Nokta, olaylar: readonly Olay[]): Promise<void> {
+  const sirali = olaylar.map((olay) => (typeof olay === 'number' ? ([olay] as const) : olay))
+  const sure = sirali.at(-1)![0] + 100
+  // No finger was there before the page.
+  await bekle(performance.timeOrigin + sure - Date.now())
+  const bas = Date.now() - sure
+  const saat = vi.spyOn(performance, 'now')
+  for (const [an, olur] of sirali) {
+    saat.mockReturnValue(bas + an - performance.timeOrigin)
+    if (olur) olur()
+    else {
+      await gonder('touchStart', [yer], bas + an)
+      await gonder('touchEnd', [], bas + an)
+    }
+    await duruldu()
   }
+  saat.mockRestore()
 }
 
 /** Two taps at the same place, `ara` milliseconds apart. */

@@ -1,4 +1,6 @@
 import type { Oturum } from '#common/core/auth/oturum.ts'
+import { oturumProvider } from '#common/core/auth/oturum_notifier.ts'
+import { provider } from '#common/platform/durum/provider.ts'
 
 /** From the most powerful down: the first that a user has is the one shown. */
 const etiketler = {
@@ -14,6 +16,11 @@ export function rolEtiket({ roller }: Oturum): string {
 }
 
 /** Whether the user manages the cash desk. */
+export const kasaYoneticisiProvider = provider((ref) => {
+  const durum = ref.watch(oturumProvider)
+  return durum.tur === 'acik' && kasaYonetimiMi(durum.oturum)
+})
+
 export function kasaYonetimiMi({ roller }: Oturum): boolean {
   return ['SistemAdmin', 'Admin', 'Mudur'].some((rol) => roller.includes(rol))
 }

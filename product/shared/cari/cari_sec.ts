@@ -8,6 +8,8 @@ import { cariAramaProvider } from './cari_secenek_repository.ts'
 
 interface Secenekler {
   baslik?: string
+  /** What the form calls an account. */
+  ad?: string | undefined
   /** The kind that is offered first. */
   ilk?: CariKartTuru | undefined
   /** Searches all kinds at once, in place of one at a time. */
@@ -18,7 +20,7 @@ interface Secenekler {
 export function cariSec(
   overlays: Overlays,
   turler: readonly CariKartTuru[],
-  { baslik = 'Cari hesap seçin', ilk, birlikte = false }: Secenekler = {},
+  { baslik = 'Cari hesap seçin', ad, ilk, birlikte = false }: Secenekler = {},
 ): Promise<CariSecenek | undefined> {
   const etiketi = (tur: CariKartTuru) => cariKartTurleri[tur].etiket
   const gruplar = birlikte
@@ -31,7 +33,7 @@ export function cariSec(
     bosMesaj: 'Kayıt yok.',
     bosIkon: AppIcons.musteri,
     turler: gruplar.map(({ turler: deger, etiket }) => ({ deger, etiket })),
-    kaynak: (arama, aranan) => cariAramaProvider({ arama, turler: aranan }),
+    kaynak: (arama, aranan) => cariAramaProvider({ arama, turler: aranan, ad }),
     satir: ({ id, ad, hesapKodu, tur }) => ({
       id,
       baslik: ad,

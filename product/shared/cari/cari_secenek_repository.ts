@@ -10,6 +10,13 @@ import { cariSecenek, kartTurleri } from './cari_cevirileri.ts'
 import type { CariKartTuru } from './cari_kart_turu.ts'
 import type { CariSecenek } from './cari_secenek.ts'
 
+interface CariArama {
+  arama: string
+  turler: readonly CariKartTuru[]
+  /** What the form calls an account. */
+  ad?: string | undefined
+}
+
 /** The accounts that forms can be written for. Never throws. */
 class CariSecenekRepository {
   readonly #api: CariHesapApi
@@ -19,7 +26,11 @@ class CariSecenekRepository {
   }
 
   /** The first accounts of these kinds that the text finds. */
-  async ara(arama: string, turler: readonly CariKartTuru[]): Promise<Sonuc<CariSecenek[]>> {
+  async ara(
+    arama: string,
+    turler: readonly CariKartTuru[],
+    ad = 'Cari hesap',
+  ): Promise<Sonuc<CariSecenek[]>> {
     // An empty list would not narrow the search down.
     if (turler.length === 0) return new Basarili([])
     const istek = {
@@ -32,15 +43,15 @@ class CariSecenekRepository {
     return okuVarsa(
       () => this.#api.apiCariHesapGetAllPost(istek),
       (liste) => idliler(liste?.pageData, 'id', cariSecenek),
-      'Cari hesaplar alınamadı.',
+      `${ad}lar alınamadı.`,
     )
   }
 
-  cari(id: string): Promise<Sonuc<CariSecenek>> {
+  cari(id: string, ad = 'Cari hesap'): Promise<Sonuc<CariSecenek>> {
     return oku(
       () => this.#api.apiCariHesapGetByIdGet({ id, sanalAlanlariHesapla: false }),
       (dto) => cariSecenek(dto.id ?? id, dto),
-      'Cari hesap alınamadı.',
+      `${ad} alınamadı.`,
     )
   }
 }
@@ -50,9 +61,8 @@ export const cariSecenekRepositoryProvider = provider(
   (ref) => new CariSecenekRepository(ref.watch(urunDioProvider)),
 )
 
-export const cariAramaProvider = family(
-  ({ arama, turler }: { arama: string; turler: readonly CariKartTuru[] }) =>
-    sabitVeri((ref) => ref.watch(cariSecenekRepositoryProvider).ara(arama, turler)),
+export const cariAramaProvider = family(({ arama, turler, ad }: CariArama) =>
+  sabitVeri((ref) => ref.watch(cariSecenekRepositoryProvider).ara(arama, turler, ad)),
 )
 
 export const cariProvider = family((id: string) =>

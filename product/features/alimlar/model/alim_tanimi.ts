@@ -9,6 +9,7 @@ export const alimTanimi: BelgeTanimi = {
     ad: 'Satıcı',
     formEtiketi: 'Satıcı',
     kisaAd: 'Satıcı',
+    hesapAdi: 'Hesap',
     adsiz: 'Satıcı',
     kimin: 'satıcının',
     aranan: 'satıcı',

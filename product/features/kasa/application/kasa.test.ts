@@ -2,18 +2,19 @@ import { expect, test } from 'vitest'
 import { deger } from '#common/core/errors/sonuc.ts'
 import { iptalEt } from '#common/core/kayit/iptal.ts'
 import { Para } from '#common/core/para/para.ts'
-import { denemeOrtami } from '#common/core/test/deneme_ortami.ts'
+import { denemeOrtami, denemeOturumu } from '#common/core/test/deneme_ortami.ts'
 import { ret, zarf } from '#common/core/test/deneme_sunucusu.ts'
 import { veriSurumuProvider } from '#common/core/veri/veri_surumu.ts'
+import { CariBelgeTip } from '#product/api/model/ortak.ts'
 import type { CariBelge } from '../model/belge.ts'
 import type { MakbuzIstegi } from '../model/makbuz_istegi.ts'
 import { kasaRepositoryProvider } from './kasa_provider.ts'
 import { makbuzIptali } from './makbuz_iptali.ts'
 import { makbuzKayitProvider } from './makbuz_kaydi.ts'
 
-async function ortam() {
+async function ortam(rol = 'Resepsiyonist') {
   const { container, sunucu, oturumAc } = denemeOrtami()
-  await oturumAc()
+  await oturumAc(denemeOturumu({ roller: [rol] }))
   return { container, sunucu, depo: container.read(kasaRepositoryProvider) }
 }
 
@@ -119,6 +120,7 @@ test('a reply that names no receipt leaves the outcome open', async () => {
 
 const makbuz: CariBelge = {
   id: 'm1',
+  tur: CariBelgeTip.TahsilatMakbuzu,
   damga: 'd1',
   tutar: Para.sifir,
   iptal: false,
@@ -130,9 +132,13 @@ test.each([
   ['carried out', true, undefined],
   ['not carried out', false, 'Arıza.'],
 ])('a cancellation without an answer was %s when the receipt says so', async (_, iptalMi, beklenen) => {
-  const { container, sunucu } = await ortam()
+  const { container, sunucu } = await ortam('Mudur')
   sunucu.cevapla('/api/CariBelge/Cancel', ret(503, undefined, ['Arıza.']))
-  sunucu.cevapla('/api/CariBelge/GetById/m1', zarf({ damga: 'd1' }), zarf({ damga: 'd2', iptalMi }))
+  sunucu.cevapla(
+    '/api/CariBelge/GetById/m1',
+    zarf({ belgeTuru: 1, damga: 'd1' }),
+    zarf({ belgeTuru: 1, damga: 'd2', iptalMi }),
+  )
   const kalan = await iptalEt(container, makbuzIptali(container, 'm1'), ' Yanlış ', { gorulen: makbuz })
   expect(kalan?.hata).toBe(beklenen)
   expect(sunucu.gelenler('/api/CariBelge/Cancel')[0]?.govde).toEqual({
@@ -141,4 +147,14 @@ test.each([
     neden: 'Yanlış',
   })
   expect(container.read(veriSurumuProvider)).toBe(1)
+})
+
+test.each([
+  ['Resepsiyonist', makbuz, 'Bu işlem için yönetici yetkisi gerekir.'],
+  ['Mudur', { ...makbuz, kilitli: true }, 'Bu belge iptal edilemez.'],
+])('a cancellation by a %s is refused with its reason, and nothing is sent', async (rol, gorulen, hata) => {
+  const { container, sunucu } = await ortam(rol)
+  const kalan = await iptalEt(container, makbuzIptali(container, 'm1'), 'Yanlış', { gorulen })
+  expect(kalan?.hata).toBe(hata)
+  expect(sunucu.gelenler('/api/CariBelge/Cancel')).toEqual([])
 })

@@ -16,6 +16,13 @@ export const makbuzSecenekleriProvider = family((tur: MakbuzTuru) =>
   secenekVerisi((ref) => ref.watch(kasaRepositoryProvider).makbuzSecenekleri(tur)),
 )
 
+/** How a new sale or purchase can be settled at once. */
+export const odemeSecenekleriProvider = family((tur: MakbuzTuru) =>
+  secenekVerisi((ref) =>
+    ref.watch(kasaRepositoryProvider).makbuzSecenekleri(tur, 'Ödeme hesapları alınamadı.'),
+  ),
+)
+
 export const acikBorclarProvider = family((cariId: string) =>
   sunucuVerisi((ref) => ref.watch(kasaRepositoryProvider).acikBorclar(cariId)),
 )

@@ -1,7 +1,8 @@
 import { okunanda } from '#common/core/kayit/degisiklik.ts'
 import { type Iptal, nedenHatasi } from '#common/core/kayit/iptal.ts'
 import type { Ref } from '#common/platform/durum/provider.ts'
-import type { CariBelge } from '../model/belge.ts'
+import { kasaYoneticisiProvider } from '#product/core/vy_rolleri.ts'
+import { type CariBelge, iptalEdilebilirMi } from '../model/belge.ts'
 import { kasaRepositoryProvider } from './kasa_provider.ts'
 
 /** Cancels a receipt. */
@@ -9,7 +10,11 @@ export function makbuzIptali(ref: Pick<Ref, 'read'>, id: string): Iptal<CariBelg
   const depo = ref.read(kasaRepositoryProvider)
   return {
     oku: () => depo.belge(id),
-    denetle: (neden) => nedenHatasi(neden, 'İptal Nedeni zorunlu alan'),
+    denetle(neden, belge) {
+      if (!ref.read(kasaYoneticisiProvider)) return 'Bu işlem için yönetici yetkisi gerekir.'
+      const hata = nedenHatasi(neden, 'İptal Nedeni zorunlu alan')
+      return hata ?? (iptalEdilebilirMi(belge) ? undefined : 'Bu belge iptal edilemez.')
+    },
     gonder: (neden, { damga }) => depo.iptal({ id, damga, neden }),
     iptalMi: () => okunanda(depo.belge(id), ({ iptal }) => iptal),
     belirsizMesaji: "İptal edilmiş olabilir; Günlük Defter'den kontrol edin.",

@@ -64,11 +64,11 @@ export class KasaRepository {
     )
   }
 
-  makbuzSecenekleri(tur: MakbuzTuru): Promise<Sonuc<MakbuzSecenekleri>> {
+  makbuzSecenekleri(tur: MakbuzTuru, yedek = 'Seçenekler alınamadı.'): Promise<Sonuc<MakbuzSecenekleri>> {
     return okuVarsa(
       () => this.#cariBelge.apiCariBelgeGetFormSecenekleriGet({ belgeTuru: makbuzKodlari[tur] }),
       makbuzSecenekleri,
-      'Seçenekler alınamadı.',
+      yedek,
     )
   }
 

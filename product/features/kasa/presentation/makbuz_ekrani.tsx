@@ -1,4 +1,3 @@
-import { oturumProvider } from '#common/core/auth/oturum_notifier.ts'
 import { Bicim } from '#common/core/l10n/bicim.ts'
 import { birlestir } from '#common/core/l10n/birlestir.ts'
 import { useContainer, useWatch } from '#common/platform/durum/react.ts'
@@ -17,7 +16,7 @@ import { NorvaCard } from '#common/widgets/temel/norva_card.tsx'
 import { NorvaPill } from '#common/widgets/temel/norva_pill.tsx'
 import { NorvaSatir } from '#common/widgets/temel/norva_satir.tsx'
 import { NorvaSatirGrubu } from '#common/widgets/temel/norva_satir_grubu.tsx'
-import { kasaYonetimiMi } from '#product/core/vy_rolleri.ts'
+import { kasaYoneticisiProvider } from '#product/core/vy_rolleri.ts'
 import { pdfPaylasMenuOgesi, usePdfPaylas } from '#product/shared/belge/pdf_paylas.ts'
 import { belgeTuruEtiketleri } from '#product/shared/cari/cari_etiketleri.ts'
 import { FisYazdirDugmesi } from '#product/shared/etiket/fis_yazdir_dugmesi.tsx'
@@ -76,8 +75,7 @@ function useMakbuzMenusu() {
   const container = useContainer()
   const overlays = useOverlays()
   const pdfPaylas = usePdfPaylas()
-  const oturum = useWatch(oturumProvider)
-  const yonetici = oturum.tur === 'acik' && kasaYonetimiMi(oturum.oturum)
+  const yonetici = useWatch(kasaYoneticisiProvider)
 
   const iptalEt = (belge: CariBelge) =>
     iptalAltSayfasiAc(overlays, {

@@ -58,7 +58,7 @@ export function ticaretTuru(
     /** An account that a new document is opened for. */
     onCari: family((id: string) =>
       sabitVeri(async (ref) => {
-        const sonuc = await ref.watch(cariSecenekRepositoryProvider).cari(id)
+        const sonuc = await ref.watch(cariSecenekRepositoryProvider).cari(id, tanim.cari.hesapAdi)
         if (sonuc instanceof Basarisiz) return sonuc
         const { tur } = sonuc.deger
         const { turler } = tanim.cari

@@ -22,6 +22,8 @@ export interface BelgeTanimi {
     readonly ad: string
     readonly formEtiketi: string
     readonly kisaAd: string
+    /** What an account is called where one, or a list of them, cannot be had. */
+    readonly hesapAdi?: string
     /** Stands in for a missing name. */
     readonly adsiz: string
     /** "Vade: … vade gününe göre" */

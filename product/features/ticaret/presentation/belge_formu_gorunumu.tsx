@@ -66,9 +66,14 @@ function BelgeCarisi({ tur, acilan }: FormOzellikleri) {
   const { denendi, belge } = useWatch(tur.form(acilan))
   const cari = useBelgeCarisi(tur, acilan)
   const turler = useWatch(gorunurTicariBelgeKartlariProvider)
-  const { ad, formEtiketi, ilkTur: ilk } = tur.cari
+  const { ad, formEtiketi, hesapAdi, ilkTur: ilk } = tur.cari
   const sec = async () => {
-    const secilen = await cariSec(overlays, turler, { baslik: `${ad} seçin`, ilk, birlikte: !ilk })
+    const secilen = await cariSec(overlays, turler, {
+      baslik: `${ad} seçin`,
+      ad: hesapAdi,
+      ilk,
+      birlikte: !ilk,
+    })
     if (secilen) container.read(tur.form(acilan).notifier).degistir({ cari: secilen })
   }
   return (

@@ -10,7 +10,7 @@ import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { Durumlu } from '#common/widgets/temel/durumlu.tsx'
 import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
 import { AltYuzey } from '#common/widgets/yuzey/alt_yuzey.tsx'
-import { makbuzSecenekleriProvider } from '#product/features/kasa/application/kasa_provider.ts'
+import { odemeSecenekleriProvider } from '#product/features/kasa/application/kasa_provider.ts'
 import { HesapSecici } from '#product/shared/kasa/hesap_secici.tsx'
 import { KanalSecici } from '#product/shared/kasa/kanal_secici.tsx'
 import { etkinHesap } from '#product/shared/kasa/para_hesabi.ts'
@@ -48,7 +48,7 @@ interface Ozellikler extends Soru {
 }
 
 function OdemeSayfasi({ tur, genelToplam, onceki = bosOdeme, onTamam }: Ozellikler) {
-  const hesaplarProvider = makbuzSecenekleriProvider(tur.odeme.islem)
+  const hesaplarProvider = odemeSecenekleriProvider(tur.odeme.islem)
   const hesaplar = useWatch(hesaplarProvider)
   const [girdi, setGirdi] = useState(onceki)
   const [denendi, setDenendi] = useState(false)

@@ -7,8 +7,6 @@ import { Parcalar } from './parcalar.tsx'
 
 interface Ozellikler {
   baslik: ReactNode
-  /** For what stands beside the row and is called the same in every row. */
-  baslikId?: string
   /** A text may take two lines. */
   altBaslik?: ReactNode
   /** Right after the title, such as a `NorvaPill`. */
@@ -30,7 +28,7 @@ interface Ozellikler {
   ikiSatir?: boolean
 }
 
-/** The id that whatever holds a row gives to its title. */
+/** The id for the title of the row inside: by it a button that is called the same in every row says whose it is. */
 export const SatirBasligi = createContext<string | undefined>(undefined)
 
 /** One row of a list; the whole row is one touch area. */
@@ -44,7 +42,7 @@ export function NorvaSatir(o: Ozellikler) {
       <span className={s.govde}>
         <span className={s.orta}>
           <span className={s.ustSatir}>
-            <span id={o.baslikId ?? baslikId} className={siniflar(s.baslik, o.ikiSatir && s.ikiSatir)}>
+            <span id={baslikId} className={siniflar(s.baslik, o.ikiSatir && s.ikiSatir)}>
               {o.baslik}
             </span>
             {o.yanEk}

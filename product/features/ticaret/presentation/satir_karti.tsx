@@ -4,7 +4,7 @@ import { useOverlays } from '#common/platform/gezinme/react.ts'
 import { siniflar } from '#common/theme/siniflar.ts'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { DuzIkonDugmesi } from '#common/widgets/temel/norva_ikon_dugmesi.tsx'
-import { NorvaSatir } from '#common/widgets/temel/norva_satir.tsx'
+import { NorvaSatir, SatirBasligi } from '#common/widgets/temel/norva_satir.tsx'
 import { Parcalar } from '#common/widgets/temel/parcalar.tsx'
 import { useKisaBildirim } from '#common/widgets/yuzey/kisa_bildirim.tsx'
 import type { BelgeFormuNotifier } from '../application/belge_formu_notifier.ts'
@@ -37,29 +37,30 @@ export const SatirKarti = memo(function SatirKarti({ tur, satir, islemler, sabit
   }
   return (
     <div className={s.satir}>
-      <NorvaSatir
-        baslik={satirBasligi(satir)}
-        baslikId={baslikId}
-        altBaslik={
-          // Only a line that was stored elsewhere can have one.
-          hata ? (
-            <span className={siniflar(s.bilgi, s.hata)}>{hata}</span>
-          ) : (
-            <span className={siniflar(s.bilgi, fiyatsiz && s.uyari)}>
-              <Parcalar
-                metin={birlestir(
-                  stokEtiketi && aciklama.trim(),
-                  // As it is sent: "1.250" was typed for one and a quarter.
-                  `${sayiMetni(sayi)} × ${fiyatMetni(fiyat)}`,
-                  fiyatsiz && 'Fiyatsız',
-                )}
-              />
-            </span>
-          )
-        }
-        cizgisiz
-        onTap={sabit ? undefined : () => void duzenle()}
-      />
+      <SatirBasligi value={baslikId}>
+        <NorvaSatir
+          baslik={satirBasligi(satir)}
+          altBaslik={
+            // Only a line that was stored elsewhere can have one.
+            hata ? (
+              <span className={siniflar(s.bilgi, s.hata)}>{hata}</span>
+            ) : (
+              <span className={siniflar(s.bilgi, fiyatsiz && s.uyari)}>
+                <Parcalar
+                  metin={birlestir(
+                    stokEtiketi && aciklama.trim(),
+                    // As it is sent: "1.250" was typed for one and a quarter.
+                    `${sayiMetni(sayi)} × ${fiyatMetni(fiyat)}`,
+                    fiyatsiz && 'Fiyatsız',
+                  )}
+                />
+              </span>
+            )
+          }
+          cizgisiz
+          onTap={sabit ? undefined : () => void duzenle()}
+        />
+      </SatirBasligi>
       {!sabit && (
         <DuzIkonDugmesi
           ikon={AppIcons.delete}

@@ -3,7 +3,7 @@ import { birlestir } from '#common/core/l10n/birlestir.ts'
 import { useContainer, useWatch } from '#common/platform/durum/react.ts'
 import { useRouter } from '#common/platform/gezinme/react.ts'
 import { OnayIsareti } from '#common/widgets/alan/onay_kutusu.tsx'
-import { NorvaSatir } from '#common/widgets/temel/norva_satir.tsx'
+import { NorvaSatir, SatirBasligi } from '#common/widgets/temel/norva_satir.tsx'
 import { useKisaBildirim } from '#common/widgets/yuzey/kisa_bildirim.tsx'
 import { ekranYapilandirmasiProvider } from '../../ekran_yapilandirmasi.ts'
 import { zamanEtiketi } from '../../ortak/gun_etiketleri.ts'
@@ -26,16 +26,17 @@ export function HatirlaticiSatiri({ hatirlatici, simdi }: Ozellikler) {
   return (
     <div className={s.satir}>
       <TamamlamaKutusu hatirlatici={hatirlatici} baslikId={baslikId} />
-      <NorvaSatir
-        baslik={baslik || 'Hatırlatıcı'}
-        baslikId={baslikId}
-        altBaslik={altBaslik(hatirlatici)}
-        ikiSatir
-        sagMetin={zaman && zamanEtiketi(zaman, simdi)}
-        sagRenk={gecikti(hatirlatici, simdi) ? 'var(--hata-rengi)' : undefined}
-        cizgisiz
-        onTap={() => void router.push(rotalar.hatirlaticiFormu({ id, tur: 'hatirlatici' }))}
-      />
+      <SatirBasligi value={baslikId}>
+        <NorvaSatir
+          baslik={baslik || 'Hatırlatıcı'}
+          altBaslik={altBaslik(hatirlatici)}
+          ikiSatir
+          sagMetin={zaman && zamanEtiketi(zaman, simdi)}
+          sagRenk={gecikti(hatirlatici, simdi) ? 'var(--hata-rengi)' : undefined}
+          cizgisiz
+          onTap={() => void router.push(rotalar.hatirlaticiFormu({ id, tur: 'hatirlatici' }))}
+        />
+      </SatirBasligi>
     </div>
   )
 }

@@ -1,4 +1,4 @@
-import { valueKey } from '#common/platform/durum/value_key.ts'
+import { sameValue } from '#common/platform/durum/value_key.ts'
 import { type Hata, IsHatasi } from '../errors/hata.ts'
 import { Basarisiz, type Sonuc } from '../errors/sonuc.ts'
 
@@ -22,6 +22,5 @@ export async function goruleniDenetle<T>(
 ): Promise<Hata | undefined> {
   const simdiki = await okuma
   if (simdiki instanceof Basarisiz) return simdiki.hata
-  const ayni = valueKey(anlam(simdiki.deger)) === valueKey(anlam(gorulen))
-  return ayni ? undefined : degisti
+  return sameValue(anlam(simdiki.deger), anlam(gorulen)) ? undefined : degisti
 }

@@ -1,4 +1,4 @@
-import { valueKey } from '#common/platform/durum/value_key.ts'
+import { sameValue, valueKey } from '#common/platform/durum/value_key.ts'
 
 interface Isaretler {
   readonly toplamKayit: number
@@ -74,7 +74,7 @@ export class SayfaliListe<T> {
     const { toplamKayit = this.toplamKayit } = okunanlar.at(-1) ?? {}
     const sayfalar = [...this.#sayfalar]
     for (const { sayfa, satirlar } of okunanlar) {
-      if (valueKey(sayfalar[sayfa - 1]) !== valueKey(satirlar)) sayfalar[sayfa - 1] = satirlar
+      if (!sameValue(sayfalar[sayfa - 1], satirlar)) sayfalar[sayfa - 1] = satirlar
     }
     const ayni = toplamKayit === this.toplamKayit && sayfalar.every((s, i) => s === this.#sayfalar[i])
     return ayni ? this : this.#yeni(sayfalar, { toplamKayit })

@@ -7,7 +7,7 @@ import {
   asyncNotifierProvider,
   type Ref,
 } from '#common/platform/durum/provider.ts'
-import { valueKey } from '#common/platform/durum/value_key.ts'
+import { sameValue } from '#common/platform/durum/value_key.ts'
 import { tazeTut } from './tazelik.ts'
 import { veriSurumuProvider } from './veri_surumu.ts'
 
@@ -159,8 +159,7 @@ function yerlestir<S extends SayfaliDurum>(durum: S, okunanlar: S[]): S {
   const son = okunanlar.at(-1) as S
   const liste = listesi(durum).ile(okunanlar.map(listesi))
   const ayni =
-    durum instanceof SayfaliListe ||
-    valueKey({ ...durum, liste: undefined }) === valueKey({ ...son, liste: undefined })
+    durum instanceof SayfaliListe || sameValue({ ...durum, liste: undefined }, { ...son, liste: undefined })
   return listeyle(ayni ? durum : son, liste)
 }
 

@@ -2,7 +2,7 @@ import { type CSSProperties, memo, useRef } from 'react'
 import { Bicim } from '#common/core/l10n/bicim.ts'
 import { bugunProvider } from '#common/core/veri/simdiki_an.ts'
 import { useWatch } from '#common/platform/durum/react.ts'
-import { valueKey } from '#common/platform/durum/value_key.ts'
+import { sameValue } from '#common/platform/durum/value_key.ts'
 import { useRouter } from '#common/platform/gezinme/react.ts'
 import { pillRenkleri } from '#common/theme/renk_rolleri.ts'
 import { NorvaCard } from '#common/widgets/temel/norva_card.tsx'
@@ -58,7 +58,7 @@ export const OdaKarti = memo(
     )
   },
   // Every new floor board brings new objects; most rooms in them are as they were.
-  (once, sonra) => valueKey(once.oda) === valueKey(sonra.oda),
+  (once, sonra) => sameValue(once.oda, sonra.oda),
 )
 
 /** One circle for each bed, as long as no more is known of them. */

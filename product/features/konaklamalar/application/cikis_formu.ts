@@ -3,7 +3,7 @@ import { FormNotifier } from '#common/core/kayit/form_notifier.ts'
 import { secenekVerisi, sunucuVerisi } from '#common/core/veri/sunucu_verisi.ts'
 import { tazelikProvider } from '#common/core/veri/tazelik.ts'
 import { family, notifierProvider, type Ref } from '#common/platform/durum/provider.ts'
-import { valueKey } from '#common/platform/durum/value_key.ts'
+import { sameValue } from '#common/platform/durum/value_key.ts'
 import type { OdemeKanali } from '#product/shared/kasa/odeme_kanali.ts'
 import { etkinHesap, type ParaHesaplari } from '#product/shared/kasa/para_hesabi.ts'
 import { type CikisFormu, type CikisOnizleme, iadeVar } from '../model/konaklama_islem_modelleri.ts'
@@ -36,7 +36,7 @@ export class CikisFormuGirdisi {
 
   /** An agreement holds for the figures and the day it was given for, and for no others. */
   onayliMi(onizleme: CikisOnizleme): boolean {
-    return valueKey(this.onay) === valueKey(onizleme)
+    return sameValue(this.onay, onizleme)
   }
 
   /** The first thing that keeps the form from being saved. */
@@ -108,7 +108,7 @@ export async function odemeOncesi(
 ): Promise<CikisOnizleme> {
   const simdiki = await ref.read(konaklamaIslemRepositoryProvider).cikisOnizle(konaklamaId, gorulen.gun)
   if (!(simdiki instanceof Basarili)) return gorulen
-  if (valueKey(simdiki.deger) !== valueKey(gorulen)) ref.read(tazelikProvider.notifier).tazele()
+  if (!sameValue(simdiki.deger, gorulen)) ref.read(tazelikProvider.notifier).tazele()
   return simdiki.deger
 }
 

@@ -3,7 +3,7 @@ import { Basarisiz } from '#common/core/errors/sonuc.ts'
 import { Bicim } from '#common/core/l10n/bicim.ts'
 import { birlestir } from '#common/core/l10n/birlestir.ts'
 import { useContainer } from '#common/platform/durum/react.ts'
-import { valueKey } from '#common/platform/durum/value_key.ts'
+import { sameValue } from '#common/platform/durum/value_key.ts'
 import { useOverlays, useRouter } from '#common/platform/gezinme/react.ts'
 import { OnayKutusu } from '#common/widgets/alan/onay_kutusu.tsx'
 import { iptalAltSayfasiAc } from '#common/widgets/kayit/iptal_alt_sayfasi.tsx'
@@ -35,7 +35,7 @@ export function useKonaklamaIptal(): (konaklama: AktifKonaklama) => Promise<void
     let onay: KonaklamaIptalOnizleme | undefined
     await iptalAltSayfasiAc(overlays, {
       baslik: 'Konaklamayı İptal Et',
-      iptal: konaklamaIptali(container, konaklama, (onizleme) => ayni(onay, onizleme)),
+      iptal: konaklamaIptali(container, konaklama, (onizleme) => sameValue(onay, onizleme)),
       gorulen: sonuc.deger,
       icerik: (onizleme) => ({
         altBaslik: onizleme.musteriAdi ?? konaklama.musteriAdi,
@@ -57,12 +57,9 @@ export function useKonaklamaIptal(): (konaklama: AktifKonaklama) => Promise<void
 
 interface OzetOzellikleri {
   onizleme: KonaklamaIptalOnizleme
-  /** Hears to what the user has agreed. */
+  /** Told what the user has agreed to. */
   onTahsilatlariyla: (onaylanan: KonaklamaIptalOnizleme | undefined) => void
 }
-
-const ayni = (onaylanan: KonaklamaIptalOnizleme | undefined, simdiki: KonaklamaIptalOnizleme) =>
-  valueKey(onaylanan) === valueKey(simdiki)
 
 function IptalOzeti({ onizleme, onTahsilatlariyla }: OzetOzellikleri) {
   const { kiraBelgeSayisi, kiraToplam, odenenToplam, tahsilatlar, iptalEdilebilir } = onizleme
@@ -100,7 +97,7 @@ function IptalOzeti({ onizleme, onTahsilatlariyla }: OzetOzellikleri) {
 /** The agreement holds for the collections that were on show, and for no others. */
 function TahsilatSecimi({ onizleme, onTahsilatlariyla }: OzetOzellikleri) {
   const [onay, setOnay] = useState<KonaklamaIptalOnizleme>()
-  const secili = ayni(onay, onizleme)
+  const secili = sameValue(onay, onizleme)
   return (
     <>
       <OnayKutusu

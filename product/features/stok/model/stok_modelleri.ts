@@ -1,6 +1,6 @@
 import { birlestir } from '#common/core/l10n/birlestir.ts'
 import type { Para } from '#common/core/para/para.ts'
-import { valueKey } from '#common/platform/durum/value_key.ts'
+import { sameValue } from '#common/platform/durum/value_key.ts'
 import type { StokUpdateDTO } from '#product/api/model/stok.ts'
 import { type StokBirimi, stokBirimEtiketleri } from '#product/shared/stok/stok_birimi.ts'
 import { type StokSinifi, stokSinifEtiketleri } from './stok_sinifi.ts'
@@ -66,7 +66,7 @@ export function stokBilgileri(kart: StokBilgileri): StokBilgileri {
 
 /** Whether the same is written on both cards. */
 export function ayniBilgiler(a: StokBilgileri, b: StokBilgileri): boolean {
-  return valueKey(stokBilgileri(a)) === valueKey(stokBilgileri(b))
+  return sameValue(stokBilgileri(a), stokBilgileri(b))
 }
 
 /** A card to be stored. */

@@ -1,3 +1,5 @@
+import { deger, type Sonuc } from '../errors/sonuc.ts'
+
 /**
  * What can be known of a request besides its answer. From it follows what a failure means, and how the form goes on.
  */
@@ -30,4 +32,30 @@ interface TakipsizIstek {
   readonly tur: 'takipsiz'
   /** Whoever has looked may send it again. */
   readonly tekrarVar: boolean
+}
+
+interface DamgaliKayit {
+  readonly id: string
+  readonly damga?: string | undefined
+}
+
+/**
+ * The request of a form for records that bear a stamp, whose result is the id: it changes `kayit`, or makes a new one
+ * without it. `istendigiGibi` says whether a stored record is as the form wants it.
+ */
+export function damgaliIstek<T extends Pick<DamgaliKayit, 'damga'>>(
+  kayit: DamgaliKayit | undefined,
+  oku: (id: string) => Promise<Sonuc<T>>,
+  istendigiGibi: (kayitli: T) => boolean,
+): IstekTanimi<string> {
+  if (!kayit) return { tur: 'yeni', ayniMi: async (id) => istendigiGibi(deger(await oku(id))) }
+  const { id, damga } = kayit
+  return {
+    tur: 'degisiklik',
+    surum: damga,
+    async oku() {
+      const kayitli = deger(await oku(id))
+      return { surum: kayitli.damga, sonuc: istendigiGibi(kayitli) ? id : undefined }
+    },
+  }
 }

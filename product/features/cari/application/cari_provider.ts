@@ -1,7 +1,7 @@
-import { deger, type Sonuc } from '#common/core/errors/sonuc.ts'
+import type { Sonuc } from '#common/core/errors/sonuc.ts'
 import { urunDioProvider } from '#common/core/http/urun_dio.ts'
 import { IslemKayitNotifier } from '#common/core/kayit/islem_kayit_notifier.ts'
-import type { IstekTanimi } from '#common/core/kayit/istek_tanimi.ts'
+import { damgaliIstek, type IstekTanimi } from '#common/core/kayit/istek_tanimi.ts'
 import { sayfaliProvider } from '#common/core/veri/sayfali_notifier.ts'
 import { sabitVeri, sunucuVerisi } from '#common/core/veri/sunucu_verisi.ts'
 import { family, notifierProvider, provider } from '#common/platform/durum/provider.ts'
@@ -46,17 +46,11 @@ class CariKayitNotifier extends IslemKayitNotifier<CariKaydiIstegi, string> {
 
   protected override istekTanimi(istek: CariKaydiIstegi): IstekTanimi<string> {
     const depo = this.ref.read(cariRepositoryProvider)
-    const oku = async (id: string) => deger(await depo.kart(id))
-    const { kart } = istek
-    if (!kart) return { tur: 'yeni', ayniMi: async (id) => istendigiGibi(istek, await oku(id)) }
-    return {
-      tur: 'degisiklik',
-      surum: kart.damga,
-      async oku() {
-        const simdiki = await oku(kart.id)
-        return { surum: simdiki.damga, sonuc: istendigiGibi(istek, simdiki) ? kart.id : undefined }
-      },
-    }
+    return damgaliIstek(
+      istek.kart,
+      (id) => depo.kart(id),
+      (kayitli) => istendigiGibi(istek, kayitli),
+    )
   }
 }
 

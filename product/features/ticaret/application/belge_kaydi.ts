@@ -1,12 +1,13 @@
 import type { Hata } from '#common/core/errors/hata.ts'
-import { deger, type Sonuc } from '#common/core/errors/sonuc.ts'
+import type { Sonuc } from '#common/core/errors/sonuc.ts'
 import { IslemKayitNotifier } from '#common/core/kayit/islem_kayit_notifier.ts'
-import type { IstekTanimi } from '#common/core/kayit/istek_tanimi.ts'
+import { damgaliIstek, type IstekTanimi } from '#common/core/kayit/istek_tanimi.ts'
 import { Para } from '#common/core/para/para.ts'
 import type { Provider } from '#common/platform/durum/provider.ts'
 import type { TicariBelgeRepository } from '../data/ticari_belge_repository.ts'
 import type { BelgeIslemi } from '../model/belge_istegi.ts'
 import type { BelgeTanimi } from '../model/belge_tanimi.ts'
+import type { TicariBelge } from '../model/ticari_belge.ts'
 import { istendigiGibi } from './belge_formu.ts'
 
 /** Saves a document, a new one also together with its payment. */
@@ -24,25 +25,16 @@ export class TicariBelgeKayitNotifier extends IslemKayitNotifier<BelgeIslemi, st
 
   protected override istekTanimi({ belge, odeme }: BelgeIslemi): IstekTanimi<string> {
     const { gelen } = belge
+    if (!gelen && !odeme && !this.tanim.tekrarEdilebilir) return { tur: 'takipsiz', tekrarVar: false }
     const depo = this.ref.read(this.repository)
-    if (gelen) {
-      return {
-        tur: 'degisiklik',
-        surum: gelen.damga,
-        async oku() {
-          const simdiki = deger(await depo.detay(gelen.id))
-          return { surum: simdiki.damga, sonuc: istendigiGibi(belge, simdiki) ? gelen.id : undefined }
-        },
-      }
-    }
-    if (!odeme && !this.tanim.tekrarEdilebilir) return { tur: 'takipsiz', tekrarVar: false }
-    return {
-      tur: 'yeni',
-      async ayniMi(id) {
-        const kayitli = deger(await depo.detay(id))
-        return istendigiGibi(belge, kayitli) && kayitli.odenen.esit(odeme?.tutar ?? Para.sifir)
-      },
-    }
+    // What has been paid for a stored document is no part of a change.
+    const odendi = (kayitli: TicariBelge) =>
+      gelen !== undefined || kayitli.odenen.esit(odeme?.tutar ?? Para.sifir)
+    return damgaliIstek(
+      gelen,
+      (id) => depo.detay(id),
+      (kayitli) => istendigiGibi(belge, kayitli) && odendi(kayitli),
+    )
   }
 
   protected override belirsizMesaji(islem: BelgeIslemi, hata: Hata): string {

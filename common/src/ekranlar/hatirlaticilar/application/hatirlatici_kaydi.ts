@@ -1,6 +1,6 @@
-import { deger, type Sonuc } from '#common/core/errors/sonuc.ts'
+import type { Sonuc } from '#common/core/errors/sonuc.ts'
 import { IslemKayitNotifier } from '#common/core/kayit/islem_kayit_notifier.ts'
-import type { IstekTanimi } from '#common/core/kayit/istek_tanimi.ts'
+import { damgaliIstek, type IstekTanimi } from '#common/core/kayit/istek_tanimi.ts'
 import { family, notifierProvider } from '#common/platform/durum/provider.ts'
 import {
   ayniGirdi,
@@ -31,17 +31,11 @@ class HatirlaticiKayitNotifier extends IslemKayitNotifier<HatirlaticiIstegi, str
 
   protected override istekTanimi({ tur, girdi, kayit }: HatirlaticiIstegi): IstekTanimi<string> {
     const depo = this.ref.read(hatirlaticiRepositoryProvider)
-    const oku = async (id: string) => deger(await depo.kayitDetayi(tur, id))
-    if (!kayit) return { tur: 'yeni', ayniMi: async (id) => ayniGirdi((await oku(id)).girdi, girdi) }
-    const { id, damga } = kayit
-    return {
-      tur: 'degisiklik',
-      surum: damga,
-      async oku() {
-        const simdiki = await oku(id)
-        return { surum: simdiki.damga, sonuc: ayniGirdi(simdiki.girdi, girdi) ? id : undefined }
-      },
-    }
+    return damgaliIstek(
+      kayit,
+      (id) => depo.kayitDetayi(tur, id),
+      (kayitli) => ayniGirdi(kayitli.girdi, girdi),
+    )
   }
 }
 

@@ -1,5 +1,6 @@
 import { prepareZXingModule as okuyucuHazirla, type ReadResult, readBarcodes } from 'zxing-wasm/reader'
 import { type WriterOptions, writeBarcode, prepareZXingModule as yaziciHazirla } from 'zxing-wasm/writer'
+import { zar } from '../../common/src/core/test/zar.ts'
 import { type GorulenKod, kodlariBul } from '../../common/src/widgets/okutucu/kod_bul.ts'
 import { TekrarSuzgeci } from '../../common/src/widgets/okutucu/tekrar_suzgeci.ts'
 import { ean13 } from '../../standin/urun/uret/ticaret.ts'
@@ -13,12 +14,10 @@ const malSayisi = 60
 const resimSayisi = 10
 const resimArasi = 100
 
-/** Numbers from 0 to 1, the same in every run. */
-let tohum = 99
-function rastgele(): number {
-  tohum = (tohum * 48271) % 0x7fffffff
-  return tohum / 0x7fffffff
-}
+const at = zar(99)
+const enCok = 0x7fffffff
+/** From 0 to 1. */
+const rastgele = () => at(enCok) / enCok
 const arasi = (az: number, cok: number) => az + rastgele() * (cok - az)
 const rakamlar = (sayi: number) => Array.from({ length: sayi }, () => Math.floor(rastgele() * 10)).join('')
 

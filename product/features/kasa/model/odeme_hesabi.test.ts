@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import { Bicim } from '#common/core/l10n/bicim.ts'
 import { simdi } from '#common/core/model/tarih_saat.ts'
 import { Para } from '#common/core/para/para.ts'
+import { zar } from '#common/core/test/zar.ts'
 import { makbuzDto } from '../data/makbuz_cevirileri.ts'
 import type { AcikBorclar } from './acik_borc.ts'
 import { kalanToplam, OdemeFormu, satirTutariYaz, toplamYaz } from './odeme_formu.ts'
@@ -73,15 +74,6 @@ test('a total that cannot be read leaves the lines as they were', () => {
   expect([toplamHatasi, hata]).toEqual(['Tutar girin.', 'Tutar girin.'])
 })
 
-/** Random numbers that are the same in every run, and different for every seed. */
-function zar(tohum: number): (enCok: number) => number {
-  let durum = tohum
-  return (enCok) => {
-    durum = (Math.imul(durum, 1_664_525) + 1_013_904_223) >>> 0
-    return Math.floor((durum / 2 ** 32) * (enCok + 1))
-  }
-}
-
 test.each<[string, AcikBorclar, string, string[], string | undefined]>([
   ['is gone', borclar([0, 50_00]), '20,00', ['20,00'], undefined],
   [
@@ -121,37 +113,37 @@ test('whatever is typed and whatever happens to the debts, an amount changes onl
   let kaydedilir = 0
   for (let tohum = 1; tohum <= 3000; tohum += 1) {
     const at = zar(tohum)
-    const kurus = () => at(at(1) ? 300_00 : 3_000_000_00)
-    let acik = borclar(Array.from({ length: at(6) }, kurus), at(1) ? kurus() : 0)
+    const kurus = () => at(at(2) ? 300_00 : 3_000_000_00)
+    let acik = borclar(Array.from({ length: at(7) }, kurus), at(2) ? kurus() : 0)
     let form = new OdemeFormu()
     const hesapla = () => odemeHesabi(form, tahsilatTanimi, acik, secenekler)
     const metinler = () => new Map(hesapla().satirlar.map(({ borc, metin }) => [borc.id, metin]))
     /** What the user saw after typing last. */
     let gorulen = metinler()
-    const yaz = (tutar: Para) => [Bicim.paraGirdisi(tutar), Bicim.para(tutar), `${tutar.kurus / 100}`][at(2)]!
+    const yaz = (tutar: Para) => [Bicim.paraGirdisi(tutar), Bicim.para(tutar), `${tutar.kurus / 100}`][at(3)]!
     /** Somebody else settles a debt or a part of it, adds to one, or writes a new one. */
     const baskaKasa = () => {
-      const secilen = acik.satirlar[at(acik.satirlar.length)]
-      const kalan = new Para([0, secilen ? at(secilen.kalan.kurus) : 0, kurus()][at(2)]!)
+      const secilen = acik.satirlar[at(acik.satirlar.length + 1)]
+      const kalan = new Para([0, secilen ? at(secilen.kalan.kurus + 1) : 0, kurus()][at(3)]!)
       const digerleri = acik.satirlar.filter((borc) => borc !== secilen)
       const borc = { ...(secilen ?? { id: `yeni${at(1e6)}`, turEtiketi: 'Kira' }), kalan }
       acik = {
         ...acik,
         satirlar: kalan.kurus === 0 ? digerleri : [...digerleri, borc],
-        belgeDisiBakiye: at(3) ? acik.belgeDisiBakiye : new Para(at(1) ? kurus() : 0),
+        belgeDisiBakiye: at(4) ? acik.belgeDisiBakiye : new Para(at(2) ? kurus() : 0),
       }
     }
-    for (let adim = 0; adim <= at(5); adim += 1) {
-      const secilen = acik.satirlar[at(acik.satirlar.length)]
-      if (at(3) === 0) baskaKasa()
+    for (let adim = 0; adim <= at(6); adim += 1) {
+      const secilen = acik.satirlar[at(acik.satirlar.length + 1)]
+      if (at(4) === 0) baskaKasa()
       const alanlar =
-        at(1) && secilen
-          ? satirTutariYaz(form, acik, secilen.id, yaz(new Para(at(secilen.kalan.kurus + 1))))
-          : toplamYaz(form, acik, yaz(new Para(at(kalanToplam(acik).kurus + 1))))
+        at(2) && secilen
+          ? satirTutariYaz(form, acik, secilen.id, yaz(new Para(at(secilen.kalan.kurus + 2))))
+          : toplamYaz(form, acik, yaz(new Para(at(kalanToplam(acik).kurus + 2))))
       form = new OdemeFormu({ ...form, ...alanlar })
       gorulen = metinler()
     }
-    for (let kez = at(2); kez > 0; kez -= 1) baskaKasa()
+    for (let kez = at(3); kez > 0; kez -= 1) baskaKasa()
 
     for (const [id, metin] of metinler()) expect(metin).toBe(gorulen.get(id) ?? '')
     const { satirlar, toplam, toplamMetni, hata, kalemler } = hesapla()

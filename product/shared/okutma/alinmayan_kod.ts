@@ -1,3 +1,4 @@
+import { uuidV4 } from '#common/core/kimlik/uuid_v4.ts'
 import type { OkutulanDeger } from './okutulan_deger.ts'
 
 /** A code that was read, but led to nothing. It stays on show until the user has seen to it. */
@@ -35,5 +36,5 @@ export function alinmadi(
   kodlar: readonly AlinmayanKod[],
   kod: Omit<AlinmayanKod, 'id'>,
 ): readonly AlinmayanKod[] {
-  return [{ id: crypto.randomUUID(), ...kod }, ...alindi(kodlar, kod.metin)]
+  return [{ id: uuidV4(), ...kod }, ...alindi(kodlar, kod.metin)]
 }

@@ -167,12 +167,13 @@ test('a page and the document are called after its heading, also when that comes
   await expect.poll(() => document.title).toBe('Müşteriler')
 })
 
-function Satirlar({ sil }: { sil: (satir: string) => void }) {
+function Satirlar({ sil, kaydedildi }: { sil: (satir: string) => void; kaydedildi: Promise<void> }) {
   const [satirlar, setSatirlar] = useState(['Bir', 'İki'])
   const [kilitli, setKilitli] = useState(false)
-  const kaydet = () => {
+  const kaydet = async () => {
     setKilitli(true)
-    setTimeout(() => setKilitli(false), 200)
+    await kaydedildi
+    setKilitli(false)
   }
   return (
     <>
@@ -202,7 +203,9 @@ function Satirlar({ sil }: { sil: (satir: string) => void }) {
 
 test('the focus outlives what had it: it waits for what is locked and goes on from what is gone', async () => {
   const sil = vi.fn()
-  const screen = await show(new Router({ routes: [{ path: '/', page: () => <Satirlar sil={sil} /> }] }))
+  const { promise: kaydedildi, resolve: yanitla } = Promise.withResolvers<void>()
+  const page = () => <Satirlar sil={sil} kaydedildi={kaydedildi} />
+  const screen = await show(new Router({ routes: [{ path: '/', page }] }))
   const odakli = () => document.activeElement?.textContent
   // The page itself has taken the focus by then.
   await duruldu()
@@ -217,6 +220,7 @@ test('the focus outlives what had it: it waits for what is locked and goes on fr
 
   await userEvent.keyboard('{Enter}')
   await expect.poll(() => document.activeElement).toBe(document.body)
+  yanitla()
   await expect.poll(odakli).toBe('Kaydet')
 
   const not = screen.getByRole('textbox', { name: 'Not' }).element()

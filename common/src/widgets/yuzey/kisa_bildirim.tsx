@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useMemo } from 'react'
+import { useEffect, useMemo } from 'react'
 import { type Overlays, useOverlays } from '#common/platform/gezinme/react.ts'
 import s from './kisa_bildirim.module.css'
 
@@ -18,17 +18,17 @@ interface KisaBildirim {
 let sonuncu = new AbortController()
 
 function kisaBildirim(overlays: Overlays): KisaBildirim {
+  const ac = (bildirim: Omit<BildirimOzellikleri, 'kapat'>) =>
+    void overlays.open<void>((kapat) => <Bildirim {...bildirim} kapat={kapat} />, { modal: false })
   return {
-    goster(mesaj, sure = 4000) {
+    goster(mesaj, sure) {
       sonuncu.abort()
       const bu = new AbortController()
       sonuncu = bu
-      const ciz = (kapat: () => void) => <Bildirim mesaj={mesaj} sure={sure} son={bu.signal} kapat={kapat} />
-      void overlays.open<void>(ciz, { modal: false })
+      ac({ mesaj, sure, son: bu.signal })
       return () => bu.abort()
     },
-    duyur: (mesaj) =>
-      void overlays.open<void>((kapat) => <Duyuru mesaj={mesaj} kapat={kapat} />, { modal: false }),
+    duyur: (mesaj) => ac({ mesaj }),
     gizle: () => sonuncu.abort(),
   }
 }
@@ -40,33 +40,25 @@ export function useKisaBildirim(): KisaBildirim {
 
 interface BildirimOzellikleri {
   mesaj: string
-  sure: number
-  son: AbortSignal
+  sure?: number | undefined
+  /** Takes it down. Without it the notice is heard, and not seen. */
+  son?: AbortSignal
   kapat: () => void
 }
 
-function Bildirim({ mesaj, sure, son, kapat }: BildirimOzellikleri) {
+function Bildirim({ mesaj, sure = 4000, son, kapat }: BildirimOzellikleri) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: the time runs once, from the first showing
   useEffect(() => {
-    if (son.aborted) {
+    if (son?.aborted) {
       kapat()
       return
     }
     const sayac = setTimeout(kapat, sure)
-    son.addEventListener('abort', kapat)
+    son?.addEventListener('abort', kapat)
     return () => {
       clearTimeout(sayac)
-      son.removeEventListener('abort', kapat)
+      son?.removeEventListener('abort', kapat)
     }
   }, [])
-  return <div className={s.bildirim}>{mesaj}</div>
-}
-
-function Duyuru({ mesaj, kapat }: Pick<BildirimOzellikleri, 'mesaj' | 'kapat'>) {
-  const bitir = useEffectEvent(kapat)
-  useEffect(() => {
-    const sayac = setTimeout(() => bitir(), 4000)
-    return () => clearTimeout(sayac)
-  }, [])
-  return <div className="yalniz-okuyucu">{mesaj}</div>
+  return <div className={son ? s.bildirim : 'yalniz-okuyucu'}>{mesaj}</div>
 }

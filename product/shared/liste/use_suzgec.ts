@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import type { ListeAramaIstegi } from './liste_arama_istegi.ts'
 
-/** Does once for each object what it asks for; what the first one asks for is done already. Counts them. */
+/** Carries out each new request once, and counts them. The page was opened with the first one: that is done already. */
 export function useIstek<T extends object>(istek: T | undefined, uygula?: (istek: T) => void): number {
   const [son, setSon] = useState({ istek, sira: 0 })
   if (istek && istek !== son.istek) {

@@ -50,7 +50,7 @@ export class JwtYuku {
     )
   }
 
-  /** For a token that was issued just now: seems it to have expired, the device's clock is wrong. */
+  /** For a token that was issued just now: if it seems to have expired, the device's clock is wrong. */
   saatYanlisMi(appId: string, simdi: Temporal.Instant, beklenenTenantId?: string): boolean {
     return this.ayniUrunMu(appId, beklenenTenantId) && !this.urunOturumuMu(appId, simdi, beklenenTenantId)
   }

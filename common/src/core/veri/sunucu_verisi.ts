@@ -15,7 +15,7 @@ export function sunucuVerisi<T>(oku: (ref: Ref) => Promise<Sonuc<T>>): AsyncProv
   )
 }
 
-/** What an open form offers or has worked out: asked for again with whatever is on show. Nothing typed is made of it. */
+/** What an open form offers or has worked out: asked for again with all that is on show. No input depends on it. */
 export function secenekVerisi<T>(oku: (ref: Ref) => Promise<Sonuc<T>>): AsyncProvider<T> {
   return asyncProvider(
     async (ref) => {

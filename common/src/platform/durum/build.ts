@@ -1,6 +1,6 @@
 import type { AsyncProvider, InternalRef, Provider } from './provider.ts'
 
-/** A value as those see it that are built from it. */
+/** A value, as seen by what is built from it. */
 interface Input {
   read(): unknown
   future(): Promise<unknown>

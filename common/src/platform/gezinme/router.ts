@@ -131,7 +131,7 @@ export class Router {
     this.#leave(all(this.#state.layers), goOn)
   }
 
-  /** Goes on once all these pages may be left, the topmost being asked first. One that asks the user is uncovered for it. */
+  /** Goes on once all these pages may be left. The topmost is asked first; one that asks the user is uncovered for it. */
   #leave(pages: readonly Layer[], goOn: () => void): void {
     const asked = pages.filter(({ guards }) => guards.size > 0).reverse()
     if (asked.length === 0) goOn()

@@ -112,7 +112,7 @@ function LayerBox({ layer, locked, hidden, children }: LayerBoxProps) {
   )
 }
 
-/** What a page or sheet is called, which may be known later than it is shown. The document bears the name of the one on top. */
+/** What a page or sheet is called, which may come later than the page. The document bears the name of the one on top. */
 function useHeading(box: RefObject<HTMLElement | null>, onTop: boolean): string | undefined {
   const [name, setName] = useState<string>()
   useEffect(() => {

@@ -1,6 +1,6 @@
 import { afterPaint } from '../after_paint.ts'
 
-/** The two taps of a double one are up to this far apart, in ms. So long it also takes to see what is new and mean it. */
+/** The two taps of a double one are up to this far apart, in ms. It takes as long to see what is new. */
 const soon = 500
 /** Slow hands take up to this long. */
 const slow = 1000
@@ -12,7 +12,7 @@ interface Tap {
   y: number
   at: number
   hit: Hit
-  /** The how manieth it is of those that follow each other at one place, however slowly. */
+  /** Counted among those that follow each other at one place. */
   nth: number
 }
 

@@ -17,7 +17,7 @@ function odaktaysaSec(alan: HTMLInputElement | null): void {
  */
 export function SayiAlani({ tam = false, kabul = tam ? /\d/ : /[0-9.,]/, ...o }: Ozellikler) {
   const alan = useRef<HTMLInputElement & HTMLTextAreaElement>(null)
-  /** The value that the user is at: typed, or selected by entering the field. Any other one is selected when it comes. */
+  /** The value that the user has typed, or found selected on entering the field. Any other is selected when it comes. */
   const eldeki = useRef<string>(undefined)
   /** What keys have typed is passed on after a pause: it may be a scanned code, which is taken back. */
   const [tutulan, setTutulan] = useState<{ metin: string }>()

@@ -60,7 +60,7 @@ function dosyaSor(kaynak: DosyaKaynagi): Promise<File | undefined> {
 /** The user does not let the app use the camera. */
 export class KameraIzniYok extends Error {}
 
-/** What to say when a choice has failed; `olmayan`: of what, in a sentence. */
+/** What to say when a choice has failed; `olmayan` is the sentence that names it. */
 export function secilemediMetni(hata: unknown, olmayan: string): string {
   return hata instanceof KameraIzniYok
     ? `${olmayan} Telefonun ayarlarından uygulamaya kamera izni verin.`

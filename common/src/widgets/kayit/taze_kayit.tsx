@@ -15,7 +15,7 @@ interface Ozellikler<T> {
   children: (kayit: T) => ReactNode
 }
 
-/** The form of a stored record, which takes only what has just been read: from an older one every save would conflict. */
+/** The form of a stored record, made only from one that has just been read: from an older one no save would succeed. */
 export function TazeKayit<T>({ kayit, baslik, carpi, kapat, children }: Ozellikler<T>) {
   const container = useContainer()
   const durum = useWatch(kayit)

@@ -25,7 +25,7 @@ export class YerindeSatirlar extends Component<Ozellikler> {
   declare context: ContextType<typeof KaydiriciBaglami>
   readonly #kutu = createRef<HTMLDivElement>()
 
-  /** The rows in sight; none for whoever sees the beginning, and so what is new there. */
+  /** The rows in sight. None at the beginning of the list, where one sees what is new. */
   override getSnapshotBeforeUpdate({ liste }: Ozellikler): Gorunen[] {
     const alan = this.context.current
     if (liste === this.props.liste || !alan || alan.scrollTop === 0) return []

@@ -32,7 +32,7 @@ test.each<[string, Partial<GirisFormu>, BosYataklar | undefined, string | undefi
   const hata = form.hata(yataklar, undefined)
   if (beklenen) expect(hata).toContain(beklenen)
   else expect(hata).toBeUndefined()
-  // What the customer stands in the way with comes last.
+  // That the customer cannot be checked in comes last.
   expect(form.hata(yataklar, 'Olmaz.')).toBe(hata ?? 'Olmaz.')
 })
 

@@ -55,7 +55,7 @@ export class GirisFormu {
     return fiyat !== undefined && fiyat[this.periyot] === undefined
   }
 
-  /** The first thing that keeps the form from being saved. `engel` is what the customer stands in the way with. */
+  /** The first thing that keeps the form from being saved. `engel`: why the customer cannot be checked in. */
   hata(yataklar: BosYataklar | undefined, engel: string | undefined): string | undefined {
     if (!this.musteriId || !this.odaId) return 'Müşteri ve oda seçin.'
     if (!yataklar) return 'Boş yataklar alınamadı.'

@@ -40,7 +40,7 @@ export class BelgeFormu {
   readonly vade?: Temporal.PlainDateTime
   readonly aciklama: string = ''
   readonly saticiBelgeNo: string = ''
-  /** This and the rate are none until typed: then those of the stored document count, or no discount and the default rate. */
+  /** Missing until typed, as is the rate: until then the stored document's count, else none and the default rate. */
   readonly iskonto?: string
   readonly kdv?: string
   readonly satirlar: readonly SatirGirdisi[] = []

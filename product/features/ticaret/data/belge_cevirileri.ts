@@ -156,7 +156,7 @@ function satirDto({ durum, gelen, ...satir }: SatirIstegi): SatirKaydi {
   return { ...gelen, ...yazilan, rowState: satirDurumlari[durum] }
 }
 
-/** What a stored document has, with what was typed in its place. Discount and tax are always there, if of 0. */
+/** What a stored document has, with what was typed in its place. Discount and tax are always there, also at 0. */
 function maliKalemler(istek: HesapIstegi): TicariBelgeMaliKalemGirisDTO[] {
   const { gelen, iskonto, kdvOrani } = istek
   const ayni = toplamAyniMi(istek)
@@ -206,8 +206,8 @@ function baslikAlanlari({ aciklama, saticiBelgeNo, vadeTarihi }: AlisBelgeUpdate
 
 export function guncelleDto(gelen: BelgeKaydi, istek: BelgeIstegi): BelgeKaydi {
   const baslik = degisenler(baslikAlanlari(gelen), baslikAlanlari({ ...istek, vadeTarihi: istek.vade }))
-  // Discount and tax belong to the document itself: in one that counts as unchanged, the amounts that their rates gave for
-  // the old lines may stay.
+  // Discount and tax belong to the document itself: in one that counts as unchanged, the amounts that their rates gave
+  // for the old lines may stay.
   const oranlarIsler = !toplamAyniMi(istek) && gelen.maliKalemler?.some(({ oran }) => oran)
   const degisti =
     Object.keys(baslik).length > 0 || istek.iskonto || istek.kdvOrani !== undefined || oranlarIsler

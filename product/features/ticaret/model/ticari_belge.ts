@@ -20,7 +20,7 @@ export interface MaliKalem {
 export interface BelgeTutarlari {
   /** Of the lines, before discount and tax. */
   readonly araTutar: Para
-  /** At least one discount and one tax, if of zero. */
+  /** At least one discount and one tax, even if they are zero. */
   readonly kalemler: readonly MaliKalem[]
   readonly tutar: Para
   readonly odenen: Para

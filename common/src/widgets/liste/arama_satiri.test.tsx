@@ -9,7 +9,8 @@ const alan = page.getByRole('textbox', { name: 'Ara' })
 
 test('each code of a hand scanner takes the place of the last one, also after a click into the field', async () => {
   const arandi = vi.fn()
-  await ekranAc(<AramaSatiri ipucu="Ara" onDegisti={arandi} />)
+  // However slowly the keys arrive here, it is the Enter that searches.
+  await ekranAc(<AramaSatiri ipucu="Ara" gecikme={60_000} onDegisti={arandi} />)
   await alan.click()
   await userEvent.keyboard('M0180{Enter}')
   await userEvent.keyboard('M0351{Enter}')

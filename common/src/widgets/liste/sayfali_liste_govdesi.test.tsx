@@ -31,27 +31,30 @@ const sayfa = (no: number, adet: number, toplamKayit: number): Sonuc<Liste> =>
 
 const Satir = memo(({ id }: { id: string }) => <NorvaSatir baslik={id} onTap={() => {}} />)
 
-function Ekran({ provider }: { provider: ReturnType<typeof sayfaliProvider<Liste>> }) {
+interface EkranOzellikleri {
+  provider: ReturnType<typeof sayfaliProvider<Liste>>
+  yukseklik?: number
+}
+
+function Ekran({ provider, yukseklik = 600 }: EkranOzellikleri) {
   return (
-    <SayfaliListeGovdesi
-      {...useSayfaliListe(provider)}
-      ustKisim={<p>Üst kısım</p>}
-      sayacBirimi="kayıt"
-      bosMesaj="Satış yok."
-      bosIkon={AppIcons.satis}
-      satirOlustur={({ id }) => <Satir id={id} />}
-    />
+    <div style={{ display: 'flex', flexDirection: 'column', height: yukseklik }}>
+      <SayfaliListeGovdesi
+        {...useSayfaliListe(provider)}
+        ustKisim={<p>Üst kısım</p>}
+        sayacBirimi="kayıt"
+        bosMesaj="Satış yok."
+        bosIkon={AppIcons.satis}
+        satirOlustur={({ id }) => <Satir id={id} />}
+      />
+    </div>
   )
 }
 
-async function goster(getir: (no: number) => Sonuc<Liste>, yukseklik = 600) {
+async function goster(getir: (no: number) => Sonuc<Liste>, yukseklik?: number) {
   const istek = vi.fn(async (no: number) => getir(no))
   const provider = sayfaliProvider<Liste>(() => istek)
-  const { container } = await ekranAc(
-    <div style={{ display: 'flex', flexDirection: 'column', height: yukseklik }}>
-      <Ekran provider={provider} />
-    </div>,
-  )
+  const { container } = await ekranAc(<Ekran provider={provider} yukseklik={yukseklik} />)
   const sayfalar = () => istek.mock.calls.map(([no]) => no)
   return { sayfalar, kaydirici: container.querySelector('[data-ustte]') as HTMLElement }
 }
@@ -141,12 +144,7 @@ test('whoever flings a long list to its end gets there and meets each row once',
       : new Basarili(new SayfaliListe({ satirlar, toplamKayit, sayfa: no }))
   })
   const container = new Container()
-  await ekranAc(
-    <div style={{ display: 'flex', flexDirection: 'column', height: 600 }}>
-      <Ekran provider={provider} />
-    </div>,
-    container,
-  )
+  await ekranAc(<Ekran provider={provider} />, container)
   const kaydirici = document.querySelector('[data-ustte]') as HTMLElement
   const gorunen = () => satirlariOku(kaydirici)
   const sonda = () => kaydirici.scrollTop + kaydirici.clientHeight > kaydirici.scrollHeight - 2
@@ -180,12 +178,7 @@ test('the row that is being read stays where it is while others come and go abov
       new Basarili(new SayfaliListe({ satirlar: [...kayitlar], toplamKayit: kayitlar.length, sayfa: 1 })),
   )
   const container = new Container()
-  await ekranAc(
-    <div style={{ display: 'flex', flexDirection: 'column', height: 600 }}>
-      <Ekran provider={provider} />
-    </div>,
-    container,
-  )
+  await ekranAc(<Ekran provider={provider} />, container)
   await expect.poll(satirlar).toBe(100)
   const okunan = page.getByRole('button', { name: '0-50' }).element()
   okunan.scrollIntoView({ block: 'center' })

@@ -4,9 +4,9 @@ import { bekle, duruldu } from '#common/core/test/bekle.ts'
 
 type Nokta = readonly [x: number, y: number]
 
-interface Oturum {
-  send(yontem: string, ayarlar: object): Promise<unknown>
-}
+/** Has the browser do what no script in the page can. */
+export const tarayiciya = (yontem: string, ayarlar: object): Promise<unknown> =>
+  (cdp() as { send(yontem: string, ayarlar: object): Promise<unknown> }).send(yontem, ayarlar)
 
 /** Where this page lies in the window that gets the touches. */
 function pencerede([x, y]: Nokta): { x: number; y: number } {
@@ -15,7 +15,7 @@ function pencerede([x, y]: Nokta): { x: number; y: number } {
 }
 
 const gonder = (type: string, noktalar: Nokta[], an: number) =>
-  (cdp() as Oturum).send('Input.dispatchTouchEvent', {
+  tarayiciya('Input.dispatchTouchEvent', {
     type,
     touchPoints: noktalar.map(pencerede),
     timestamp: an / 1000,

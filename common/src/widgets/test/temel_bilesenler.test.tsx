@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { afterEach, expect, onTestFinished, test, vi } from 'vitest'
-import { cdp, page, userEvent } from 'vitest/browser'
+import { page, userEvent } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import { Para } from '#common/core/para/para.ts'
 import { duruldu } from '#common/core/test/bekle.ts'
@@ -27,9 +27,20 @@ import { NorvaPill } from '../temel/norva_pill.tsx'
 import { NorvaSatir } from '../temel/norva_satir.tsx'
 import { NorvaSegment } from '../temel/norva_segment.tsx'
 import { MenuDugmesi } from '../yuzey/norva_menu.tsx'
+import { tarayiciya } from './dokunma.ts'
 import { erisilebilir } from './erisilebilir.ts'
 
 const is = () => {}
+const segment = (
+  <NorvaSegment
+    secenekler={[
+      ['a', 'Aktif'],
+      ['b', 'Doluluk'],
+    ]}
+    secili="a"
+    onChanged={is}
+  />
+)
 const sutun = { display: 'grid', gap: 12, justifyItems: 'start', padding: 16 } as const
 
 afterEach(() => {
@@ -56,14 +67,7 @@ test.each(['acik', 'koyu'] as const)(
         ))}
         <MesajKutusu ton="uyari" mesaj="Kaydedilmiş olabilir." />
         <KpiKart etiket="Doluluk" deger="%87" ton="uyari" />
-        <NorvaSegment
-          secenekler={[
-            ['a', 'Aktif'],
-            ['b', 'Doluluk'],
-          ]}
-          secili="a"
-          onChanged={is}
-        />
+        {segment}
         <HizliSuzgecSatiri
           suzgecler={[{ etiket: 'Tümü' }, { deger: 1, etiket: 'Geciken', adet: 0 }]}
           secili={undefined}
@@ -83,25 +87,13 @@ test.each(['acik', 'koyu'] as const)(
 )
 
 test('in the few colours that a user has chosen, what is on still differs from what is not', async () => {
-  const renkler = (forced: string) =>
-    (cdp() as { send(yontem: string, ayarlar: object): Promise<unknown> }).send(
-      'Emulation.setEmulatedMedia',
-      {
-        features: [{ name: 'forced-colors', value: forced }],
-      },
-    )
+  const renkler = (value: string) =>
+    tarayiciya('Emulation.setEmulatedMedia', { features: [{ name: 'forced-colors', value }] })
   await renkler('active')
   onTestFinished(async () => void (await renkler('')))
   await render(
     <>
-      <NorvaSegment
-        secenekler={[
-          ['a', 'Aktif'],
-          ['b', 'Doluluk'],
-        ]}
-        secili="a"
-        onChanged={is}
-      />
+      {segment}
       <HizliSuzgecSatiri
         suzgecler={[
           { deger: 1, etiket: 'Tümü' },

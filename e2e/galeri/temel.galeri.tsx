@@ -10,7 +10,7 @@ import { NorvaIcon } from '#common/widgets/temel/norva_icon.tsx'
 import { NorvaIkonDugmesi } from '#common/widgets/temel/norva_ikon_dugmesi.tsx'
 import { NorvaOzetKarti } from '#common/widgets/temel/norva_ozet_karti.tsx'
 import { NorvaPill } from '#common/widgets/temel/norva_pill.tsx'
-import { NorvaMenuSatiri, NorvaSatir } from '#common/widgets/temel/norva_satir.tsx'
+import { NorvaSatir } from '#common/widgets/temel/norva_satir.tsx'
 import { NorvaSatirGrubu } from '#common/widgets/temel/norva_satir_grubu.tsx'
 import { GaleriSayfasi, Yanyana } from './galeri_sayfasi.tsx'
 
@@ -74,7 +74,8 @@ export default function Temel() {
           sagRenk="var(--hata-pill-yazi)"
           onTap={is}
         />
-        <NorvaMenuSatiri
+        <NorvaSatir
+          chevron
           baslik="Fiş Yazıcısı"
           altBaslik="Resepsiyon"
           onEk={<NorvaIcon ikon={AppIcons.receiptPrint} boyut={22} />}

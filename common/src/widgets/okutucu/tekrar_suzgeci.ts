@@ -14,7 +14,7 @@ interface Gorulen {
   yaninda: Set<string>
 }
 
-export interface YeniKod {
+interface YeniKod {
   readonly metin: string
   /** Codes that were read already and may be on the same label. */
   readonly yaninda: readonly string[]

@@ -84,8 +84,3 @@ export function NorvaSatir(o: Ozellikler) {
     </button>
   )
 }
-
-/** A row that leads somewhere. */
-export function NorvaMenuSatiri(ozellikler: Pick<Ozellikler, 'baslik' | 'altBaslik' | 'onEk' | 'onTap'>) {
-  return <NorvaSatir {...ozellikler} chevron />
-}

@@ -28,9 +28,8 @@ export const acikBorclarProvider = family((cariId: string) =>
 )
 
 /** With a purchase only that one. */
-export const acikAlimlarProvider = family(
-  ({ cariId, alisId }: { cariId: string; alisId?: string | undefined }) =>
-    sunucuVerisi((ref) => ref.watch(kasaRepositoryProvider).acikAlimlar(cariId, alisId)),
+const acikAlimlarProvider = family(({ cariId, alisId }: { cariId: string; alisId?: string | undefined }) =>
+  sunucuVerisi((ref) => ref.watch(kasaRepositoryProvider).acikAlimlar(cariId, alisId)),
 )
 
 /** What an account owes, or is owed for purchases. */

@@ -19,7 +19,7 @@ type Saticili<T> = T & { readonly saticiBelgeNo?: string }
 
 export type BelgeDTO = Saticili<SatisBelgeDTO>
 export type BelgeOlusturDTO = Omit<Saticili<SatisBelgeCreateDTO>, 'islemAnahtari'>
-export type BelgeGuncelleDTO = Saticili<SatisBelgeUpdateDTO>
+type BelgeGuncelleDTO = Saticili<SatisBelgeUpdateDTO>
 export type BelgeOdemeDTO = Omit<SatisBelgeKaydetVeOdemeAlDTO, 'belge' | 'tahsilatIslemAnahtari'>
 
 /** The server's operations on one kind of document. */

@@ -7,7 +7,7 @@ export const hizliZamanEtiketleri = {
   yarinSabah: 'Yarın 10:00',
   pazartesi: 'Pazartesi',
 }
-export type HizliZaman = keyof typeof hizliZamanEtiketleri
+type HizliZaman = keyof typeof hizliZamanEtiketleri
 export const hizliZamanlar = Object.keys(hizliZamanEtiketleri) as HizliZaman[]
 
 const gunde = (simdi: An, gun: number, saat: number) =>

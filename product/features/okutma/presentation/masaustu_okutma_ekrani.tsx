@@ -80,6 +80,9 @@ function Alinmayanlar({ durum, islemler }: OkutucuOzellikleri) {
   return <AlinmayanKodlar kodlar={durum.alinmayanlar} onGoruldu={(kod) => islemler.goruldu(kod)} />
 }
 
+/** After so long, in ms, a quantity that was typed is whole. */
+const yazmaArasi = 1000
+
 function Okutucu({ durum, islemler }: OkutucuOzellikleri) {
   const container = useContainer()
   const [adet, setAdet] = useState<string>()
@@ -89,6 +92,9 @@ function Okutucu({ durum, islemler }: OkutucuOzellikleri) {
     yazilan.current = metin
     setAdet(metin)
   }
+  // The camera goes on seeing articles while a quantity is typed: none is to be counted by half of it.
+  const yazilis = useRef(Number.NEGATIVE_INFINITY)
+  const yaziliyor = () => performance.now() - yazilis.current < yazmaArasi
   const okundu = async (metin: string) => {
     const sayi = yazilan.current === undefined ? undefined : Number(yazilan.current)
     // What is no article does not use up the quantity.
@@ -108,7 +114,7 @@ function Okutucu({ durum, islemler }: OkutucuOzellikleri) {
       mod="surekli"
       okununca={okundu}
       ayniMi={ayniMi}
-      yoksay={(metin) => islemler.oturumunKoduMu(metin)}
+      yoksay={(metin) => yaziliyor() || islemler.oturumunKoduMu(metin)}
       ustler={<Baslik oturum={durum} />}
       ipucu="Barkod / QR"
       dugmeMetni="Gönder"
@@ -117,7 +123,12 @@ function Okutucu({ durum, islemler }: OkutucuOzellikleri) {
           {stokAlirMi(durum.belge) && (
             // Whoever goes into the field means what stands there for the next code.
             // biome-ignore lint/a11y/noStaticElementInteractions: the field inside is what takes the focus
-            <div onFocus={() => geriGelen && adetYaz(String(geriGelen.adet))}>
+            <div
+              onFocus={() => geriGelen && adetYaz(String(geriGelen.adet))}
+              onInput={() => {
+                yazilis.current = performance.now()
+              }}
+            >
               <MiktarAlani
                 etiket="Sonraki adet"
                 tam

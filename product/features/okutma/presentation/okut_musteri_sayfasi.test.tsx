@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
+import { duruldu } from '#common/core/test/bekle.ts'
 import { denemeOrtami } from '#common/core/test/deneme_ortami.ts'
 import { zarf } from '#common/core/test/deneme_sunucusu.ts'
 import { ekranAc } from '#common/core/test/ekran.tsx'
@@ -41,18 +42,19 @@ test.each([
 ])('no choice moves when the stays arrive: %j', async (konaklamalar, beklenen) => {
   const { gelsin } = await ac(konaklamalar)
   await expect.element(page.getByText('Yükleniyor…')).toBeVisible()
-  // The sheet stands on its lower edge, and may still be coming up.
-  const satirlar = () => {
+  // The sheet stands on its lower edge.
+  const satirlar = async () => {
+    await duruldu()
     const yuzey = page.getByRole('dialog')
     const alt = yuzey.element().getBoundingClientRect().bottom
     const adlar = yuzey.getByText(/^(Müşteri kartına git|Tahsilat al|Yeni giriş|Satışa ekle)$/).elements()
     return adlar.map((ad) => Math.round(alt - ad.getBoundingClientRect().top))
   }
-  const onceki = satirlar()
+  const onceki = await satirlar()
   expect(onceki).toHaveLength(4)
   gelsin()
   await expect.element(page.getByText(beklenen).last()).toBeVisible()
-  expect(satirlar()).toEqual(onceki)
+  expect(await satirlar()).toEqual(onceki)
 })
 
 test('one of several stays is chosen from a list, which back leaves for the choices', async () => {

@@ -2,6 +2,7 @@ import { type ReactNode, useState } from 'react'
 import type { AsyncProvider } from '#common/platform/durum/provider.ts'
 import { useWatch } from '#common/platform/durum/react.ts'
 import type { Overlays } from '#common/platform/gezinme/react.ts'
+import { BosDurum } from '../temel/bos_durum.tsx'
 import { Durumlu } from '../temel/durumlu.tsx'
 import { gercekKlavyeVar } from '../temel/klavye.ts'
 import type { NorvaIkonu } from '../temel/norva_icon.tsx'
@@ -47,15 +48,21 @@ function AramaliSecim<T, K>({ turler = [], onSec, ...o }: Secim<T, K> & { onSec:
         </div>
       }
     >
-      <Durumlu deger={useWatch(sonuclar)} tekrar={sonuclar} bosMesaj={o.bosMesaj} bosIkon={o.bosIkon}>
-        {(secenekler) => (
-          <YuzeySatirlari>
-            {secenekler.map((secenek) => {
-              const { id, ...metinler } = o.satir(secenek)
-              return <NorvaSatir key={id} {...metinler} onTap={() => onSec(secenek)} />
-            })}
-          </YuzeySatirlari>
-        )}
+      <Durumlu deger={useWatch(sonuclar)} tekrar={sonuclar}>
+        {(secenekler) =>
+          secenekler.length > 0 ? (
+            <YuzeySatirlari>
+              {secenekler.map((secenek) => {
+                const { id, ...metinler } = o.satir(secenek)
+                return <NorvaSatir key={id} {...metinler} onTap={() => onSec(secenek)} />
+              })}
+            </YuzeySatirlari>
+          ) : (
+            <div role="status">
+              <BosDurum mesaj={o.bosMesaj} ikon={o.bosIkon} />
+            </div>
+          )
+        }
       </Durumlu>
     </AltYuzey>
   )

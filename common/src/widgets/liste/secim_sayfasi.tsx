@@ -73,7 +73,9 @@ function SecimSayfasi<S extends Secenek>({
         <NorvaBekliyor ortala />
       ) : (
         <>
-          <BosDurum mesaj={bosMesaj} ikon={AppIcons.list} />
+          <div role="status">
+            <BosDurum mesaj={bosMesaj} ikon={AppIcons.list} />
+          </div>
           {bosEylem?.(() => onSec())}
         </>
       )}

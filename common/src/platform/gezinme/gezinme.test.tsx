@@ -230,6 +230,33 @@ test('the focus outlives what had it: it waits for what is locked and goes on fr
   expect(document.activeElement).toBe(document.body)
 })
 
+function Cikis() {
+  const [bitti, setBitti] = useState(false)
+  return (
+    <>
+      <header>
+        <button type="button">Geri</button>
+        <h1>Çıkış</h1>
+      </header>
+      {bitti ? (
+        <p>Çıkış kaydedildi.</p>
+      ) : (
+        <button type="button" onClick={() => setBitti(true)}>
+          Onayla
+        </button>
+      )}
+    </>
+  )
+}
+
+test('a key pressed twice does not leave the page before its result is heard', async () => {
+  const screen = await show(new Router({ routes: [{ path: '/', page: () => <Cikis /> }] }))
+  await duruldu()
+  screen.getByRole('button', { name: 'Onayla' }).element().focus()
+  await userEvent.keyboard('{Enter}')
+  await expect.poll(() => document.activeElement).toBe(screen.getByRole('main').element())
+})
+
 test('a screen that could not be fetched is fetched again on request', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   const load = vi

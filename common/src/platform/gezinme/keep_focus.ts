@@ -54,13 +54,19 @@ function isLocked(element: Element): boolean {
   return element.matches(':disabled') || element.closest('[inert], [hidden]') !== null
 }
 
-/** The other controls, those that follow first, the nearest of each side before the others. */
+/**
+ * The other controls, those that follow first, the nearest of each side before the others. Those in the page's bar lead
+ * away from what has just come.
+ */
 function neighbours(element: HTMLElement, box: HTMLElement): HTMLElement[] {
   const all = [...box.querySelectorAll<HTMLElement>(controls)]
   const follows = (other: Element) =>
     (element.compareDocumentPosition(other) & Node.DOCUMENT_POSITION_FOLLOWING) !== 0
   const others = all.filter(
-    (other) => other !== element && !(other.ariaLabel && other.ariaLabel === element.ariaLabel),
+    (other) =>
+      other !== element &&
+      !other.closest('header') &&
+      !(other.ariaLabel && other.ariaLabel === element.ariaLabel),
   )
   const after = others.filter(follows)
   return [...after, ...others.filter((other) => !follows(other)).reverse()]

@@ -24,6 +24,8 @@ async function katilan(cevap: Parameters<typeof ret>[0] | object = oturum) {
     sunucu,
     durum: () => container.read(provider),
     okut: (metin: string, adet?: number) => container.read(provider.notifier).okut(metin, adet),
+    ayniMi: (metin: string, ...yanindakiler: string[]) =>
+      container.read(provider.notifier).ayniMi(metin, yanindakiler),
     goruldu: () =>
       container.read(provider.notifier).goruldu(container.read(provider).value!.alinmayanlar[0]!),
   }
@@ -50,6 +52,18 @@ test('answers in any order leave the right totals', async () => {
   sunucu.cevapla(okut, su(1, 1))
   await oku('869')
   expect(toplamlar()).toEqual([0, 3, 10, 1])
+})
+
+test('what was sent already tells the other code of its label; what nobody can tell was not taken', async () => {
+  const { sunucu, okut: oku, ayniMi, durum } = await katilan()
+  const id = '0a1b2c3d-0000-4000-8000-000000000001'
+  sunucu.cevapla(okut, zarf({ tur: 2, stokId: id, stokKod: 'SU', stokAd: 'Su', adet: 1, toplamAdet: 1 }))
+  sunucu.cevapla('/api/Stok/BarkodlaBul', 'yok')
+  await oku('869')
+  expect(await ayniMi(`https://panel.ornek/stoklar/${id}`, '869')).toBe(true)
+  expect(durum().current?.alinmayanlar).toEqual([])
+  expect(await ayniMi('870', '869')).toBeUndefined()
+  expect(durum().current?.alinmayanlar).toMatchObject([{ ad: '870', neden: 'API’ye bağlanılamadı.' }])
 })
 
 test.each([

@@ -1,7 +1,9 @@
+import { useState } from 'react'
 import { expect, test } from 'vitest'
-import { page } from 'vitest/browser'
+import { page, userEvent } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import { AppIcons } from '../temel/app_icons.ts'
+import { MesajKutusu } from '../temel/mesaj_kutusu.tsx'
 import { kaydetYaDaGoster } from './hatali_alan.ts'
 import { MetinAlani } from './metin_alani.tsx'
 import { OnayKutusu } from './onay_kutusu.tsx'
@@ -48,3 +50,27 @@ test.each(Object.entries(alanlar))(
     await expect.poll(() => ilk.element().contains(document.activeElement)).toBe(true)
   },
 )
+
+function Indirim() {
+  const [deger, setDeger] = useState('')
+  const fazla = deger === '9' ? 'Tutardan fazla' : undefined
+  return (
+    <>
+      <MetinAlani etiket="İskonto" deger={deger} onDegisti={setDeger} hata={fazla} />
+      {fazla && <MesajKutusu mesaj={fazla} ton="hata" />}
+      <MetinAlani etiket="Ad" deger="" onDegisti={yok} hata={deger ? hata : undefined} />
+    </>
+  )
+}
+
+test('a fault is told once, and at once only to whoever is in its field', async () => {
+  await render(<Indirim />)
+  await userEvent.type(page.getByRole('textbox', { name: 'İskonto' }), '9')
+  await expect.element(page.getByText('Tutardan fazla').nth(1)).toBeVisible()
+  expect(
+    page
+      .getByRole('alert')
+      .elements()
+      .map((oge) => oge.textContent),
+  ).toEqual(['Tutardan fazla'])
+})

@@ -27,3 +27,19 @@ test('of a long list only as much is drawn as the reader has come to', async () 
     })
     .toBe(400)
 })
+
+test('the first group goes, and the rows after it keep the focus', async () => {
+  const liste = (...idler: string[]) => (
+    <UzunSatirlar
+      satirlar={idler.map((id) => ({ id }))}
+      baslik={({ id }) => `Grup ${id}`}
+      satirOlustur={({ id }) => <button type="button">{id}</button>}
+    />
+  )
+  const ekran = await ekranAc(liste('1', '2', '3'))
+  const iki = page.getByRole('button', { name: '2' }).element()
+  iki.focus()
+  await ekran.rerender(liste('2', '3'))
+  await expect.element(page.getByRole('button', { name: '1' })).not.toBeInTheDocument()
+  expect(document.activeElement).toBe(iki)
+})

@@ -24,7 +24,7 @@ async function ciz(metin: string, format: WriterOptions['format']): Promise<stri
 /** Gives the page a camera, held by a hand that is never quite still. Before the page is opened. */
 export async function kameraVer(page: Page): Promise<void> {
   prepareZXingModule(await kodWasm('writer'))
-  await page.addInitScript(() => {
+  await page.addInitScript((aralik) => {
     window.sahne = { etiketler: [], x: 0 }
     const cizim = document.createElement('canvas').getContext('2d')!
     Object.assign(cizim.canvas, { width: 1280, height: 720 })
@@ -37,13 +37,13 @@ export async function kameraVer(page: Page): Promise<void> {
       cizim.translate(640 - x + 6 * Math.sin(an / 130), 360 + 6 * Math.cos(an / 170))
       cizim.fillStyle = '#fff'
       etiketler.forEach(([barkod, qr], i) => {
-        cizim.fillRect(i * 590 - 280, -150, 560, 300)
-        cizim.drawImage(barkod, i * 590 - 260, -70, 340, 140)
-        cizim.drawImage(qr, i * 590 + 80, -95, 190, 190)
+        cizim.fillRect(i * aralik - 280, -150, 560, 300)
+        cizim.drawImage(barkod, i * aralik - 260, -70, 340, 140)
+        cizim.drawImage(qr, i * aralik + 80, -95, 190, 190)
       })
     }, 40)
     navigator.mediaDevices.getUserMedia = async () => cizim.canvas.captureStream()
-  })
+  }, aralik)
 }
 
 /** Puts the labels of stock cards side by side: each bears the card's barcode and its QR code. */

@@ -1,7 +1,6 @@
 import { Bicim } from '#common/core/l10n/bicim.ts'
-import { birlestir } from '#common/core/l10n/birlestir.ts'
 import { useContainer, useWatch, useWatchIf } from '#common/platform/durum/react.ts'
-import { useOverlays, useRouter } from '#common/platform/gezinme/react.ts'
+import { useOverlays } from '#common/platform/gezinme/react.ts'
 import { MetinAlani } from '#common/widgets/alan/metin_alani.tsx'
 import { SecimAlani } from '#common/widgets/alan/secim_alani.tsx'
 import { SecimCipleri } from '#common/widgets/alan/secim_cipleri.tsx'
@@ -12,19 +11,14 @@ import { secimSayfasi } from '#common/widgets/liste/secim_sayfasi.tsx'
 import { FormSayfasi } from '#common/widgets/sayfa/form_sayfasi.tsx'
 import { Sutun, Sutunlar } from '#common/widgets/sayfa/sutunlar.tsx'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
-import { MesajKutusu } from '#common/widgets/temel/mesaj_kutusu.tsx'
-import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
 import { NorvaPill } from '#common/widgets/temel/norva_pill.tsx'
-import { Parcalar } from '#common/widgets/temel/parcalar.tsx'
-import { musterilerGorunurProvider } from '#product/core/menu_yetkileri.ts'
-import type { CariSecenek } from '#product/shared/cari/cari_secenek.ts'
 import { VyIkonlari } from '#product/shared/ikonlar/vy_ikonlari.ts'
-import { Rotalar } from '#product/shared/rotalar.ts'
-import { girenKartiProvider, type girisFormuProvider, musteriEngeli } from '../application/giris_formu.ts'
+import type { girisFormuProvider } from '../application/giris_formu.ts'
 import { girisOnizlemeProvider, girisSecenekleriProvider } from '../application/konaklama_islem_provider.ts'
 import { type BosYataklar, fiyatSatiri, tumOdaPasifNeden, type YerFiyati } from '../model/bos_yataklar.ts'
 import type { GirisSecenekleri } from '../model/konaklama_islem_modelleri.ts'
 import { odemePeriyotEtiketleri, odemePeriyotlari } from '../model/konaklama_modelleri.ts'
+import { GirenMusteriAlani, useGirenMusteri } from './giren_musteri.tsx'
 import { GunDegisti } from './gun_degisti.tsx'
 import s from './islem.module.css'
 import { type IslemCercevesi, useIslemGunu } from './islem_cercevesi.ts'
@@ -44,52 +38,26 @@ interface Ozellikler {
 export function YeniGirisFormu({ oda, secenekler, form: formProvider, cerceve }: Ozellikler) {
   const container = useContainer()
   const overlays = useOverlays()
-  const router = useRouter()
   const form = useWatch(formProvider)
   const { gun, degisti } = useIslemGunu(cerceve, { secilen: form.tarih })
   const islemler = container.read(formProvider.notifier)
   const { musteriId, odaId, denendi } = form
-  const musteriEkleyebilir = useWatch(musterilerGorunurProvider)
   const { odaninYataklari, yataklar, bekleniyor, yataklariYenile } = useOdaninYataklari(odaId)
-  const musteri = secenekler.musteriler.find(({ id }) => id === musteriId)
-  const kart = useWatchIf(musteriId === undefined ? undefined : girenKartiProvider(musteriId))
   const kayit = useWatch(cerceve.kayit)
   const kayitIslemleri = container.read(cerceve.kayit.notifier)
-  // Who is not offered cannot be checked in; once it has been tried, it may be because of that.
-  const secilemez = musteriId !== undefined && !musteri && kayit.asama === 'duzenleniyor'
-  const engel = secilemez && !kart?.loading ? musteriEngeli(kart?.value ?? {}) : undefined
+  const { musteriler, odalar } = secenekler
+  const gonderilmedi = kayit.asama === 'duzenleniyor'
+  const musteri = useGirenMusteri({ musteriId, musteriler, gonderilmedi })
+  const { secilemez, engel } = musteri
   const istek = secilemez || yataklar?.odaTamDolu ? undefined : form.istek(yataklar, gun)
   const onizleme = useWatchIf(istek && girisOnizlemeProvider(istek))
 
   /** Asks again for what the form offers. */
   const oku = () => container.refresh(girisSecenekleriProvider(oda))
-  const musteriSec = async () => {
-    const secilen = await secimSayfasi(overlays, {
-      baslik: 'Müşteri',
-      secenekler: secenekler.musteriler,
-      oku: async () => (await oku()).musteriler,
-      bosMesaj: 'Girişe uygun müşteri bulunamadı. Konaklaması süren müşteriler burada listelenmez.',
-      bosEylem: musteriEkleyebilir
-        ? (kapat) => (
-            <NorvaButton
-              etiket="Yeni Müşteri"
-              rol="create"
-              ikon={AppIcons.add}
-              tamGenislik
-              onPressed={() => {
-                kapat()
-                void router.push(Rotalar.cariYeni('musteri'))
-              }}
-            />
-          )
-        : undefined,
-    })
-    if (secilen) islemler.degistir({ musteriId: secilen.id })
-  }
   const odaSec = async () => {
     const secilen = await secimSayfasi(overlays, {
       baslik: 'Oda',
-      secenekler: secenekler.odalar,
+      secenekler: odalar,
       oku: async () => (await oku()).odalar,
     })
     if (!secilen) return
@@ -108,22 +76,18 @@ export function YeniGirisFormu({ oda, secenekler, form: formProvider, cerceve }:
       <Sutunlar>
         <Sutun>
           <KayitFormKilidi kayit={cerceve.kayit}>
-            <SecimAlani
-              etiket="Müşteri"
-              zorunlu
-              ikon={AppIcons.musteri}
-              deger={musteri?.metin}
-              degerEki={kart?.value && <Kimlik kart={kart.value} adiyla={secilemez} />}
-              yerTutucu={secilemez ? 'Seçilemez' : 'Müşteri seçin'}
-              hata={denendi ? (musteriId ? engel : 'Müşteri zorunlu alan') : undefined}
-              onSec={musteriSec}
+            <GirenMusteriAlani
+              musteri={musteri}
+              musteriler={musteriler}
+              oku={async () => (await oku()).musteriler}
+              denendi={denendi}
+              onSec={(secilen) => islemler.degistir({ musteriId: secilen })}
             />
-            {engel && !denendi && <MesajKutusu ton="uyari" mesaj={engel} />}
             <SecimAlani
               etiket="Oda"
               zorunlu
               ikon={VyIkonlari.room}
-              deger={secenekler.odalar.find(({ id }) => id === odaId)?.metin ?? form.odaMetni}
+              deger={odalar.find(({ id }) => id === odaId)?.metin ?? form.odaMetni}
               yerTutucu="Oda seçin"
               hata={denendi ? odaHatasi(odaId, 'Oda', yataklar) : undefined}
               onSec={odaSec}
@@ -193,15 +157,6 @@ export function YeniGirisFormu({ oda, secenekler, form: formProvider, cerceve }:
         </Sutun>
       </Sutunlar>
     </FormSayfasi>
-  )
-}
-
-/** Whom the form means: half a large house has a namesake. */
-function Kimlik({ kart, adiyla }: { kart: CariSecenek; adiyla: boolean }) {
-  return (
-    <span className={s.soluk}>
-      <Parcalar metin={birlestir(adiyla && kart.ad, kart.hesapKodu, kart.telefon)} />
-    </span>
   )
 }
 

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react'
 import { alandaki } from '#common/core/kayit/alan_hatasi.ts'
 import { useContainer, useListen, useWatch } from '#common/platform/durum/react.ts'
 import { useOverlays, useRouter } from '#common/platform/gezinme/react.ts'
@@ -138,44 +138,13 @@ export function HatirlaticiFormSayfasi({ baslik, tur, kayit, musteriyeGorunur = 
               onChanged={(tur) => degistir({ tur })}
             />
           )}
-          <NorvaCard>
-            <div className={s.sutun}>
-              <MetinAlani
-                etiket="Başlık"
-                zorunlu
-                enFazla={200}
-                deger={form.baslik}
-                onDegisti={(baslik) => degistir({ baslik })}
-                hata={alandaki(gosterilen, 'baslik')}
-              />
-              {form.tur === 'hatirlatici' && (
-                <ZamanSecimi secili={form} onSec={degistir} hata={alandaki(gosterilen, 'zaman')} />
-              )}
-              <div className={s.yanyana}>
-                {form.tur === 'hatirlatici' && (
-                  <TekrarSecimi secili={form.tekrar} onDegisti={(tekrar) => degistir({ tekrar })} />
-                )}
-                {/* Set to "Yalnız ben", somebody else's would be gone for whoever has set it. */}
-                {!musteriyeGorunur && kayit?.benimMi !== false && (
-                  <AcilirSecim
-                    etiket="Kim görsün"
-                    secenekler={gorunurlukSecenekleri}
-                    secili={form.gorunurluk}
-                    onDegisti={(gorunurluk) => degistir({ gorunurluk })}
-                  />
-                )}
-              </div>
-              {musteriyeGorunur && <MusteriGorurUyarisi />}
-              <MetinAlani
-                etiket="Açıklama"
-                satirlar={[3, 6]}
-                enFazla={musteriyeGorunur ? 4000 : undefined}
-                deger={form.aciklama}
-                onDegisti={(aciklama) => degistir({ aciklama })}
-              />
-              <EklerBolumu {...ekler} form={form} />
-            </div>
-          </NorvaCard>
+          <Alanlar
+            form={form}
+            hata={gosterilen}
+            musteriyeGorunur={musteriyeGorunur}
+            onDegisti={degistir}
+            ekler={<EklerBolumu {...ekler} form={form} />}
+          />
           {kayit?.benimMi && (
             <div>
               <NorvaButton
@@ -190,6 +159,57 @@ export function HatirlaticiFormSayfasi({ baslik, tur, kayit, musteriyeGorunur = 
         </fieldset>
       </FormSayfasi>
     </KayitKabugu>
+  )
+}
+
+interface AlanOzellikleri {
+  form: HatirlaticiFormu
+  hata: ReturnType<typeof formHatasi>
+  musteriyeGorunur: boolean
+  onDegisti: (alanlar: Partial<HatirlaticiFormu>) => void
+  ekler: ReactNode
+}
+
+function Alanlar({ form, hata, musteriyeGorunur, onDegisti, ekler }: AlanOzellikleri) {
+  return (
+    <NorvaCard>
+      <div className={s.sutun}>
+        <MetinAlani
+          etiket="Başlık"
+          zorunlu
+          enFazla={200}
+          deger={form.baslik}
+          onDegisti={(baslik) => onDegisti({ baslik })}
+          hata={alandaki(hata, 'baslik')}
+        />
+        {form.tur === 'hatirlatici' && (
+          <ZamanSecimi secili={form} onSec={onDegisti} hata={alandaki(hata, 'zaman')} />
+        )}
+        <div className={s.yanyana}>
+          {form.tur === 'hatirlatici' && (
+            <TekrarSecimi secili={form.tekrar} onDegisti={(tekrar) => onDegisti({ tekrar })} />
+          )}
+          {/* Set to "Yalnız ben", somebody else's would be gone for whoever has set it. */}
+          {!musteriyeGorunur && form.kayit?.benimMi !== false && (
+            <AcilirSecim
+              etiket="Kim görsün"
+              secenekler={gorunurlukSecenekleri}
+              secili={form.gorunurluk}
+              onDegisti={(gorunurluk) => onDegisti({ gorunurluk })}
+            />
+          )}
+        </div>
+        {musteriyeGorunur && <MusteriGorurUyarisi />}
+        <MetinAlani
+          etiket="Açıklama"
+          satirlar={[3, 6]}
+          enFazla={musteriyeGorunur ? 4000 : undefined}
+          deger={form.aciklama}
+          onDegisti={(aciklama) => onDegisti({ aciklama })}
+        />
+        {ekler}
+      </div>
+    </NorvaCard>
   )
 }
 

@@ -1,0 +1,100 @@
+import { birlestir } from '#common/core/l10n/birlestir.ts'
+import { useWatch, useWatchIf } from '#common/platform/durum/react.ts'
+import { useOverlays, useRouter } from '#common/platform/gezinme/react.ts'
+import { SecimAlani } from '#common/widgets/alan/secim_alani.tsx'
+import { secimSayfasi } from '#common/widgets/liste/secim_sayfasi.tsx'
+import { AppIcons } from '#common/widgets/temel/app_icons.ts'
+import { MesajKutusu } from '#common/widgets/temel/mesaj_kutusu.tsx'
+import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
+import { Parcalar } from '#common/widgets/temel/parcalar.tsx'
+import { musterilerGorunurProvider } from '#product/core/menu_yetkileri.ts'
+import type { CariSecenek } from '#product/shared/cari/cari_secenek.ts'
+import { Rotalar } from '#product/shared/rotalar.ts'
+import { girenKartiProvider, musteriEngeli } from '../application/giris_formu.ts'
+import type { Secenek } from '../model/konaklama_islem_modelleri.ts'
+import s from './islem.module.css'
+
+interface Secilen {
+  musteriId: string | undefined
+  musteriler: readonly Secenek[]
+  /** The check-in has not been sent. Once it was, the customer may not be offered because of that. */
+  gonderilmedi: boolean
+}
+
+/** What is known of the customer that a check-in is for. Who is not offered cannot be checked in. */
+export function useGirenMusteri({ musteriId, musteriler, gonderilmedi }: Secilen) {
+  const secenek = musteriler.find(({ id }) => id === musteriId)
+  const kart = useWatchIf(musteriId === undefined ? undefined : girenKartiProvider(musteriId))
+  const secilemez = musteriId !== undefined && !secenek && gonderilmedi
+  return {
+    id: musteriId,
+    ad: secenek?.metin,
+    kart: kart?.value,
+    secilemez,
+    /** Why not, as soon as that is known. */
+    engel: secilemez && !kart?.loading ? musteriEngeli(kart?.value ?? {}) : undefined,
+  }
+}
+
+interface Ozellikler {
+  musteri: ReturnType<typeof useGirenMusteri>
+  musteriler: readonly Secenek[]
+  /** Reads them again. */
+  oku: () => Promise<readonly Secenek[]>
+  denendi: boolean
+  onSec: (musteriId: string) => void
+}
+
+export function GirenMusteriAlani({ musteri, musteriler, oku, denendi, onSec }: Ozellikler) {
+  const overlays = useOverlays()
+  const router = useRouter()
+  const musteriEkleyebilir = useWatch(musterilerGorunurProvider)
+  const { id, ad, kart, secilemez, engel } = musteri
+  const sec = async () => {
+    const secilen = await secimSayfasi(overlays, {
+      baslik: 'Müşteri',
+      secenekler: musteriler,
+      oku,
+      bosMesaj: 'Girişe uygun müşteri bulunamadı. Konaklaması süren müşteriler burada listelenmez.',
+      bosEylem: musteriEkleyebilir
+        ? (kapat) => (
+            <NorvaButton
+              etiket="Yeni Müşteri"
+              rol="create"
+              ikon={AppIcons.add}
+              tamGenislik
+              onPressed={() => {
+                kapat()
+                void router.push(Rotalar.cariYeni('musteri'))
+              }}
+            />
+          )
+        : undefined,
+    })
+    if (secilen) onSec(secilen.id)
+  }
+  return (
+    <>
+      <SecimAlani
+        etiket="Müşteri"
+        zorunlu
+        ikon={AppIcons.musteri}
+        deger={ad}
+        degerEki={kart && <Kimlik kart={kart} adiyla={secilemez} />}
+        yerTutucu={secilemez ? 'Seçilemez' : 'Müşteri seçin'}
+        hata={denendi ? (id ? engel : 'Müşteri zorunlu alan') : undefined}
+        onSec={sec}
+      />
+      {engel && !denendi && <MesajKutusu ton="uyari" mesaj={engel} />}
+    </>
+  )
+}
+
+/** Whom the form means: half a large house has a namesake. */
+function Kimlik({ kart, adiyla }: { kart: CariSecenek; adiyla: boolean }) {
+  return (
+    <span className={s.soluk}>
+      <Parcalar metin={birlestir(adiyla && kart.ad, kart.hesapKodu, kart.telefon)} />
+    </span>
+  )
+}

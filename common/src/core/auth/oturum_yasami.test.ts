@@ -3,7 +3,7 @@ import { sonucAl } from '../errors/sonuc.ts'
 import { urunDioProvider } from '../http/urun_dio.ts'
 import { formTaslagiProvider } from '../taslak/form_taslagi_deposu.ts'
 import { denemeOrtami, denemeOturumu, denemeUrunu, jeton } from '../test/deneme_ortami.ts'
-import { ret, zarf } from '../test/deneme_sunucusu.ts'
+import { bekleyen, ret, zarf } from '../test/deneme_sunucusu.ts'
 import type { Oturum } from './oturum.ts'
 import { OturumAcik, OturumYok } from './oturum_durumu.ts'
 import { oturumProvider } from './oturum_notifier.ts'
@@ -32,12 +32,6 @@ function kur() {
     cikanlar: () =>
       sunucu.gelenler(cikis).map(({ govde }) => (govde as { yenilemeToken: string }).yenilemeToken),
   }
-}
-
-/** A reply that waits until the test lets it go. */
-function bekleyen<T>(cevap: T) {
-  const { promise, resolve } = Promise.withResolvers<T>()
-  return { cevap: () => promise, birak: () => resolve(cevap) }
 }
 
 const yeniJetonlar = (alanlar?: Parameters<typeof jeton>[0]) =>

@@ -27,6 +27,12 @@ export function ret(status: number, errorcode?: number, details?: string[], data
   return { status, govde: { data, statusCode: status, succeeded: false, error: { errorcode, details } } }
 }
 
+/** A reply that waits until the test lets it go. */
+export function bekleyen<T>(cevap: T) {
+  const { promise, resolve } = Promise.withResolvers<T>()
+  return { cevap: () => promise, birak: () => resolve(cevap) }
+}
+
 /** Plays both servers. Each path answers what the test has laid down for it, one after the other; the last one stays. */
 export class DenemeSunucusu {
   readonly istekler: DenemeIstegi[] = []

@@ -52,6 +52,12 @@ export abstract class SayfaliNotifier<S extends SayfaliDurum> extends AsyncNotif
       this.#ilkTaze = 1
       return deger(await this.#getir(1))
     }
+    await this.#yenidenOku(ref)
+    return this.state.value as S
+  }
+
+  /** Reads again what is held, as far as the reader has come. */
+  async #yenidenOku(ref: Ref): Promise<void> {
     this.listeyiDegistir((liste) => {
       const kalan = liste.ilk(Math.max(this.#gorulen + 1, yanYana))
       // A page that is on its way will not be taken any more. Who is at the end asks again.
@@ -66,7 +72,7 @@ export abstract class SayfaliNotifier<S extends SayfaliDurum> extends AsyncNotif
       const { sayfa } = this.#liste
       const ilk = Math.max(1, kalan - yanYana + 1)
       const okunanlar = await this.#oku(ilk, Math.min(kalan + 1, sayfa))
-      if (!ref.mounted) return this.state.value as S
+      if (!ref.mounted) return
       const komsu = kalan < sayfa ? okunanlar.pop() : undefined
       const kaymis = komsu !== undefined && !this.#liste.yerindeMi(listesi(komsu))
       const yeter = ilk < this.#ilkGorunen && this.#liste.yerindeMi(listesi(okunanlar[0] as S))
@@ -78,7 +84,6 @@ export abstract class SayfaliNotifier<S extends SayfaliDurum> extends AsyncNotif
     }
     // What could not be had before may come by now.
     this.listeyiDegistir((liste) => (liste.dahaHatasi === undefined ? liste : liste.copyWith({})))
-    return this.state.value as S
   }
 
   /**

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { duruldu } from '#common/core/test/bekle.ts'
 import { denemeOrtami } from '#common/core/test/deneme_ortami.ts'
-import { zarf } from '#common/core/test/deneme_sunucusu.ts'
+import { bekleyen, zarf } from '#common/core/test/deneme_sunucusu.ts'
 import { ekranAc } from '#common/core/test/ekran.tsx'
 import { useOverlays } from '#common/platform/gezinme/react.ts'
 import { OkutMusteriSayfasi } from './okut_musteri_sayfasi.tsx'
@@ -23,13 +23,10 @@ function Sayfa({ onSonuc }: { onSonuc: (sonuc: unknown) => void }) {
 async function ac(konaklamalar: object[]) {
   const { container, sunucu, oturumAc } = denemeOrtami()
   await oturumAc()
-  const { promise: geldi, resolve: gelsin } = Promise.withResolvers<void>()
+  const { cevap, birak: gelsin } = bekleyen(zarf({ pageData: konaklamalar }))
   sunucu.cevapla('/api/MenuYetki/GetEffectiveForCurrentUser', zarf([]))
   sunucu.cevapla('/api/CariHesap/GetOzet', zarf({}))
-  sunucu.cevapla('/api/Konaklama/GetAktifListe', async () => {
-    await geldi
-    return zarf({ pageData: konaklamalar })
-  })
+  sunucu.cevapla('/api/Konaklama/GetAktifListe', cevap)
   const sonuclar: unknown[] = []
   await ekranAc(<Sayfa onSonuc={(sonuc) => sonuclar.push(sonuc)} />, container)
   await page.getByRole('button', { name: 'Aç', exact: true }).click()

@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { duruldu } from '#common/core/test/bekle.ts'
 import { denemeOrtami } from '#common/core/test/deneme_ortami.ts'
-import { zarf } from '#common/core/test/deneme_sunucusu.ts'
+import { bekleyen, zarf } from '#common/core/test/deneme_sunucusu.ts'
 import { ekranAc } from '#common/core/test/ekran.tsx'
 import { okutucuKamerasiProvider } from '#common/widgets/okutucu/platform_okutucu_kamerasi.tsx'
 import { DenemeKamerasi } from '#common/widgets/test/deneme_kamerasi.ts'
@@ -40,11 +40,7 @@ const alinmayanlar = page.getByRole('region', { name: 'Eklenmeyen kodlar' })
 
 test('what was read is added in that order, whichever is found first, and what was not taken stays on show by its name', async () => {
   const { kamera, sunucu, eklenenler } = await ac()
-  const { promise: yavas, resolve: birak } = Promise.withResolvers<void>()
-  const gec = async () => {
-    await yavas
-    return zarf({ id: 's1' })
-  }
+  const { cevap: gec, birak } = bekleyen(zarf({ id: 's1' }))
   sunucu.cevapla(
     barkodla,
     gec,
@@ -78,11 +74,7 @@ test('what was read is added in that order, whichever is found first, and what w
 
 test('"Bitti" waits for what was read, and for the user to see what was not found', async () => {
   const { kamera, sunucu, eklenenler, kapandi } = await ac()
-  const { promise: yavas, resolve: birak } = Promise.withResolvers<void>()
-  const gec = async () => {
-    await yavas
-    return zarf({ id: 's1' })
-  }
+  const { cevap: gec, birak } = bekleyen(zarf({ id: 's1' }))
   sunucu.cevapla(barkodla, gec, zarf())
   sunucu.cevapla(kart, zarf({ id: 's1', ad: 'Su' }))
   for (const barkod of ['1001', '1002']) {
@@ -103,11 +95,8 @@ test('"Bitti" waits for what was read, and for the user to see what was not foun
 
 test('a sheet that is put away adds nothing any more', async () => {
   const { kamera, sunucu, eklenenler, kapandi } = await ac()
-  const { promise: yavas, resolve: birak } = Promise.withResolvers<void>()
-  sunucu.cevapla(kart, async () => {
-    await yavas
-    return zarf({ id: 's1', ad: 'Su' })
-  })
+  const { cevap: gec, birak } = bekleyen(zarf({ id: 's1', ad: 'Su' }))
+  sunucu.cevapla(kart, gec)
   sunucu.cevapla(barkodla, zarf({ id: 's1' }))
   kamera.okut('1001')
   await vi.waitUntil(() => sunucu.gelenler(kart).length === 1)
@@ -134,11 +123,7 @@ test('the two codes of a label are one piece, those of two labels two', async ()
 
 test('"Bitti" waits for a code that is being told from its neighbour, and one that nobody can tell stays on show', async () => {
   const { kamera, sunucu, eklenenler } = await ac()
-  const { promise: yavas, resolve: birak } = Promise.withResolvers<void>()
-  const gec = async () => {
-    await yavas
-    return zarf({ id: 's2' })
-  }
+  const { cevap: gec, birak } = bekleyen(zarf({ id: 's2' }))
   sunucu.cevapla(barkodla, zarf({ id: 's1' }), gec, 'yok', zarf({ id: 's2' }))
   sunucu.cevapla(kart, zarf({ id: 's1', ad: 'Su' }), zarf({ id: 's2', ad: 'Çay' }))
   kamera.okut('1001', '1002', '1003')

@@ -1,10 +1,6 @@
+import { etiketSecenekleri } from '#common/widgets/alan/etiket_secenekleri.ts'
 import { SecimCipleri } from '#common/widgets/alan/secim_cipleri.tsx'
 import { type OdemeKanali, odemeKanaliEtiketleri } from './odeme_kanali.ts'
-
-const secenekler = Object.entries(odemeKanaliEtiketleri).map(([deger, metin]) => ({
-  deger: deger as OdemeKanali,
-  metin,
-}))
 
 interface Ozellikler {
   zorunlu?: boolean
@@ -14,5 +10,5 @@ interface Ozellikler {
 
 /** How the money changes hands. */
 export function KanalSecici(alan: Ozellikler) {
-  return <SecimCipleri {...alan} etiket="İşlem Tipi" secenekler={secenekler} />
+  return <SecimCipleri {...alan} etiket="İşlem Tipi" secenekler={etiketSecenekleri(odemeKanaliEtiketleri)} />
 }

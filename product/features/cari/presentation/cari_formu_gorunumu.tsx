@@ -1,6 +1,7 @@
 import type { ComponentProps } from 'react'
 import { simdi } from '#common/core/model/tarih_saat.ts'
 import { useContainer, useWatch } from '#common/platform/durum/react.ts'
+import { etiketSecenekleri } from '#common/widgets/alan/etiket_secenekleri.ts'
 import { MetinAlani } from '#common/widgets/alan/metin_alani.tsx'
 import { AnahtarSatiri } from '#common/widgets/alan/onay_kutusu.tsx'
 import { SayiAlani } from '#common/widgets/alan/sayi_alani.tsx'
@@ -99,7 +100,7 @@ function Alanlar({ tur, kart, girdi, hatalar, yaz }: AlanOzellikleri) {
         {alan('hesapKodu', kart ? 'Hesap Kodu' : 'Hesap Kodu (boşsa otomatik)')}
         <SecimCipleri
           etiket="Tip"
-          secenekler={secenekler(cariKimlikEtiketleri)}
+          secenekler={etiketSecenekleri(cariKimlikEtiketleri)}
           secili={girdi.kimlik}
           onSec={(kimlik) => yaz({ kimlik })}
         />
@@ -125,7 +126,7 @@ function Alanlar({ tur, kart, girdi, hatalar, yaz }: AlanOzellikleri) {
           <>
             <SecimCipleri
               etiket="Uyruk"
-              secenekler={secenekler(cariUyrukEtiketleri)}
+              secenekler={etiketSecenekleri(cariUyrukEtiketleri)}
               secili={girdi.uyruk}
               onSec={(uyruk) => yaz({ uyruk })}
             />
@@ -162,6 +163,3 @@ function Alanlar({ tur, kart, girdi, hatalar, yaz }: AlanOzellikleri) {
     </Sutunlar>
   )
 }
-
-const secenekler = <T extends string>(etiketler: Readonly<Record<T, string>>) =>
-  (Object.keys(etiketler) as T[]).map((deger) => ({ deger, metin: etiketler[deger] }))

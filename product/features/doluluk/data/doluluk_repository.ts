@@ -1,5 +1,6 @@
 import type { AxiosInstance } from 'axios'
 import type { Sonuc } from '#common/core/errors/sonuc.ts'
+import { dolu } from '#common/core/model/metin.ts'
 import { Para } from '#common/core/para/para.ts'
 import { DolulukApi } from '#product/api/api/doluluk_api.ts'
 import { kodTablosu } from '#product/api/kit/kodlar.ts'
@@ -34,7 +35,7 @@ export class DolulukRepository {
   /** All floors and, where `arama` is not blank, the customers and rooms that match it. */
   katlar(arama: string): Promise<Sonuc<KatlarPano>> {
     return oku(
-      () => this.#api.apiDolulukGetKatlarPanoGet({ arama: arama.trim() || undefined }),
+      () => this.#api.apiDolulukGetKatlarPanoGet({ arama: dolu(arama) }),
       (pano) => ({
         ...doluluk(pano),
         arama: pano.arama,
@@ -63,7 +64,7 @@ export class DolulukRepository {
   }
 
   kat(katId: string, arama: string, sadeceBoslar: boolean): Promise<Sonuc<KatPano>> {
-    const filtre = { katId, sadeceBoslar, arama: arama.trim() || undefined }
+    const filtre = { katId, sadeceBoslar, arama: dolu(arama) }
     return oku(
       () => this.#api.apiDolulukGetKatPanoPost(filtre),
       (pano) => ({

@@ -1,3 +1,4 @@
+import { dolu } from '#common/core/model/metin.ts'
 import { Para } from '#common/core/para/para.ts'
 import type { CariSecenek } from '#product/shared/cari/cari_secenek.ts'
 import type { OdemeKanali } from '#product/shared/kasa/odeme_kanali.ts'
@@ -61,7 +62,7 @@ export class TediyeFormu {
       kalemler: dolular.map((satir) => ({
         karsiHesapId: this.satirHesabi(satir, secenekler)!,
         tutar: yazilanTutar(satir.tutar)!,
-        aciklama: satir.aciklama.trim() || undefined,
+        aciklama: dolu(satir.aciklama),
       })),
     }
   }

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react'
+import { dolu } from '#common/core/model/metin.ts'
 import { bugunProvider } from '#common/core/veri/simdiki_an.ts'
 import { useWatch } from '#common/platform/durum/react.ts'
 import { MetinAlani } from '#common/widgets/alan/metin_alani.tsx'
@@ -74,9 +75,7 @@ export function MakbuzFormu({
           <MakbuzEylemleri
             cerceve={cerceve}
             istek={
-              typeof icerik === 'string'
-                ? icerik
-                : { ...icerik, tarih, kanal, aciklama: aciklama.trim() || undefined }
+              typeof icerik === 'string' ? icerik : { ...icerik, tarih, kanal, aciklama: dolu(aciklama) }
             }
             bekleniyor={bekleniyor}
             denendi={girdi.denendi}

@@ -1,5 +1,6 @@
 import { Basarili } from '#common/core/errors/sonuc.ts'
 import { FormNotifier } from '#common/core/kayit/form_notifier.ts'
+import { dolu } from '#common/core/model/metin.ts'
 import { secenekVerisi, sunucuVerisi } from '#common/core/veri/sunucu_verisi.ts'
 import { tazelikProvider } from '#common/core/veri/tazelik.ts'
 import { family, notifierProvider, type Ref } from '#common/platform/durum/provider.ts'
@@ -61,7 +62,7 @@ export class CikisFormuGirdisi {
       iade,
       ...(iade && { iadeHesapId: this.etkinIadeHesabi(secenekler), iadeKanali: this.iadeKanali }),
       gorulen: onizleme,
-      notlar: this.notlar.trim() || undefined,
+      notlar: dolu(this.notlar),
     }
   }
 }

@@ -1,4 +1,5 @@
 import { FormNotifier } from '#common/core/kayit/form_notifier.ts'
+import { dolu } from '#common/core/model/metin.ts'
 import { secenekVerisi } from '#common/core/veri/sunucu_verisi.ts'
 import { family, notifierProvider } from '#common/platform/durum/provider.ts'
 import type { CariSecenek } from '#product/shared/cari/cari_secenek.ts'
@@ -79,7 +80,7 @@ export class GirisFormu {
       tumOda,
       girisTarihi: gun,
       periyot,
-      notlar: notlar.trim() || undefined,
+      notlar: dolu(notlar),
     }
   }
 }

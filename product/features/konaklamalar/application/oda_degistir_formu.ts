@@ -1,5 +1,6 @@
 import { deger } from '#common/core/errors/sonuc.ts'
 import { FormNotifier } from '#common/core/kayit/form_notifier.ts'
+import { dolu } from '#common/core/model/metin.ts'
 import { bulunan } from '#common/core/veri/sunucu_verisi.ts'
 import { tazelikProvider } from '#common/core/veri/tazelik.ts'
 import { AsyncNotifier } from '#common/platform/durum/notifier.ts'
@@ -63,7 +64,7 @@ class OdaDegistirGirdisi {
       yeniOdaId,
       yeniYatakId: this.gecerliYatak(yataklar),
       degisimTarihi: gun,
-      neden: this.neden.trim() || undefined,
+      neden: dolu(this.neden),
       damga: form.damga,
     }
   }

@@ -1,6 +1,7 @@
 import { Bicim } from '#common/core/l10n/bicim.ts'
 import { useContainer, useWatch, useWatchIf } from '#common/platform/durum/react.ts'
 import { useOverlays } from '#common/platform/gezinme/react.ts'
+import { etiketSecenekleri } from '#common/widgets/alan/etiket_secenekleri.ts'
 import { MetinAlani } from '#common/widgets/alan/metin_alani.tsx'
 import { SecimAlani } from '#common/widgets/alan/secim_alani.tsx'
 import { SecimCipleri } from '#common/widgets/alan/secim_cipleri.tsx'
@@ -17,15 +18,13 @@ import type { girisFormuProvider } from '../application/giris_formu.ts'
 import { girisOnizlemeProvider, girisSecenekleriProvider } from '../application/konaklama_islem_provider.ts'
 import { type BosYataklar, fiyatSatiri, tumOdaPasifNeden, type YerFiyati } from '../model/bos_yataklar.ts'
 import type { GirisSecenekleri } from '../model/konaklama_islem_modelleri.ts'
-import { odemePeriyotEtiketleri, odemePeriyotlari } from '../model/konaklama_modelleri.ts'
+import { odemePeriyotEtiketleri } from '../model/konaklama_modelleri.ts'
 import { GirenMusteriAlani, useGirenMusteri } from './giren_musteri.tsx'
 import { GunDegisti } from './gun_degisti.tsx'
 import s from './islem.module.css'
 import { type IslemCercevesi, useIslemGunu } from './islem_cercevesi.ts'
 import { KiraOnizleme } from './kira_onizleme.tsx'
 import { odaHatasi, useOdaninYataklari, YatakSecici } from './yatak_secici.tsx'
-
-const periyotSecenekleri = odemePeriyotlari.map((deger) => ({ deger, metin: odemePeriyotEtiketleri[deger] }))
 
 interface Ozellikler {
   /** The room that the form was opened for. */
@@ -118,7 +117,7 @@ export function YeniGirisFormu({ oda, secenekler, form: formProvider, cerceve }:
             <SecimCipleri
               etiket="Ödeme Periyodu"
               zorunlu
-              secenekler={periyotSecenekleri}
+              secenekler={etiketSecenekleri(odemePeriyotEtiketleri)}
               secili={form.periyot}
               hata={
                 denendi && yataklar && form.fiyatYok(yataklar)

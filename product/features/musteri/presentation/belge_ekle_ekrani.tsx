@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react'
 import { useContainer, useListen, useWatch } from '#common/platform/durum/react.ts'
 import { useRouter } from '#common/platform/gezinme/react.ts'
+import { etiketSecenekleri } from '#common/widgets/alan/etiket_secenekleri.ts'
 import { MetinAlani } from '#common/widgets/alan/metin_alani.tsx'
 import { SecimCipleri } from '#common/widgets/alan/secim_cipleri.tsx'
 import {
@@ -20,13 +21,8 @@ import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
 import { useKisaBildirim } from '#common/widgets/yuzey/kisa_bildirim.tsx'
 import { Rotalar } from '#product/shared/rotalar.ts'
 import { belgeEklemeFormuProvider, belgeEklemeProvider } from '../application/belge_ekleme.ts'
-import { belgeDosyaAdi, type KimlikBelgesiTuru, kimlikBelgesiEtiketleri } from '../model/kimlik_belgesi.ts'
+import { belgeDosyaAdi, kimlikBelgesiEtiketleri } from '../model/kimlik_belgesi.ts'
 import s from './belge_ekle.module.css'
-
-const turler = (Object.keys(kimlikBelgesiEtiketleri) as KimlikBelgesiTuru[]).map((deger) => ({
-  deger,
-  metin: kimlikBelgesiEtiketleri[deger],
-}))
 
 /** Photographs an identity document of a customer. */
 export function BelgeEkleEkrani({ musteriId }: { musteriId: string }) {
@@ -83,7 +79,10 @@ export function BelgeEkleEkrani({ musteriId }: { musteriId: string }) {
         <KayitFormKilidi kayit={kayit}>
           <SecimCipleri
             etiket="Tip"
-            secenekler={turler.map((secenek) => ({ ...secenek, kapali: seciliyor }))}
+            secenekler={etiketSecenekleri(kimlikBelgesiEtiketleri).map((secenek) => ({
+              ...secenek,
+              kapali: seciliyor,
+            }))}
             secili={tur}
             onSec={(secilen) => islemler.degistir({ tur: secilen })}
           />

@@ -1,5 +1,6 @@
 import { degisenler } from '#common/core/kayit/degisenler.ts'
 import { Bicim } from '#common/core/l10n/bicim.ts'
+import { dolu } from '#common/core/model/metin.ts'
 import { Para } from '#common/core/para/para.ts'
 import type { StokBirimi } from '#product/shared/stok/stok_birimi.ts'
 import type { StokBilgileri, StokKarti } from './stok_modelleri.ts'
@@ -64,10 +65,10 @@ export function girdidenBilgiler({ metinler, sinif, birim }: StokGirdisi, aktif:
     birim,
     satisFiyati: Para.metindenAyristir(metin('satisFiyati')) ?? Para.sifir,
     aktif,
-    barkod: metin('barkod') || undefined,
-    icBarkod: metin('icBarkod') || undefined,
-    depo: metin('depo') || undefined,
-    raf: metin('raf') || undefined,
+    barkod: dolu(metinler.barkod),
+    icBarkod: dolu(metinler.icBarkod),
+    depo: dolu(metinler.depo),
+    raf: dolu(metinler.raf),
   }
 }
 

@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { Basarisiz } from '#common/core/errors/sonuc.ts'
 import { useContainer, useWatch, useWatchIf } from '#common/platform/durum/react.ts'
 import { useOverlays, useRouter } from '#common/platform/gezinme/react.ts'
+import { etiketSecenekleri } from '#common/widgets/alan/etiket_secenekleri.ts'
 import { MetinAlani } from '#common/widgets/alan/metin_alani.tsx'
 import { SecimCipleri } from '#common/widgets/alan/secim_cipleri.tsx'
 import { FormAltCubugu } from '#common/widgets/kayit/form_alt_cubugu.tsx'
@@ -29,10 +30,9 @@ import {
   stokHataOzeti,
 } from '../model/stok_girdisi.ts'
 import type { StokKarti } from '../model/stok_modelleri.ts'
-import { type StokSinifi, stokSinifEtiketleri } from '../model/stok_sinifi.ts'
+import { stokSinifEtiketleri } from '../model/stok_sinifi.ts'
 import s from './stok_formu.module.css'
 
-const siniflar = Object.entries(stokSinifEtiketleri) as [StokSinifi, string][]
 /** What goods and services are counted in; the units of time are for cards that have one already. */
 const birimler: readonly StokBirimi[] = ['adet', 'saat', 'metre', 'kg']
 
@@ -89,7 +89,7 @@ export function StokFormuGorunumu({ kart, form, cerceve }: Ozellikler) {
           <SecimCipleri
             etiket="Tip"
             zorunlu
-            secenekler={siniflar.map(([deger, metin]) => ({ deger, metin }))}
+            secenekler={etiketSecenekleri(stokSinifEtiketleri)}
             secili={girdi.sinif}
             onSec={(sinif) => islemler.sinifSec(sinif, onerilenKod)}
           />

@@ -80,7 +80,7 @@ export class TicariBelgeRepository {
   sonrakiNo(): Promise<Sonuc<string | undefined>> {
     return okuVarsa(
       () => this.istemci.sonrakiNo(),
-      (dto) => dto?.belgeNo || undefined,
+      (dto) => dto?.belgeNo,
       `${this.tanim.ad} no alınamadı.`,
     )
   }

@@ -3,6 +3,7 @@ import { alandaki } from '#common/core/kayit/alan_hatasi.ts'
 import { useContainer, useListen, useWatch } from '#common/platform/durum/react.ts'
 import { useOverlays, useRouter } from '#common/platform/gezinme/react.ts'
 import { AcilirSecim } from '#common/widgets/alan/acilir_secim.tsx'
+import { etiketSecenekleri } from '#common/widgets/alan/etiket_secenekleri.ts'
 import { MetinAlani } from '#common/widgets/alan/metin_alani.tsx'
 import type { SecilenDosya } from '#common/widgets/dosya/dosya_secici.ts'
 import { FormAltCubugu } from '#common/widgets/kayit/form_alt_cubugu.tsx'
@@ -28,7 +29,7 @@ import {
 } from '../application/hatirlatici_formu.ts'
 import { hatirlaticiKayitProvider } from '../application/hatirlatici_kaydi.ts'
 import { duzenlenenKayitProvider } from '../application/hatirlatici_provider.ts'
-import { type KimGorsun, kimGorsunEtiketleri } from '../model/hatirlatici_modelleri.ts'
+import { kimGorsunEtiketleri } from '../model/hatirlatici_modelleri.ts'
 import { EklerBolumu } from './ekler_bolumu.tsx'
 import { useFormEkleri } from './form_ekleri.ts'
 import s from './hatirlatici_formu.module.css'
@@ -38,10 +39,6 @@ const turSecenekleri = [
   ['hatirlatici', 'Hatırlatıcı'],
   ['not', 'Not'],
 ] as const
-const gorunurlukSecenekleri = Object.entries(kimGorsunEtiketleri).map(([deger, metin]) => ({
-  deger: deger as KimGorsun,
-  metin,
-}))
 
 interface Ozellikler extends Omit<AcilanHatirlatici, 'id'> {
   baslik: string
@@ -193,7 +190,7 @@ function Alanlar({ form, hata, musteriyeGorunur, onDegisti, ekler }: AlanOzellik
           {!musteriyeGorunur && form.kayit?.benimMi !== false && (
             <AcilirSecim
               etiket="Kim görsün"
-              secenekler={gorunurlukSecenekleri}
+              secenekler={etiketSecenekleri(kimGorsunEtiketleri)}
               secili={form.gorunurluk}
               onDegisti={(gorunurluk) => onDegisti({ gorunurluk })}
             />

@@ -1,4 +1,5 @@
 import { type FormGirdisi, FormNotifier } from '#common/core/kayit/form_notifier.ts'
+import { dolu } from '#common/core/model/metin.ts'
 import { simdi } from '#common/core/model/tarih_saat.ts'
 import { family, notifierProvider } from '#common/platform/durum/provider.ts'
 import type { MusteriBildirimGirisi } from '../model/musteri_hatirlatici_modelleri.ts'
@@ -56,7 +57,7 @@ export function bildirimGirisi(
   return {
     cariHesapId,
     baslik: baslik.trim(),
-    not: not.trim() || undefined,
+    not: dolu(not),
     tarih: kurulur ? zaman : undefined,
     kacGunOnce: kurulur ? Number(gun) : 0,
     portaldaGoster: !kurulur || portalda,

@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { TeknikHata } from '#common/core/errors/hata.ts'
 import { Basarili, Basarisiz } from '#common/core/errors/sonuc.ts'
 import { SayfaliListe } from '#common/core/model/sayfali_liste.ts'
+import { bekle } from '#common/core/test/bekle.ts'
 import { zar } from '#common/core/test/zar.ts'
 import { Container } from '#common/platform/durum/container.ts'
 import { Notifier } from '#common/platform/durum/notifier.ts'
@@ -41,7 +42,7 @@ const defterProvider = sayfaliProvider<Defter>((ref) => {
     const liste = new SayfaliListe({ satirlar, toplamKayit: kayitlar.length + fazla, sayfa })
     const cevap = { borclular: `${firma} ${kayitlar.length}`, liste }
     const sonuc = bozuk() ? new Basarisiz(new TeknikHata('Liste alınamadı.')) : new Basarili(cevap)
-    await new Promise((gecti) => setTimeout(gecti, sure()))
+    await bekle(sure())
     return sonuc
   }
 })

@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { expect, onTestFinished, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
+import { bekle } from '#common/core/test/bekle.ts'
 import { guardHandScans } from '#common/platform/gezinme/hand_scan.ts'
 import { SayiAlani } from './sayi_alani.tsx'
 
@@ -35,7 +36,7 @@ async function ac(ilk: string) {
 async function elleYaz(metin: string) {
   for (const harf of metin) {
     await userEvent.keyboard(harf)
-    await new Promise((devam) => setTimeout(devam, 50))
+    await bekle(50)
   }
 }
 

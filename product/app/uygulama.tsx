@@ -38,7 +38,7 @@ export function Uygulama() {
     window.addEventListener('online', tazele)
     return () => window.removeEventListener('online', tazele)
   }, [container])
-  // The page asked for is one of another release: the app has to be that one, too.
+  // The code that is missing belongs to another release by now: the whole app has to be loaded from that one.
   useEffect(
     () =>
       onOutdated(() => {

@@ -59,7 +59,7 @@ export const Rotalar = {
   tediyeYap: (cariHesapId: string) => `/tediye?cari=${kodla(cariHesapId)}`,
   alimTediye: (cariHesapId?: string, { alisId }: { alisId?: string | undefined } = {}) =>
     sorguyla('/alim-tediye', { cari: cariHesapId, alis: alisId }),
-  /** Today goes without a name: the book is that of the next day after midnight. */
+  /** Today is not named, so that the open book is that of the new day after midnight. */
   kasaDefteriGunu: (gun: Gun) =>
     gunMetni(gun) === gunMetni(simdi()) ? defter : `${defter}?gun=${gunMetni(gun)}`,
 

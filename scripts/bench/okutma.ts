@@ -53,7 +53,7 @@ interface Bakis {
   bulanik: number
   gurultu: number
   golge: number
-  /** From which part of each code on a reflection hides the rest. */
+  /** From which part on a reflection hides each code. */
   parlama: number
 }
 

@@ -139,7 +139,7 @@ const ikiKdv = [
   { tipi: MaliKalemTipi.Kdv, siraNo: 3, oran: 1, tutar: 0.15 },
 ]
 
-/** Of one whose total the form cannot hold the note is changed, of others a line. */
+/** Changes a line, or the note where the form cannot hold what makes up the total. */
 function belge(tur: TicaretTuru, maliKalemler: readonly object[]) {
   return async (): Promise<Duzenlenen> => {
     const satista = tur === satis

@@ -34,7 +34,7 @@ export function KimlikFormu({ isleniyor, gizli }: { isleniyor: boolean; gizli: b
     }
     klavyeyiKapat()
     await container.read(girisProvider.notifier).girisYap(ad, sifre)
-    // Refused, it is typed anew, not behind the old one.
+    // A refused password is typed anew, not behind the old one.
     if (gercekKlavyeVar()) afterPaint(() => sifreAlani.current?.select())
   }
 

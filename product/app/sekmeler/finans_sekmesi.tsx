@@ -45,7 +45,7 @@ export function FinansSekmesi({ segment, konum, gun }: Ozellikler) {
     satislar: useWatch(satislarGorunurProvider),
     alimlar: useWatch(alimlarGorunurProvider),
   }
-  // Who is led to the cash book finds the day's, whatever it was narrowed down to before.
+  // Whoever is led to the cash book finds that of the day, whatever it was narrowed down to before.
   const defterSirasi = useIstek(segment === 'defter' ? konum : undefined)
   const kasaIslemleri = useWatch(gorunurKasaIslemleriProvider)
 

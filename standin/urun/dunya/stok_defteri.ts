@@ -30,7 +30,7 @@ export function stokHareketleri(dunya: Dunya, stok: Stok): StokHareketi[] {
   return eskidenYeniye<StokHareketi>([...fisler, ...satirlar])
 }
 
-/** What it put on the shelves, or took from them: also what was cancelled tells how much that had been. */
+/** How much it put on the shelves, or took from them. A cancelled one still tells how much that had been. */
 export const etkisi = ({ yon, miktar }: StokHareketi): number => (yon === StokYon.Giris ? miktar : -miktar)
 
 /** Quantities have at most three decimals; a sum of them has no more. */

@@ -1,6 +1,6 @@
 import { provider } from '#common/platform/durum/provider.ts'
 
-/** After how long, in milliseconds, a record is read once more that a request without an answer has not changed yet. */
+/** How long to wait, in ms, before a record is read once more that an unanswered request has not changed yet. */
 export const ikinciBakisProvider = provider(() => 2000)
 
 /**

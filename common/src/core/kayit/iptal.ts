@@ -60,7 +60,7 @@ export async function iptalEt<G>(
       const engel = await goruleniDenetle(gorulen, okuma, degisti)
       const okunan = await okuma
       if (okunan instanceof Basarili) gorulen = okunan.deger
-      // After an attempt whose outcome is open, it would say nothing that this one was not sent.
+      // After an attempt whose outcome is open, "not sent" would say nothing of that one.
       else if (!hal.acik) return new Basarisiz(new TeknikHata(okunan.hata.yedek, undefined, undefined, true))
       return engel ? new Basarisiz(engel) : gonder(kisaltilmis, gorulen)
     },

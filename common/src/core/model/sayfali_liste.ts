@@ -101,7 +101,7 @@ export class SayfaliListe<T> {
     return new SayfaliListe(alanlar, sayfalar, sonuBos)
   }
 
-  /** A record that has moved on while the pages were read comes with two of them. */
+  /** A record that has moved on while the pages were read stands in two of them. */
   #tekil(): T[] {
     const gorulen = new Set<string>()
     return this.#sayfalar.flat().filter((satir) => {

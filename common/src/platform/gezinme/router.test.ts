@@ -181,7 +181,7 @@ test('whoever goes elsewhere leaves covered pages by their guards, and finds the
   form?.guards.add(async () => izin)
   const git = async () => {
     void router.push('/form/2')
-    // What leads away itself has decided.
+    // The page that leads away has decided already.
     router.top?.guards.add(() => false)
     router.go('/kart', undefined, router.top)
     await bekle()

@@ -50,7 +50,7 @@ export function useKayitCercevesi<K extends KayitSaglayicisi>({
   const container = useContainer()
   const overlays = useOverlays()
   const depo = container.read(formTaslagiProvider)
-  // To have tried to save is no input.
+  // An attempt to save is no input.
   const girdi = () => valueKey({ ...container.read(form), denendi: undefined })
   const [ilkGirdi] = useState(() => {
     const ilk = girdi()

@@ -1,5 +1,5 @@
 interface SatirGrubu<T> {
-  /** Its own, also while the rows before it come and go. */
+  /** Stays the same while rows before it come and go. */
   readonly anahtar: string
   readonly baslik: string
   readonly satirlar: T[]

@@ -58,7 +58,7 @@ export class TekrarSuzgeci {
   /** What is known of a code, unless it has left the picture since. */
   #gorulen(metin: string, an: number): Gorulen {
     const gorulen = this.#gorulenler.get(metin)
-    // Where another one was read in between, less time tells.
+    // Once another one was read in between, less time is enough.
     const araya = this.#son !== metin && !gorulen?.yaninda.has(this.#son)
     if (gorulen && an - gorulen.an < (araya ? goz : pencere)) return gorulen
     return { an, kesinlik: 0, okundu: false, yaninda: new Set() }

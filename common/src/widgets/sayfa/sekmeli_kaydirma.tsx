@@ -18,7 +18,7 @@ import s from './sekmeli_kaydirma.module.css'
 
 type Yenile = () => Promise<unknown>
 
-/** Where the body of a tab leaves how it is refreshed. */
+/** Where the body of a tab says how it is refreshed. */
 interface Yuva {
   current: Yenile | undefined
 }

@@ -18,7 +18,7 @@ interface Ozellikler<T> {
   bosIkon?: NorvaIkonu
   /** Keeps the last data on show while an input changed and the new answer is on its way. */
   eskisiKalsin?: boolean
-  /** The last data are enough to go on with: that they could not be had again is not told. */
+  /** The last data are enough to go on with: a failure to read them again is not shown. */
   eskisiYeter?: boolean
   /** Waits, or is empty, in the small form: a part of a page. */
   kompakt?: boolean

@@ -39,7 +39,7 @@ export function useHatirlatma() {
   const bildirim = useKisaBildirim()
   const [kuyruk, setKuyruk] = useState<HatirlatmaKuyrugu>()
   const [aciliyor, setAciliyor] = useState(false)
-  /** Known at once: the round may end while something is on its way. */
+  /** The present round, known at once: it may end while something is on its way. */
   const suren = useRef<HatirlatmaKuyrugu>(undefined)
   const surdur = (yeni: HatirlatmaKuyrugu | undefined) => {
     suren.current = yeni

@@ -147,7 +147,10 @@ export class BelgeFormu {
   }
 }
 
-/** What a stored discount takes off other lines than it was given for; one in percent always fits. */
+/**
+ * The stored discount, where it may be too much for other lines than it was given for. One in
+ * percent always fits.
+ */
 function kayitliIskonto(belge: TicariBelge | undefined, araTutar: Para | undefined): Para {
   const kalem = belge && maliKalem(belge, 'iskonto')
   return !kalem || kalem.oran !== undefined || araTutar?.esit(belge.araTutar) ? Para.sifir : kalem.tutar
@@ -169,7 +172,7 @@ export function istendigiGibi(istek: BelgeIstegi, belge: TicariBelge): boolean {
   const ayniGunMu = (a: TarihSaat | undefined, b: TarihSaat | undefined) => a && b && ayniGun(a, b)
   return (
     !belge.iptal &&
-    // An edit changes neither.
+    // An edit changes neither account nor day.
     (gelen || (cariHesapId === belge.cariId && ayniGunMu(tarih, belge.tarih) === true)) &&
     // Which due date the server sets cannot be known, only that it is not the one taken away.
     (vade ? ayniGunMu(vade, belge.vade) === true : !ayniGunMu(gelen?.vadeTarihi, belge.vade)) &&

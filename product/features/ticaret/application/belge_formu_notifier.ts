@@ -59,7 +59,7 @@ export class BelgeFormuNotifier extends FormNotifier<BelgeFormu> {
   }
 
   #stokSatiri({ id }: StokKarti): SatirGirdisi | undefined {
-    // A quantity finer than one can type is not counted on.
+    // Nothing is added to a quantity finer than one can type.
     return this.state.satirlar.find(
       (satir) => satir.stokId === id && !(satir.sayi && miktarAyristir(sayiMetni(satir.sayi)) === undefined),
     )

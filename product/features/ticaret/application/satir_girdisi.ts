@@ -33,7 +33,7 @@ export class SatirGirdisi {
     return new SatirGirdisi({ kayitli, stokEtiketi, ...metinler(kayitli) })
   }
 
-  /** The quantity; of a line that was stored the stored one, until somebody types another. */
+  /** The quantity: the stored one, if there is one, until somebody types another. */
   get sayi(): number | undefined {
     return this.#dokunuldu('miktar') ? miktarAyristir(this.miktar) : this.kayitli?.miktar
   }

@@ -27,10 +27,13 @@ test('the list asks for what the filter says and nothing else', async () => {
   const odeme = TarihAraligi.gunler(gun, gun)
 
   await depo.aktifListe({ ...tumKonaklamalar, arama: '  ' })
-  await depo.aktifListe(hizliyle({ ...tumKonaklamalar, arama: ' ali ', tarih: { odeme } }, 'aylik'), {
-    sayfa: 3,
-  })
-  await depo.aktifListe(hizliyle(tumKonaklamalar, 'alacakli'))
+  await depo.aktifListe(
+    { ...tumKonaklamalar, arama: ' ali ', tarih: { odeme }, ...hizliyle('aylik') },
+    {
+      sayfa: 3,
+    },
+  )
+  await depo.aktifListe({ ...tumKonaklamalar, ...hizliyle('alacakli') })
 
   expect(sunucu.gelenler(listeYolu).map((istek) => istek.govde)).toEqual([
     { pageNumber: 1, pageRows: 20, sadeceGecikmeli: false },

@@ -42,10 +42,7 @@ export function hizli({ gecikmeli, periyot, borc }: KonaklamaFiltresi): Konaklam
   return gecikmeli ? 'gecikmeli' : (periyot ?? borc ?? 'tumu')
 }
 
-/** The same search text and dates under another quick filter. */
-export function hizliyle(
-  { arama, tarih }: KonaklamaFiltresi,
-  suzgec: KonaklamaHizliSuzgec,
-): KonaklamaFiltresi {
-  return { ...tumKonaklamalar, arama, tarih, ...hizliAlanlar[suzgec] }
+/** What choosing a quick filter changes. The one that was chosen before goes. */
+export function hizliyle(suzgec: KonaklamaHizliSuzgec): Partial<KonaklamaFiltresi> {
+  return { gecikmeli: false, periyot: undefined, borc: undefined, ...hizliAlanlar[suzgec] }
 }

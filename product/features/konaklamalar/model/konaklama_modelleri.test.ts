@@ -1,7 +1,13 @@
 import { expect, test } from 'vitest'
 import { TarihAraligi } from '#common/core/model/tarih_araligi.ts'
 import { Para } from '#common/core/para/para.ts'
-import { hizli, hizliSuzgecEtiketleri, hizliyle, type KonaklamaHizliSuzgec } from './konaklama_filtresi.ts'
+import {
+  hizli,
+  hizliSuzgecEtiketleri,
+  hizliyle,
+  type KonaklamaFiltresi,
+  type KonaklamaHizliSuzgec,
+} from './konaklama_filtresi.ts'
 import { yerEtiketi } from './konaklama_modelleri.ts'
 
 test.each([
@@ -17,11 +23,11 @@ test.each([
 test('one quick filter replaces another and leaves the search text and the dates alone', () => {
   const gun = Temporal.PlainDateTime.from('2026-05-01')
   const tarih = { giris: TarihAraligi.gunler(gun, gun) }
-  let filtre = { arama: 'ali', gecikmeli: true, periyot: 'aylik' as const, tarih }
+  let filtre: KonaklamaFiltresi = { arama: 'ali', gecikmeli: true, periyot: 'aylik', tarih }
   expect(hizli(filtre)).toBe('gecikmeli')
   for (const suzgec of Object.keys(hizliSuzgecEtiketleri) as KonaklamaHizliSuzgec[]) {
-    filtre = hizliyle(filtre, suzgec) as typeof filtre
+    filtre = { ...filtre, ...hizliyle(suzgec) }
     expect(hizli(filtre)).toBe(suzgec)
   }
-  expect(hizliyle(filtre, 'tumu')).toEqual({ arama: 'ali', gecikmeli: false, tarih })
+  expect({ ...filtre, ...hizliyle('tumu') }).toEqual({ arama: 'ali', gecikmeli: false, tarih })
 })

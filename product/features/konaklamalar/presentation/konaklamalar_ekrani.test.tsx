@@ -42,3 +42,21 @@ test('dates chosen right after typing keep the search', async () => {
   await expect.element(page.getByRole('textbox', { name: 'Müşteri, oda ara' })).toHaveValue('ali')
   expect(aranan()).toMatchObject({ arama: 'ali' })
 })
+
+test('one quick filter holds at a time', async () => {
+  const { container, sunucu, oturumAc } = denemeOrtami()
+  await oturumAc()
+  sunucu.cevapla('/api/Konaklama/GetAktifListe', zarf({ pageData: [], totalRecords: 0 }))
+  await ekranAc(<KonaklamalarEkrani />, container)
+  const aranan = () => sunucu.gelenler('/api/Konaklama/GetAktifListe').at(-1)?.govde
+  const hepsi = { pageNumber: 1, pageRows: 20, sadeceGecikmeli: false }
+  for (const [suzgec, istek] of [
+    ['Aylık', { ...hepsi, periyot: 3 }],
+    ['Borçlu', { ...hepsi, borcDurumu: 1 }],
+    ['Gecikmeli', { ...hepsi, sadeceGecikmeli: true }],
+    ['Tümü', hepsi],
+  ] as const) {
+    await page.getByRole('button', { name: suzgec }).click()
+    await expect.poll(aranan).toEqual(istek)
+  }
+})

@@ -32,7 +32,7 @@ export function KonaklamalarEkrani({ istek }: { istek?: ListeAramaIstegi | undef
           <ListeSuzgecleri
             etiketler={hizliSuzgecEtiketleri}
             secili={hizli(filtre)}
-            onChanged={(suzgec) => suz(hizliyle(filtre, suzgec))}
+            onChanged={(suzgec) => suz(hizliyle(suzgec))}
             durum={liste.durum}
           />
         </>

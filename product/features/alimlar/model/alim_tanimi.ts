@@ -29,6 +29,7 @@ export const alimTanimi: BelgeTanimi = {
   saticiBelgeNo: true,
   tekrarEdilebilir: true,
   makbuzlariylaIptal: false,
+  satirlarSirali: false,
   rotalar: {
     liste: '/finans/alimlar',
     belge: Rotalar.alim,

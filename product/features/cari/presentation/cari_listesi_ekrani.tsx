@@ -35,14 +35,22 @@ export function CariListesiEkrani({ tur }: { tur: CariKartTuru | undefined }) {
           />
         </>
       }
-      satirOlustur={(cari, sira) => <CariSatirGorunumu cari={cari} ilk={sira === 0} />}
+      satirOlustur={(cari, sira) => <CariSatirGorunumu cari={cari} tur={tur ?? cari.tur} ilk={sira === 0} />}
     />
   )
 }
 
-const CariSatirGorunumu = memo(function CariSatirGorunumu({ cari, ilk }: { cari: CariSatiri; ilk: boolean }) {
+interface SatirOzellikleri {
+  cari: CariSatiri
+  /** Without one the account cannot be opened. */
+  tur: CariKartTuru | undefined
+  /** The first row of the list. */
+  ilk: boolean
+}
+
+const CariSatirGorunumu = memo(function CariSatirGorunumu({ cari, tur, ilk }: SatirOzellikleri) {
   const router = useRouter()
-  const { id, ad, tur, hesapKodu, telefon, aktif, bakiye } = cari
+  const { id, ad, hesapKodu, telefon, aktif, bakiye } = cari
   const { metin, renk } = yonluTutar(bakiye)
   return (
     <HesapSatiri

@@ -26,6 +26,7 @@ export const satisTanimi: BelgeTanimi = {
   saticiBelgeNo: false,
   tekrarEdilebilir: false,
   makbuzlariylaIptal: true,
+  satirlarSirali: true,
   rotalar: {
     liste: '/finans/satislar',
     belge: Rotalar.satis,

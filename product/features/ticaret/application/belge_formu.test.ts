@@ -181,7 +181,7 @@ test.each<[string, object, (form: BelgeFormu) => Partial<BelgeFormu>, object]>([
     'a discount in percent, which becomes an amount',
     {},
     () => ({ iskonto: '3,75' }),
-    { rowState: 2, maliKalemler: [yeniden[1], { ...yuzdelik, oran: undefined, tutar: 3.75 }] },
+    { rowState: 2, maliKalemler: [{ ...yuzdelik, oran: undefined, tutar: 3.75 }, yeniden[1]] },
   ],
   [
     'the tax rate',

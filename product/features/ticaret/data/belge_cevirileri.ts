@@ -24,6 +24,7 @@ import {
   type SatirIstegi,
   toplamAyniMi,
 } from '../model/belge_istegi.ts'
+import type { BelgeTanimi } from '../model/belge_tanimi.ts'
 import type {
   BagliMakbuz,
   BelgeKaydi,
@@ -40,11 +41,8 @@ import type { BelgeDTO, BelgeOdemeDTO, BelgeOlusturDTO } from './belge_istemcisi
 
 const kalemTurleri = kodTablosu(MaliKalemTipi, { Iskonto: 'iskonto', Kdv: 'kdv' })
 
-const sirali = <T extends { readonly siraNo?: number }>(satirlar: readonly T[] = []): T[] =>
-  satirlar.toSorted((a, b) => (a.siraNo ?? 0) - (b.siraNo ?? 0))
-
 export function belgeTutarlari(dto: SatisHesapSonucDTO): BelgeTutarlari {
-  const kalemler = sirali(dto.maliKalemler).map(maliKalem)
+  const kalemler = (dto.maliKalemler ?? []).map(maliKalem)
   const eksik = (tur: MaliKalemTuru) => (kalemler.some((kalem) => kalem.tur === tur) ? [] : [sifirKalem(tur)])
   return {
     araTutar: Para.dtodan(dto.araTutar),
@@ -67,9 +65,16 @@ const sifirKalem = (tur: MaliKalemTuru): MaliKalem => ({
   tutar: Para.sifir,
 })
 
-export function ticariBelge(istenenId: string, dto: BelgeDTO): TicariBelge {
-  const { id = istenenId } = dto
-  const satirlar = idliler(sirali(dto.hareketler), 'id', belgeSatiri)
+export function ticariBelge(
+  istenenId: string,
+  dto: BelgeDTO,
+  { satirlarSirali }: Pick<BelgeTanimi, 'satirlarSirali'>,
+): TicariBelge {
+  const { id = istenenId, hareketler = [] } = dto
+  const sirali = satirlarSirali
+    ? hareketler
+    : hareketler.toSorted((a, b) => (a.siraNo ?? 0) - (b.siraNo ?? 0))
+  const satirlar = idliler(sirali, 'id', belgeSatiri)
   const gelen = AlisBelgeUpdateDTO.al({
     ...dto,
     rowState: RowStateTip.Unchanged,
@@ -156,34 +161,25 @@ function satirDto({ durum, gelen, ...satir }: SatirIstegi): SatirKaydi {
   return { ...gelen, ...yazilan, rowState: satirDurumlari[durum] }
 }
 
-/** What a stored document has, with what was typed in its place. Discount and tax are always there, also at 0. */
+/** What a stored document has, with what was typed in its place. There always are a discount and then a tax, also of 0. */
 function maliKalemler(istek: HesapIstegi): TicariBelgeMaliKalemGirisDTO[] {
   const { gelen, iskonto, kdvOrani } = istek
-  const ayni = toplamAyniMi(istek)
-  const kayitlilar = (gelen?.maliKalemler ?? []).map((kalem) =>
-    // An amount that a rate has given belongs to the lines as they were.
-    ayni || !kalem.oran ? kalem : { ...kalem, tutar: undefined },
-  )
-  const kayitli = (aranan: MaliKalemTipi) => kayitlilar.find(({ tipi }) => tipi === aranan)
   const { Iskonto, Kdv } = MaliKalemTipi
-  const yazilanlar: TicariBelgeMaliKalemGirisDTO[] = []
-  if (iskonto)
-    yazilanlar.push({ ...kayitli(Iskonto), tipi: Iskonto, oran: undefined, tutar: iskonto.dtoya() })
-  if (kdvOrani !== undefined)
-    yazilanlar.push({ ...kayitli(Kdv), tipi: Kdv, oran: kdvOrani, tutar: undefined })
-  const kalemler = [...baskaTurden(kayitlilar, yazilanlar), ...yazilanlar]
-  const sifirlar = [
-    { tipi: Iskonto, tutar: 0 },
-    { tipi: Kdv, oran: 0 },
+  const iskontoKalemi = { oran: undefined, tutar: iskonto?.dtoya() ?? 0 }
+  const kdvKalemi = { oran: kdvOrani ?? 0, tutar: undefined }
+  const ayni = toplamAyniMi(istek)
+  const kalemler = (gelen?.maliKalemler ?? []).map((kalem) => {
+    if (iskonto && kalem.tipi === Iskonto) return { ...kalem, ...iskontoKalemi }
+    if (kdvOrani !== undefined && kalem.tipi === Kdv) return { ...kalem, ...kdvKalemi }
+    // An amount that a rate has given belongs to the lines as they were.
+    return ayni || !kalem.oran ? kalem : { ...kalem, tutar: undefined }
+  })
+  const eksik = (aranan: MaliKalemTipi) => kalemler.every(({ tipi }) => tipi !== aranan)
+  return [
+    ...(eksik(Iskonto) ? [{ tipi: Iskonto, ...iskontoKalemi }] : []),
+    ...kalemler,
+    ...(eksik(Kdv) ? [{ tipi: Kdv, ...kdvKalemi }] : []),
   ]
-  return [...kalemler, ...baskaTurden(sifirlar, kalemler)]
-}
-
-function baskaTurden(
-  kalemler: readonly TicariBelgeMaliKalemGirisDTO[],
-  digerleri: readonly TicariBelgeMaliKalemGirisDTO[],
-) {
-  return kalemler.filter(({ tipi }) => !digerleri.some((diger) => diger.tipi === tipi))
 }
 
 /** What a calculation and a change of a stored document both send. */

@@ -4,12 +4,13 @@ import { Para } from '#common/core/para/para.ts'
 import { denemeOrtami } from '#common/core/test/deneme_ortami.ts'
 import { zarf } from '#common/core/test/deneme_sunucusu.ts'
 import { alim } from '#product/features/alimlar/application/alim.ts'
+import { satis } from '#product/features/satis/application/satis.ts'
 import type { BelgeSuzgeci } from '../model/belge_filtresi.ts'
 
 async function ortam() {
   const { container, sunucu, oturumAc } = denemeOrtami()
   await oturumAc()
-  return { sunucu, depo: container.read(alim.repository) }
+  return { sunucu, depo: container.read(alim.repository), satislar: container.read(satis.repository) }
 }
 
 test.each<[BelgeSuzgeci, object]>([
@@ -32,7 +33,7 @@ test.each<[BelgeSuzgeci, object]>([
 })
 
 test('a document is read with its lines in their order and everything that makes up its total', async () => {
-  const { sunucu, depo } = await ortam()
+  const { sunucu, depo, satislar } = await ortam()
   const dto = {
     tutar: 12.35,
     hareketler: [
@@ -59,4 +60,7 @@ test('a document is read with its lines in their order and everything that makes
       ],
     },
   })
+  // Those of a sale stand in their order.
+  sunucu.cevapla('/api/SatisBelge/GetById', zarf(dto))
+  expect(await satislar.detay('b1')).toMatchObject({ deger: { satirlar: [{ id: '3' }, { id: '1' }] } })
 })

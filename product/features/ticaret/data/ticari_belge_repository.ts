@@ -37,7 +37,7 @@ export class TicariBelgeRepository {
   constructor(
     private readonly http: AxiosInstance,
     private readonly istemci: BelgeIstemcisi,
-    private readonly tanim: Pick<BelgeTanimi, 'ad' | 'odeme'>,
+    private readonly tanim: Pick<BelgeTanimi, 'ad' | 'odeme' | 'satirlarSirali'>,
   ) {}
 
   liste(
@@ -71,7 +71,7 @@ export class TicariBelgeRepository {
   detay(id: string): Promise<Sonuc<TicariBelge>> {
     return oku(
       () => this.istemci.detay(id),
-      (dto) => ticariBelge(id, dto),
+      (dto) => ticariBelge(id, dto, this.tanim),
       `${this.tanim.ad} belgesi alınamadı.`,
     )
   }

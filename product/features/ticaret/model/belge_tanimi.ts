@@ -59,6 +59,8 @@ export interface BelgeTanimi {
   readonly tekrarEdilebilir: boolean
   /** Its receipts are cancelled with it; else they have to be cancelled first. */
   readonly makbuzlariylaIptal: boolean
+  /** The server gives its lines in their order; else they go by their numbers. */
+  readonly satirlarSirali: boolean
 
   readonly rotalar: {
     readonly liste: string

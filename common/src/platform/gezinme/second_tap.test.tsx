@@ -149,6 +149,28 @@ function Reminders({ late }: { late: boolean }) {
   ))
 }
 
+function Pages() {
+  const [page, setPage] = useState(3)
+  const back = () => {
+    done(page)
+    setPage(page - 1)
+  }
+  return (
+    <main key={page}>
+      <button type="button" onClick={back}>
+        Geri
+      </button>
+    </main>
+  )
+}
+
+test('whoever goes back page by page need not wait for long', async () => {
+  done.mockClear()
+  await ekranAc(<Pages />)
+  await dokun(ortasi(button('Geri').element()), [0, 650])
+  expect(done.mock.calls.join(' ')).toBe('3 2')
+})
+
 test.each([
   ['a slow double tap', false, [0, 850], 'Bir'],
   ['whoever had to wait for the answer', true, [0, [900, () => answer()], 1100], 'Bir'],

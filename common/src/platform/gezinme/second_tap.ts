@@ -20,13 +20,14 @@ interface Hit {
   element: Element | null
   /** What a control shows: the element may stay while its meaning changes. */
   shows: string
+  page: Element | null
 }
 
 /**
  * Keeps the second tap of a double one from what the user has not seen yet: a page or sheet that the first tap
  * opened, the next row that moved up, a switch that has just moved. It counts only for what the first one hit.
- * The time runs from the moment when something else lay under the finger. It is longer where that looks the same,
- * such as the next row's own "delete"; but whoever taps on and on works down the list.
+ * The time runs from the moment when something else lay under the finger. It is longer where that looks the same
+ * on the same page, such as the next row's own "delete"; but whoever taps on and on works down the list.
  * Keys are no taps. A control made for fast repetition has to keep its text (or its label, where it has none).
  */
 export function guardSecondTap(): () => void {
@@ -67,7 +68,8 @@ export function guardSecondTap(): () => void {
   const isNew = ({ at, hit, nth }: Tap, before: Tap) => {
     // Fast fingers go on to a neighbour: then what they hit first is still there.
     if (same(hit, before.hit) || isThere(before)) return false
-    const time = nth === 2 && hit.shows === before.hit.shows ? slow : soon
+    const alike = hit.shows === before.hit.shows && hit.page === before.hit.page
+    const time = nth === 2 && alike ? slow : soon
     return at - Math.max(before.at, newSince ?? 0) < time
   }
   const refuse = (event: MouseEvent) => {
@@ -102,9 +104,10 @@ export function guardSecondTap(): () => void {
 
 function hit(element: Element | null): Hit {
   const control = element?.closest('button, a, label, [role="button"], [role="menuitem"]')
-  if (!control) return { element, shows: '' }
+  const page = element?.closest('main') ?? null
+  if (!control) return { element, shows: '', page }
   const on = control.matches('[aria-pressed="true"], [aria-current], :has(:checked)')
-  return { element: control, shows: `${on} ${control.textContent || control.ariaLabel}` }
+  return { element: control, shows: `${on} ${control.textContent || control.ariaLabel}`, page }
 }
 
 function same(one: Hit, other: Hit): boolean {

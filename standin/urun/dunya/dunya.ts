@@ -214,7 +214,8 @@ export const aktifMi = (konaklama: Konaklama): boolean => !konaklama.cikis && !k
 export const yeri = (konaklama: Konaklama): Yerlesim => konaklama.yerlesimler.at(-1) as Yerlesim
 
 export function yerMetni({ oda, yatak }: Pick<Yerlesim, 'oda' | 'yatak'>): string {
-  return [oda.kat.ad, `Oda ${oda.no}`, yatak ? `Yatak ${yatak.no}` : 'Tüm Oda'].join(' / ')
+  const yatakMetni = yatak ? yatak.no && `Yatak ${yatak.no}` : 'Tüm Oda'
+  return [oda.kat.ad, `Oda ${oda.no}`, yatakMetni].filter(Boolean).join(' / ')
 }
 
 /** The record with the id, or a refusal that names what is missing. */

@@ -30,9 +30,11 @@ export const konaklamaDegisiklikleri = {
     damgaDenetle(konaklama, istek.damga)
     gerekli(istek.islemAnahtari, 'İşlem anahtarı')
     const oda = bul(dunya.odalar, gerekli(istek.yeniOdaId, 'Yeni oda'), 'Oda')
+    const [bos] = bosYataklar(dunya, oda)
+    // Without a bed of their own the guest pays for one all the same.
     const yatak = istek.yeniYatakId
       ? bul(oda.yataklar, istek.yeniYatakId, 'Yatak')
-      : bosYataklar(dunya, oda)[0]
+      : bos && { ...bos, id: '', no: '' }
     if (!yatak) throw new Ret(409, `Oda ${oda.no} dolu. Başka bir oda seçin.`)
     const gun = gunOku(istek.degisimTarihi, 'Değişim tarihi')
     const eski = yeri(konaklama)

@@ -18,7 +18,8 @@ interface Ozellikler extends AlanOzellikleri {
 /** A field that shows a value; a tap opens something to choose it with. */
 export function AlanDugmesi({ metin, sonIkon, onTap, onTemizle, ...cerceve }: Ozellikler) {
   const id = useId()
-  const gosterilen = metin ?? 'Seçin'
+  // Nobody has to fill what can be emptied.
+  const gosterilen = metin ?? (onTemizle ? '—' : 'Seçin')
   return (
     <AlanCercevesi {...cerceve} kapali={!onTap} id={id}>
       <button

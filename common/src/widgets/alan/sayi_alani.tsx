@@ -69,6 +69,7 @@ export function SayiAlani({ tam = false, kabul = tam ? /\d/ : /[0-9.,]/, ...o }:
           if (eldeki.current !== o.deger) odaktaysaSec(alan.current)
         },
         onClick() {
+          if (tutulan) return
           // Only the next tap places the cursor.
           if (eldeki.current !== o.deger) odaktaysaSec(alan.current)
           eldeki.current = o.deger

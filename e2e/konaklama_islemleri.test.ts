@@ -154,9 +154,13 @@ test('checks a guest out and pays back what was on show', async () => {
       ({ hesap, sonrakiOdeme }) =>
         dunya().defter.hesap(hesap).bakiye === 0 && bugun().until(sonrakiOdeme).days > 15,
     )!
+  const hesaplar = await u.beklet('/CariBelge/GetFormSecenekleri')
   await u.ac(`/konaklama-islem/${konaklama.id}/cikis`)
   const iade = u.page.getByText('Ödeme İadesi', { exact: true }).locator('..').filter({ hasText: '₺' })
   const tutar = (await iade.textContent())?.replace('Ödeme İadesi', '')
+  // Nothing can be done as long as it is not known where the money comes from.
+  expect(await dugme('Çıkışı Tamamla').isDisabled()).toBe(true)
+  hesaplar()
   await dugme('Çıkışı Tamamla').click()
   await u.page.getByText('İadeyi onaylayın.').first().waitFor()
   await u.page.getByText('İadeyi onaylıyorum').click()

@@ -3,6 +3,7 @@ import { useContainer } from '#common/platform/durum/react.ts'
 import { useRouter } from '#common/platform/gezinme/react.ts'
 import { paylasiciProvider } from '#common/widgets/paylasim/paylasici.ts'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
+import { useTekTek } from '#common/widgets/temel/tek_tek.ts'
 import { useKisaBildirim } from '#common/widgets/yuzey/kisa_bildirim.tsx'
 import type { NorvaMenuOgesi } from '#common/widgets/yuzey/menu_ogesi.ts'
 import type { PdfBelge } from './pdf_belge.ts'
@@ -16,11 +17,9 @@ export function usePdfPaylas(): PdfPaylas {
   const router = useRouter()
   const bildirim = useKisaBildirim()
 
-  return async (yukle) => {
-    const hazir = bildirim.goster('PDF hazırlanıyor…', 30_000)
+  return useTekTek(async (yukle) => {
     try {
-      const sonuc = await yukle()
-      hazir()
+      const sonuc = await bildirim.surerken('PDF hazırlanıyor…', yukle())
       // Whoever has left the page meanwhile does not want the document any more.
       if (!router.mounted) return
       if (sonuc instanceof Basarisiz) {
@@ -31,7 +30,7 @@ export function usePdfPaylas(): PdfPaylas {
     } catch {
       bildirim.goster('PDF paylaşılamadı.')
     }
-  }
+  })
 }
 
 /** The entry of a top bar's menu that shares a document. */

@@ -5,6 +5,7 @@ import { telefonAra, telefonBaslaticiProvider } from '#common/widgets/telefon/te
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { NorvaIcon } from '#common/widgets/temel/norva_icon.tsx'
 import { NorvaSatir } from '#common/widgets/temel/norva_satir.tsx'
+import { useTekTek } from '#common/widgets/temel/tek_tek.ts'
 import { AltYuzey, YuzeySatirlari } from '#common/widgets/yuzey/alt_yuzey.tsx'
 import { useKisaBildirim } from '#common/widgets/yuzey/kisa_bildirim.tsx'
 import {
@@ -23,10 +24,10 @@ export function useMusteriyiAra(): (yukle: TelefonYukle) => Promise<void> {
   const router = useRouter()
   const bildirim = useKisaBildirim()
 
-  return async (yukle) => {
+  return useTekTek(async (yukle) => {
     let numaralar: AranacakNumara[]
     try {
-      numaralar = aranacakNumaralar(await yukle())
+      numaralar = aranacakNumaralar(await bildirim.surerken('Telefon numarası alınıyor…', yukle()))
     } catch (hata) {
       bildirim.goster(hataMesaji(hata))
       return
@@ -44,7 +45,7 @@ export function useMusteriyiAra(): (yukle: TelefonYukle) => Promise<void> {
     if (!(await telefonAra(secilen, container.read(telefonBaslaticiProvider)))) {
       bildirim.goster('Arama başlatılamadı.')
     }
-  }
+  })
 }
 
 /** The call that sliding a row uncovers. `yukle` asks for the numbers where the row has none that can be dialled. */

@@ -53,6 +53,21 @@ test('one of several numbers is chosen', async () => {
   await expect.poll(() => acilan).toEqual(['tel:+902124445566'])
 })
 
+test('a number that is long in coming is asked for once, and the user is told so', async () => {
+  const { promise, resolve } = Promise.withResolvers<string[]>()
+  let sorulan = 0
+  const acilan = await ara(() => {
+    sorulan += 1
+    return promise
+  })
+  await expect.element(page.getByText('Telefon numarası alınıyor…')).toBeVisible()
+  await page.getByRole('button', { name: 'Ara' }).click()
+  resolve(['112'])
+  await expect.poll(() => acilan).toEqual(['tel:112'])
+  await expect.element(page.getByText('Telefon numarası alınıyor…')).not.toBeInTheDocument()
+  expect(sorulan).toBe(1)
+})
+
 test.each<[Yukle, string]>([
   [async () => [undefined, '12'], 'Müşterinin telefon numarası yok.'],
   [() => Promise.reject(new TeknikHata('API’ye bağlanılamadı.')), 'API’ye bağlanılamadı.'],

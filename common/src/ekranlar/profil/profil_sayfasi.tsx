@@ -100,7 +100,10 @@ function useYazici(
   const sec = useTekTek(async () => {
     // A list that failed is asked for again.
     const istek = liste.hasError ? container.refresh(listeProvider) : container.read(listeProvider.future)
-    const yazicilar = await istek.catch(() => undefined)
+    const yazicilar = await kisaBildirim.surerken(
+      'Yazıcılar alınıyor…',
+      istek.catch(() => undefined),
+    )
     if (!router.mounted) return
     if (!yazicilar) kisaBildirim.goster('Yazıcılar alınamadı.')
     else if (yazicilar.length === 0) {

@@ -3,16 +3,17 @@ import { type Overlays, useOverlays } from '#common/platform/gezinme/react.ts'
 import s from './kisa_bildirim.module.css'
 
 interface KisaBildirim {
-  /**
-   * Shows a short text at the bottom in place of the one on show. It goes by itself, or once the returned function
-   * is called.
-   */
-  goster(mesaj: string, sure?: number): () => void
+  /** Shows a short text at the bottom for a moment, in place of the one on show. */
+  goster(mesaj: string): void
+  /** Shows it for as long as the work takes: who sees nothing happen taps again. */
+  surerken<T>(mesaj: string, is: Promise<T>): Promise<T>
   /** Tells a screen reader what everybody else sees on the page. */
   duyur(mesaj: string): void
   /** Takes down whatever is on show. */
   gizle(): void
 }
+
+const birAn = 4000
 
 /** One notice at a time on the whole screen, whoever asked for it. */
 let sonuncu = new AbortController()
@@ -20,15 +21,24 @@ let sonuncu = new AbortController()
 function kisaBildirim(overlays: Overlays): KisaBildirim {
   const ac = (bildirim: Omit<BildirimOzellikleri, 'kapat'>) =>
     void overlays.open<void>((kapat) => <Bildirim {...bildirim} kapat={kapat} />, { modal: false })
+  const goster = (mesaj: string, sure?: number) => {
+    sonuncu.abort()
+    const bu = new AbortController()
+    sonuncu = bu
+    ac({ mesaj, sure, son: bu.signal })
+    return bu
+  }
   return {
-    goster(mesaj, sure) {
-      sonuncu.abort()
-      const bu = new AbortController()
-      sonuncu = bu
-      ac({ mesaj, sure, son: bu.signal })
-      return () => bu.abort()
+    goster: (mesaj) => void goster(mesaj, birAn),
+    async surerken(mesaj, is) {
+      const bu = goster(mesaj)
+      try {
+        return await is
+      } finally {
+        bu.abort()
+      }
     },
-    duyur: (mesaj) => ac({ mesaj }),
+    duyur: (mesaj) => ac({ mesaj, sure: birAn }),
     gizle: () => sonuncu.abort(),
   }
 }
@@ -40,20 +50,21 @@ export function useKisaBildirim(): KisaBildirim {
 
 interface BildirimOzellikleri {
   mesaj: string
-  sure?: number | undefined
+  /** Without it the notice stays until it is taken down. */
+  sure: number | undefined
   /** Takes it down. Without it the notice is heard, and not seen. */
   son?: AbortSignal
   kapat: () => void
 }
 
-function Bildirim({ mesaj, sure = 4000, son, kapat }: BildirimOzellikleri) {
+function Bildirim({ mesaj, sure, son, kapat }: BildirimOzellikleri) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: the time runs once, from the first showing
   useEffect(() => {
     if (son?.aborted) {
       kapat()
       return
     }
-    const sayac = setTimeout(kapat, sure)
+    const sayac = sure && setTimeout(kapat, sure)
     son?.addEventListener('abort', kapat)
     return () => {
       clearTimeout(sayac)

@@ -48,15 +48,13 @@ export function CikisFormuGorunumu({ konaklamaId, form, cerceve }: Ozellikler) {
   const bekleniyor = [onizlemeDurumu, secenekler].some((durum) => durum?.loading && !durum.current)
   const { hata: ret } = useWatch(cerceve.kayit)
 
-  const kaydet =
-    onizleme &&
-    (() => {
-      const kayit = container.read(cerceve.kayit.notifier)
-      kayit.hatayiKaldir()
-      islemler.denendi()
-      if (girdi.hata(secenekler?.value, onizleme)) return
-      void kayit.ilkGonder(girdi.istek({ konaklamaId, cariHesapId }, onizleme, secenekler?.value))
-    })
+  const kaydet = () => {
+    const kayit = container.read(cerceve.kayit.notifier)
+    kayit.hatayiKaldir()
+    islemler.denendi()
+    if (!onizleme || girdi.hata(secenekler?.value, onizleme)) return
+    void kayit.ilkGonder(girdi.istek({ konaklamaId, cariHesapId }, onizleme, secenekler?.value))
+  }
 
   const tahsilatAl = async () => {
     const simdiki = onizleme && (await odemeOncesi(container, konaklamaId, onizleme))
@@ -114,7 +112,7 @@ export function CikisFormuGorunumu({ konaklamaId, form, cerceve }: Ozellikler) {
         ikon={AppIcons.logout}
         // "The figures have changed" says more than that they have to be agreed to.
         mesaj={girdi.denendi && !ret && !bekleniyor ? girdi.hata(secenekler?.value, onizleme) : undefined}
-        onKaydet={kaydet}
+        onKaydet={onizleme && !bekleniyor ? kaydet : undefined}
       />
     </FormSayfasi>
   )

@@ -24,9 +24,10 @@ export function useKonaklamaIptal(): (konaklama: AktifKonaklama) => Promise<void
   const bildirim = useKisaBildirim()
 
   return useTekTek(async (konaklama) => {
-    const hazir = bildirim.goster('İptal önizlemesi hazırlanıyor…', 30_000)
-    const sonuc = await container.read(konaklamaRepositoryProvider).iptalOnizleme(konaklama.konaklamaId)
-    hazir()
+    const sonuc = await bildirim.surerken(
+      'İptal önizlemesi hazırlanıyor…',
+      container.read(konaklamaRepositoryProvider).iptalOnizleme(konaklama.konaklamaId),
+    )
     if (!router.mounted) return
     if (sonuc instanceof Basarisiz) {
       bildirim.goster(sonuc.hata.yedek)

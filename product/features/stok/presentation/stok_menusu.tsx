@@ -10,9 +10,6 @@ import { stokAktiflikProvider, stokSil } from '../application/stok_kaydi.ts'
 import { type StokKarti, stokEtiketi } from '../model/stok_modelleri.ts'
 import { useStokEtiketiYazdir } from './stok_etiketi_yazdir.tsx'
 
-/** How long a notice may tell that something is going on, in ms. */
-const bekleme = 30_000
-
 /** What can be done to a card, besides editing it. */
 export function useStokMenusu(stokId: string, kart: StokKarti | undefined): NorvaMenuOgesi[] {
   const yazar = useWatch(stoklarGorunurProvider)
@@ -63,9 +60,10 @@ function useAktiflikDegistir(stokId: string): ((aktif: boolean) => Promise<void>
       rol: aktif ? 'save' : 'delete',
     })
     if (!onay) return
-    const bitti = bildirim.goster(`Stok kartı ${aktif ? 'aktife' : 'pasife'} alınıyor…`, bekleme)
-    await container.read(provider.notifier).ilkGonder({ stokId, aktif })
-    bitti()
+    await bildirim.surerken(
+      `Stok kartı ${aktif ? 'aktife' : 'pasife'} alınıyor…`,
+      container.read(provider.notifier).ilkGonder({ stokId, aktif }),
+    )
   }
 }
 
@@ -86,9 +84,7 @@ function useSil(): ((kart: StokKarti) => Promise<void>) | undefined {
     })
     if (!onay || !router.mounted) return
     setSiliniyor(true)
-    const bitti = bildirim.goster('Stok kartı siliniyor…', bekleme)
-    const sonuc = await stokSil(container, kart)
-    bitti()
+    const sonuc = await bildirim.surerken('Stok kartı siliniyor…', stokSil(container, kart))
     setSiliniyor(false)
     if (!router.mounted) return
     if (sonuc.durum !== 'tamam') {

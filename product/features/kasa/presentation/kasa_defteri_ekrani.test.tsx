@@ -1,29 +1,24 @@
-import { expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { denemeOrtami } from '#common/core/test/deneme_ortami.ts'
 import { zarf } from '#common/core/test/deneme_sunucusu.ts'
 import { ekranAc } from '#common/core/test/ekran.tsx'
-import { simdikiAnProvider } from '#common/core/veri/simdiki_an.ts'
+import { gunSonu } from '#common/core/test/gun_sonu.ts'
 import { KasaDefteriEkrani } from './kasa_defteri_ekrani.tsx'
 
 test("today's book goes on to the next day with the clock; a day that was chosen stays", async () => {
-  const saat = vi.spyOn(Date, 'now').mockReturnValue(+new Date(2026, 2, 18, 23, 50))
+  const geceYarisi = gunSonu()
   const { container, sunucu, oturumAc } = denemeOrtami()
   await oturumAc()
   sunucu.cevapla('/api/Kasa/GetDefter', zarf({ satirlar: [], toplamKayit: 0 }))
   sunucu.cevapla('/api/CariBelge/GetFormSecenekleri', zarf({ paraHesaplari: [] }))
   await ekranAc(<KasaDefteriEkrani gun={undefined} />, container)
-  const geceYarisi = (gun: number) => {
-    saat.mockReturnValue(+new Date(2026, 2, gun, 0, 1))
-    container.invalidate(simdikiAnProvider)
-  }
   await expect.element(page.getByText('18.03.2026')).toBeVisible()
-  geceYarisi(19)
+  geceYarisi(container)
   await expect.element(page.getByText('19.03.2026')).toBeVisible()
   await page.getByRole('button', { name: 'Önceki gün' }).click()
-  geceYarisi(20)
+  geceYarisi(container, 20)
   await expect.element(page.getByText('18.03.2026')).toBeVisible()
-  saat.mockRestore()
 })
 
 test('a day chosen right after typing keeps the search', async () => {

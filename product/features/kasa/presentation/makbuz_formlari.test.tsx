@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react'
-import { expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { denemeOrtami } from '#common/core/test/deneme_ortami.ts'
 import { type DenemeSunucusu, ret, zarf } from '#common/core/test/deneme_sunucusu.ts'
 import { ekranAc } from '#common/core/test/ekran.tsx'
-import { simdikiAnProvider } from '#common/core/veri/simdiki_an.ts'
+import { gunSonu } from '#common/core/test/gun_sonu.ts'
 import { tazelikProvider } from '#common/core/veri/tazelik.ts'
 import { erisilebilir } from '#common/widgets/test/erisilebilir.ts'
 import { acikBorclarProvider } from '../application/kasa_provider.ts'
@@ -123,7 +123,7 @@ test('debts that cannot be read again stay as they were, and so does what is typ
 })
 
 test('while its outcome is open, a form shows what trying again would send', async () => {
-  const saat = vi.spyOn(Date, 'now').mockReturnValue(+new Date(2026, 2, 18, 23, 50))
+  const geceYarisi = gunSonu()
   const { container } = await ac(<TahsilatEkrani tur="tahsilat" cari={undefined} />, (hazirlanan) => {
     hazirlanan.cevapla(
       '/api/CariBelge/GetAcikBorclar',
@@ -136,28 +136,23 @@ test('while its outcome is open, a form shows what trying again would send', asy
   await page.getByLabelText('Tahsil Edilecek Tutar').fill('70')
   await kaydet.click()
   await expect.element(page.getByText(/Kaydedilmiş olabilir/)).toBeVisible()
-  saat.mockReturnValue(+new Date(2026, 2, 19, 0, 1))
+  geceYarisi(container)
   container.read(tazelikProvider.notifier).tazele()
   await expect
     .poll(() => container.read(acikBorclarProvider('genel')).value?.satirlar[0]?.kalan.kurus)
     .toBe(3000)
   await expect.element(page.getByText('70,00 ₺').last()).toBeVisible()
   await expect.element(page.getByText('18.03.2026')).toBeVisible()
-  saat.mockRestore()
 })
 
 test('a receipt is of the day on which it is saved, unless another was chosen', async () => {
-  const saat = vi.spyOn(Date, 'now').mockReturnValue(+new Date(2026, 2, 18, 23, 50))
+  const geceYarisi = gunSonu()
   const { container, sunucu } = await ac(<TediyeEkrani cari={undefined} />, (hazirlanan) => {
     hazirlanan.cevapla('/api/CariBelge/CreateTediye', ret(400, undefined, ['Kasa kapalı.']))
   })
-  const geceYarisi = (gun: number) => {
-    saat.mockReturnValue(+new Date(2026, 2, gun, 0, 1))
-    container.invalidate(simdikiAnProvider)
-  }
   const tarih = page.getByRole('button', { name: /^Tarih/ })
   await page.getByLabelText('Tutar').fill('5')
-  geceYarisi(19)
+  geceYarisi(container)
   await expect.element(tarih).toHaveTextContent('19.03.2026')
   await kaydet.click()
   await expect.element(page.getByText('Kasa kapalı.')).toBeVisible()
@@ -167,7 +162,6 @@ test('a receipt is of the day on which it is saved, unless another was chosen', 
 
   await tarih.click()
   await page.getByRole('dialog').getByText('18', { exact: true }).click()
-  geceYarisi(20)
+  geceYarisi(container, 20)
   await expect.element(tarih).toHaveTextContent('18.03.2026')
-  saat.mockRestore()
 })

@@ -27,12 +27,8 @@ test('the list asks for what the filter says and nothing else', async () => {
   const odeme = TarihAraligi.gunler(gun, gun)
 
   await depo.aktifListe({ ...tumKonaklamalar, arama: '  ' })
-  await depo.aktifListe(
-    { ...tumKonaklamalar, arama: ' ali ', tarih: { odeme }, ...hizliyle('aylik') },
-    {
-      sayfa: 3,
-    },
-  )
+  const aylik = { ...tumKonaklamalar, arama: ' ali ', tarih: { odeme }, ...hizliyle('aylik') }
+  await depo.aktifListe(aylik, { sayfa: 3 })
   await depo.aktifListe({ ...tumKonaklamalar, ...hizliyle('alacakli') })
 
   expect(sunucu.gelenler(listeYolu).map((istek) => istek.govde)).toEqual([

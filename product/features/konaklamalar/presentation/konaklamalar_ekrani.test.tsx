@@ -6,16 +6,21 @@ import { ekranAc } from '#common/core/test/ekran.tsx'
 import { ListeAramaIstegi } from '#product/shared/liste/liste_arama_istegi.ts'
 import { KonaklamalarEkrani } from './konaklamalar_ekrani.tsx'
 
-test('a wished search is done once for each request and keeps the quick filter', async () => {
+const alan = page.getByRole('textbox', { name: 'Müşteri, oda ara' })
+
+async function ac(istek?: ListeAramaIstegi) {
   const { container, sunucu, oturumAc } = denemeOrtami()
   await oturumAc()
   sunucu.cevapla('/api/Konaklama/GetAktifListe', zarf({ pageData: [], totalRecords: 0 }))
-  const aranan = () => sunucu.gelenler('/api/Konaklama/GetAktifListe').at(-1)?.govde
-  const alan = page.getByRole('textbox', { name: 'Müşteri, oda ara' })
+  const { rerender } = await ekranAc(<KonaklamalarEkrani istek={istek} />, container)
+  const istenenler = () => sunucu.gelenler('/api/Konaklama/GetAktifListe').map(({ govde }) => govde)
+  return { rerender, istenenler, aranan: () => istenenler().at(-1) }
+}
 
-  const { rerender } = await ekranAc(<KonaklamalarEkrani istek={new ListeAramaIstegi('ali')} />, container)
+test('a wished search is done once for each request and keeps the quick filter', async () => {
+  const { aranan, istenenler, rerender } = await ac(new ListeAramaIstegi('ali'))
   await expect.element(page.getByText('Kayıt yok.')).toBeVisible()
-  expect(sunucu.gelenler('/api/Konaklama/GetAktifListe')).toHaveLength(1)
+  expect(istenenler()).toHaveLength(1)
   await page.getByRole('button', { name: 'Gecikmeli' }).click()
   await alan.fill('')
   await expect.poll(aranan).toEqual({ pageNumber: 1, pageRows: 20, sadeceGecikmeli: true })
@@ -30,25 +35,17 @@ test('a wished search is done once for each request and keeps the quick filter',
 })
 
 test('dates chosen right after typing keep the search', async () => {
-  const { container, sunucu, oturumAc } = denemeOrtami()
-  await oturumAc()
-  sunucu.cevapla('/api/Konaklama/GetAktifListe', zarf({ pageData: [], totalRecords: 0 }))
-  await ekranAc(<KonaklamalarEkrani />, container)
-  const aranan = () => sunucu.gelenler('/api/Konaklama/GetAktifListe').at(-1)?.govde
-  await page.getByRole('textbox', { name: 'Müşteri, oda ara' }).fill('ali')
+  const { aranan } = await ac()
+  await alan.fill('ali')
   await page.getByRole('button', { name: 'Tarih' }).click()
   await expect.poll(aranan).toMatchObject({ arama: 'ali' })
   await page.getByRole('dialog').getByRole('button', { name: 'Temizle' }).click()
-  await expect.element(page.getByRole('textbox', { name: 'Müşteri, oda ara' })).toHaveValue('ali')
+  await expect.element(alan).toHaveValue('ali')
   expect(aranan()).toMatchObject({ arama: 'ali' })
 })
 
 test('one quick filter holds at a time', async () => {
-  const { container, sunucu, oturumAc } = denemeOrtami()
-  await oturumAc()
-  sunucu.cevapla('/api/Konaklama/GetAktifListe', zarf({ pageData: [], totalRecords: 0 }))
-  await ekranAc(<KonaklamalarEkrani />, container)
-  const aranan = () => sunucu.gelenler('/api/Konaklama/GetAktifListe').at(-1)?.govde
+  const { aranan } = await ac()
   const hepsi = { pageNumber: 1, pageRows: 20, sadeceGecikmeli: false }
   for (const [suzgec, istek] of [
     ['Aylık', { ...hepsi, periyot: 3 }],

@@ -4,8 +4,15 @@ import { bekle } from '#common/core/test/bekle.ts'
 import { denemeOrtami } from '#common/core/test/deneme_ortami.ts'
 import { zarf } from '#common/core/test/deneme_sunucusu.ts'
 import { ekranAc } from '#common/core/test/ekran.tsx'
-import { simdikiAnProvider } from '#common/core/veri/simdiki_an.ts'
+import { gunSonu } from '#common/core/test/gun_sonu.ts'
 import { OdaDegistirEkrani } from './oda_degistir_ekrani.tsx'
+
+const onayla = page.getByRole('button', { name: 'Onayla' })
+
+async function odaSec() {
+  await page.getByRole('button', { name: 'Seç' }).click()
+  await page.getByRole('dialog').getByRole('button', { name: 'Oda 101' }).click()
+}
 
 test('beds that are still on their way are not reported as missing', async () => {
   const { container, sunucu, oturumAc } = denemeOrtami()
@@ -17,12 +24,10 @@ test('beds that are still on their way are not reported as missing', async () =>
   )
   sunucu.cevapla('/api/Konaklama/BosYataklar', () => yataklar.promise)
   await ekranAc(<OdaDegistirEkrani konaklamaId="k1" />, container)
-  const onayla = page.getByRole('button', { name: 'Onayla' })
   await onayla.click()
   await expect.element(page.getByText('Yeni Oda seçin.')).toBeVisible()
 
-  await page.getByRole('button', { name: 'Seç' }).click()
-  await page.getByRole('dialog').getByRole('button', { name: 'Oda 101' }).click()
+  await odaSec()
   await expect.element(onayla).toBeDisabled()
   expect(page.getByText('Boş yataklar alınamadı.').elements()).toEqual([])
 
@@ -31,43 +36,37 @@ test('beds that are still on their way are not reported as missing', async () =>
 })
 
 test('at midnight an open form says that its day has changed, and sends the day that it shows', async () => {
-  const saat = vi.spyOn(Date, 'now').mockReturnValue(+new Date(2026, 2, 18, 23, 50))
+  const geceYarisi = gunSonu()
   const { container, sunucu, oturumAc } = denemeOrtami()
   await oturumAc()
   sunucu.cevapla('/api/Konaklama/GetOdaDegistirForm', zarf({ odalar: [{ id: 'o1', metin: 'Oda 101' }] }))
   sunucu.cevapla('/api/Konaklama/BosYataklar', zarf({}))
   sunucu.cevapla('/api/Konaklama/OdaDegistir', zarf('k1'))
   await ekranAc(<OdaDegistirEkrani konaklamaId="k1" />, container)
-  await page.getByRole('button', { name: 'Seç' }).click()
-  await page.getByRole('dialog').getByRole('button', { name: 'Oda 101' }).click()
-  saat.mockReturnValue(+new Date(2026, 2, 19, 0, 1))
+  await odaSec()
   expect(page.getByText(/Gün değişti/).elements()).toEqual([])
-  container.invalidate(simdikiAnProvider)
+  geceYarisi(container)
   await expect.element(page.getByText('Gün değişti: tarih artık 19.03.2026.', { exact: false })).toBeVisible()
-  await page.getByRole('button', { name: 'Onayla' }).click()
+  await onayla.click()
   await vi.waitFor(() =>
     expect(sunucu.gelenler('/api/Konaklama/OdaDegistir')[0]?.govde).toMatchObject({
       degisimTarihi: '2026-03-19T00:00:00.000',
     }),
   )
-  saat.mockRestore()
 })
 
 test('while its outcome is open, a change of room shows the day that trying again would send', async () => {
-  const saat = vi.spyOn(Date, 'now').mockReturnValue(+new Date(2026, 2, 18, 23, 50))
+  const geceYarisi = gunSonu()
   const { container, sunucu, oturumAc } = denemeOrtami()
   await oturumAc()
   sunucu.cevapla('/api/Konaklama/GetOdaDegistirForm', zarf({ odalar: [{ id: 'o1', metin: 'Oda 101' }] }))
   sunucu.cevapla('/api/Konaklama/BosYataklar', zarf({}))
   sunucu.cevapla('/api/Konaklama/OdaDegistir', 'yok')
   await ekranAc(<OdaDegistirEkrani konaklamaId="k1" />, container)
-  await page.getByRole('button', { name: 'Seç' }).click()
-  await page.getByRole('dialog').getByRole('button', { name: 'Oda 101' }).click()
-  await page.getByRole('button', { name: 'Onayla' }).click()
+  await odaSec()
+  await onayla.click()
   await expect.element(page.getByText(/Kaydedilmiş olabilir/)).toBeVisible()
-  saat.mockReturnValue(+new Date(2026, 2, 19, 0, 1))
-  container.invalidate(simdikiAnProvider)
+  geceYarisi(container)
   await bekle(100)
   await expect.element(page.getByText('18.03.2026')).toBeVisible()
-  saat.mockRestore()
 })

@@ -4,11 +4,8 @@ import { simdi } from '#common/core/model/tarih_saat.ts'
 import { family, notifierProvider } from '#common/platform/durum/provider.ts'
 import type { MusteriBildirimGirisi } from '../model/musteri_hatirlatici_modelleri.ts'
 
-export const enUzunBaslik = 200
-export const enUzunNot = 4000
-
 /** A notification to a customer as it is typed. */
-interface MusteriBildirimFormu extends FormGirdisi {
+export interface MusteriBildirimFormu extends FormGirdisi {
   readonly kip: 'hemen' | 'hatirlatici'
   readonly baslik: string
   readonly not: string
@@ -38,13 +35,10 @@ export const musteriBildirimFormuProvider = family((_cariHesapId: string) =>
   notifierProvider(() => new MusteriBildirimFormuNotifier(), { autoDispose: true }),
 )
 
-export function bildirimHatalari({ kip, baslik, not, gun }: MusteriBildirimFormu) {
-  const uzun = (metin: string, enFazla: number) =>
-    metin.trim().length > enFazla ? `En fazla ${enFazla} karakter olabilir.` : undefined
+export function bildirimHatalari({ kip, baslik, gun }: MusteriBildirimFormu) {
   const gunUygun = /^\s*\d+\s*$/.test(gun) && Number(gun) <= 30
   return {
-    baslik: baslik.trim() ? uzun(baslik, enUzunBaslik) : 'Başlık yazın.',
-    not: uzun(not, enUzunNot),
+    baslik: baslik.trim() ? undefined : 'Başlık yazın.',
     gun: kip === 'hemen' || gunUygun ? undefined : 'Kaç gün önce 0–30 arasında olmalıdır.',
   }
 }

@@ -16,8 +16,7 @@ import { MusteriGorurUyarisi } from '../../ortak/musteri_gorur_uyarisi.tsx'
 import {
   bildirimGirisi,
   bildirimHatalari,
-  enUzunBaslik,
-  enUzunNot,
+  type MusteriBildirimFormu,
   musteriBildirimFormuProvider,
 } from '../application/musteri_bildirim_formu.ts'
 import { musteriBildirimKayitProvider } from '../application/musteri_hatirlatici_provider.ts'
@@ -36,11 +35,11 @@ export function musteriBildirimGonder(
   cariHesapId: string,
 ): Promise<string | undefined> {
   return overlays.open<string>((kapat) => (
-    <MusteriBildirimFormu ad={ad} cariHesapId={cariHesapId} kapat={kapat} />
+    <MusteriBildirimSayfasi ad={ad} cariHesapId={cariHesapId} kapat={kapat} />
   ))
 }
 
-function MusteriBildirimFormu({
+function MusteriBildirimSayfasi({
   ad,
   cariHesapId,
   kapat,
@@ -66,21 +65,18 @@ function MusteriBildirimFormu({
   const form = useWatch(provider)
   const islemler = container.read(provider.notifier)
 
-  const kurulur = form.kip === 'hatirlatici'
-  const hatalar = bildirimHatalari(form)
-  const gosterilen: Partial<typeof hatalar> = form.denendi ? hatalar : {}
   const belirsiz = asama === 'belirsiz'
 
   const gonder = () => {
     islemler.denendi()
-    if (Object.values(hatalar).some(Boolean)) ilkHatayaGit()
+    if (Object.values(bildirimHatalari(form)).some(Boolean)) ilkHatayaGit()
     else void container.read(kayit.notifier).ilkGonder(bildirimGirisi(cariHesapId, form))
   }
   return (
     <NorvaAltSayfa
       baslik="Bildirim Gönder"
       altBaslik={ad}
-      anaEtiket={belirsiz ? 'Tekrar Dene' : kurulur ? 'Kur' : 'Gönder'}
+      anaEtiket={belirsiz ? 'Tekrar Dene' : form.kip === 'hemen' ? 'Gönder' : 'Kur'}
       anaEylem={belirsiz ? () => void container.read(kayit.notifier).tekrarDene() : gonder}
       ikincilEtiket={belirsiz ? 'Vazgeç' : 'İptal'}
       ikincilEylem={belirsiz ? () => void vazgec() : undefined}
@@ -89,65 +85,76 @@ function MusteriBildirimFormu({
       hata={hata}
     >
       <fieldset disabled={asama !== 'duzenleniyor'}>
-        <div className={s.form}>
-          <MusteriGorurUyarisi />
-          <NorvaSegment
-            secenekler={[
-              ['hemen', 'Hemen gönder'],
-              ['hatirlatici', 'Hatırlatıcı kur'],
-            ]}
-            secili={form.kip}
-            onChanged={(kip) => islemler.degistir({ kip })}
-          />
-          <MetinAlani
-            etiket="Başlık"
-            zorunlu
-            deger={form.baslik}
-            onDegisti={(baslik) => islemler.degistir({ baslik })}
-            enFazla={enUzunBaslik}
-            hata={gosterilen.baslik}
-            ad="musteri-bildirim-baslik"
-          />
-          <MetinAlani
-            etiket="Not"
-            satirlar={[1, 3]}
-            deger={form.not}
-            onDegisti={(not) => islemler.degistir({ not })}
-            enFazla={enUzunNot}
-            hata={gosterilen.not}
-            ad="musteri-bildirim-not"
-          />
-          {kurulur && (
-            <>
-              <GunVeSaat
-                deger={form.zaman}
-                onChanged={(zaman) => islemler.degistir({ zaman })}
-                zorunlu
-                ilkTarih={simdi()}
-              />
-              <SayiAlani
-                etiket="Kaç gün önce hatırlatılsın"
-                birim="gün önce"
-                tam
-                kabul={/./}
-                deger={form.gun}
-                onDegisti={(gun) => islemler.degistir({ gun })}
-                hata={gosterilen.gun}
-                ad="musteri-bildirim-gun"
-              />
-              {!hatalar.gun && <GecmisZamanUyarisi zaman={form.zaman.subtract({ days: Number(form.gun) })} />}
-              <NorvaSatirGrubu>
-                <AnahtarSatiri
-                  etiket="Müşteri portalında göster"
-                  aciklama="Müşteri erken uyarı gününden itibaren başlığı, notu ve tarihi görür."
-                  secili={form.portalda}
-                  onDegisti={(portalda) => islemler.degistir({ portalda })}
-                />
-              </NorvaSatirGrubu>
-            </>
-          )}
-        </div>
+        <Alanlar form={form} onDegisti={(alanlar) => islemler.degistir(alanlar)} />
       </fieldset>
     </NorvaAltSayfa>
+  )
+}
+
+interface AlanOzellikleri {
+  form: MusteriBildirimFormu
+  onDegisti: (alanlar: Partial<MusteriBildirimFormu>) => void
+}
+
+function Alanlar({ form, onDegisti }: AlanOzellikleri) {
+  const hatalar = bildirimHatalari(form)
+  return (
+    <div className={s.form}>
+      <MusteriGorurUyarisi />
+      <NorvaSegment
+        secenekler={[
+          ['hemen', 'Hemen gönder'],
+          ['hatirlatici', 'Hatırlatıcı kur'],
+        ]}
+        secili={form.kip}
+        onChanged={(kip) => onDegisti({ kip })}
+      />
+      <MetinAlani
+        etiket="Başlık"
+        zorunlu
+        deger={form.baslik}
+        onDegisti={(baslik) => onDegisti({ baslik })}
+        enFazla={200}
+        hata={form.denendi ? hatalar.baslik : undefined}
+        ad="musteri-bildirim-baslik"
+      />
+      <MetinAlani
+        etiket="Not"
+        satirlar={[1, 3]}
+        deger={form.not}
+        onDegisti={(not) => onDegisti({ not })}
+        enFazla={4000}
+        ad="musteri-bildirim-not"
+      />
+      {form.kip === 'hatirlatici' && (
+        <>
+          <GunVeSaat
+            deger={form.zaman}
+            onChanged={(zaman) => onDegisti({ zaman })}
+            zorunlu
+            ilkTarih={simdi()}
+          />
+          <SayiAlani
+            etiket="Kaç gün önce hatırlatılsın"
+            birim="gün önce"
+            tam
+            kabul={/./}
+            deger={form.gun}
+            onDegisti={(gun) => onDegisti({ gun })}
+            hata={form.denendi ? hatalar.gun : undefined}
+            ad="musteri-bildirim-gun"
+          />
+          {!hatalar.gun && <GecmisZamanUyarisi zaman={form.zaman.subtract({ days: Number(form.gun) })} />}
+          <NorvaSatirGrubu>
+            <AnahtarSatiri
+              etiket="Müşteri portalında göster"
+              aciklama="Müşteri erken uyarı gününden itibaren başlığı, notu ve tarihi görür."
+              secili={form.portalda}
+              onDegisti={(portalda) => onDegisti({ portalda })}
+            />
+          </NorvaSatirGrubu>
+        </>
+      )}
+    </div>
   )
 }

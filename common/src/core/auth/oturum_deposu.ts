@@ -3,13 +3,14 @@ import { provider } from '#common/platform/durum/provider.ts'
 import { KindError } from '#common/platform/hatalar.ts'
 import { doluMetinMi, nesne } from '../model/json_degeri.ts'
 import { urunProvider } from '../urun/urun_yapilandirmasi.ts'
+import { Sira } from '../veri/sira.ts'
 import { tokenSahibi } from './jwt_yuku.ts'
 import { Oturum } from './oturum.ts'
 
 /** Keeps the session across restarts, as one entry of the device's encrypted store. */
 class OturumDeposu {
   /** One at a time and in order: a slow write must not undo the removal that came after it. */
-  #sonIslem: Promise<unknown> = Promise.resolve()
+  readonly #sira = new Sira()
   /** The entry as this window has last read or written it. */
   #bilinen: string | undefined
 
@@ -20,12 +21,12 @@ class OturumDeposu {
 
   /** A failure of the store reaches the caller. */
   yaz(oturum: Oturum): Promise<void> {
-    return this.#sirayla(() => this.#yaz(oturum))
+    return this.#sira.ekle(() => this.#yaz(oturum))
   }
 
   /** Puts a session in the place of its predecessor, unless another browser tab has removed or replaced that. */
   degistir(eski: Oturum, yeni: Oturum): Promise<void> {
-    return this.#sirayla(async () => {
+    return this.#sira.ekle(async () => {
       if (await this.#onunMu(eski)) await this.#yaz(yeni)
     })
   }
@@ -33,7 +34,7 @@ class OturumDeposu {
   /** The stored session. An unreadable record is removed: it must never keep the app from starting. */
   async oku(): Promise<Oturum | undefined> {
     try {
-      const metin = await this.#sirayla(() => this.depo.oku(this.anahtar))
+      const metin = await this.#sira.ekle(() => this.depo.oku(this.anahtar))
       this.#bilinen = metin
       return metin == null ? undefined : oturumCoz(JSON.parse(metin))
     } catch {
@@ -45,7 +46,7 @@ class OturumDeposu {
   /** What another browser tab has stored since for the user and company of this session: the newer tokens. */
   async yenisi({ urunToken }: Oturum): Promise<Oturum | undefined> {
     try {
-      const metin = await this.#sirayla(() => this.depo.oku(this.anahtar))
+      const metin = await this.#sira.ekle(() => this.depo.oku(this.anahtar))
       if (metin === undefined || metin === this.#bilinen) return undefined
       const kayitli = oturumCoz(JSON.parse(metin))
       const sahip = tokenSahibi(kayitli.urunToken)
@@ -65,7 +66,7 @@ class OturumDeposu {
     const islem = async () => {
       if (!oturum || (await this.#onunMu(oturum))) await this.depo.sil(this.anahtar)
     }
-    await this.#sirayla(islem).catch(() => {})
+    await this.#sira.ekle(islem).catch(() => {})
   }
 
   async #yaz(oturum: Oturum): Promise<void> {
@@ -85,12 +86,6 @@ class OturumDeposu {
     } catch {
       return true
     }
-  }
-
-  #sirayla<T>(islem: () => Promise<T>): Promise<T> {
-    const sonuc = this.#sonIslem.then(islem)
-    this.#sonIslem = sonuc.catch(() => {})
-    return sonuc
   }
 }
 

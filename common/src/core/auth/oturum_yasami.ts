@@ -7,6 +7,7 @@ import { hataya } from '../errors/hataya.ts'
 import { IstekHatasi } from '../http/istek_hatasi.ts'
 import { formTaslagiProvider } from '../taslak/form_taslagi_deposu.ts'
 import { urunProvider } from '../urun/urun_yapilandirmasi.ts'
+import { Sira } from '../veri/sira.ts'
 import { girisServisiProvider, saatMesaji, sifreMesaji } from './giris_servisi.ts'
 import { ayniKimlikMi, JwtYuku, tokenSahibi } from './jwt_yuku.ts'
 import { masterAuthIstemcisiProvider } from './master_auth_istemcisi.ts'
@@ -46,7 +47,7 @@ interface DusmeSecenekleri {
  * whoever's turn it is first takes over what another has stored meanwhile.
  */
 export abstract class OturumYasami extends Notifier<OturumDurumu> {
-  #kuyruk: Promise<unknown> = Promise.resolve()
+  readonly #sira = new Sira()
   #yenileme: { durum: OturumDurumu; sonuc: Promise<YenilemeSonucu> } | undefined
 
   override build(): OturumDurumu {
@@ -161,9 +162,7 @@ export abstract class OturumYasami extends Notifier<OturumDurumu> {
       await this.#yenisiniAl()
       return islem()
     }
-    const sonuc = this.#kuyruk.then(() => (tekBasina ? tekBasina('oturum', sirasi) : sirasi()))
-    this.#kuyruk = sonuc.catch(() => {})
-    return sonuc
+    return this.#sira.ekle(() => (tekBasina ? tekBasina('oturum', sirasi) : sirasi()))
   }
 
   /** Ends the session by force, keeping the open form. A token that is no longer the session's ends nothing. */

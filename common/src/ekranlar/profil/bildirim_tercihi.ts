@@ -1,6 +1,7 @@
 import { oturumAnahtariProvider } from '#common/core/auth/oturum_notifier.ts'
 import { deger } from '#common/core/errors/sonuc.ts'
 import { okunanda, sonuclandir } from '#common/core/kayit/degisiklik.ts'
+import { Sira } from '#common/core/veri/sira.ts'
 import { AsyncValue } from '#common/platform/durum/async_value.ts'
 import { AsyncNotifier } from '#common/platform/durum/notifier.ts'
 import { asyncNotifierProvider } from '#common/platform/durum/provider.ts'
@@ -9,7 +10,7 @@ import { bildirimTercihKaynagiProvider } from './bildirim_tercih_kaynagi.ts'
 class HatirlaticiBildirimiNotifier extends AsyncNotifier<boolean> {
   #kayitli = true
   #ayarSayisi = 0
-  #surenler: Promise<unknown> = Promise.resolve()
+  readonly #sira = new Sira()
 
   override async build(): Promise<boolean> {
     const { ref } = this
@@ -30,14 +31,12 @@ class HatirlaticiBildirimiNotifier extends AsyncNotifier<boolean> {
     this.state = AsyncValue.data(acik)
 
     // One after the other, or the server could end with the older choice.
-    const kayit = this.#surenler.then(() =>
+    const { durum } = await this.#sira.ekle(() =>
       sonuclandir(ref, {
         gonder: () => kaynak.hatirlaticiYaz(acik),
         olduMu: () => okunanda(kaynak.hatirlaticiOku(), (simdiki) => simdiki === acik),
       }),
     )
-    this.#surenler = kayit
-    const { durum } = await kayit
     if (!ref.mounted) return false
     if (durum === 'tamam') this.#kayitli = acik
     else if (ayar === this.#ayarSayisi) {

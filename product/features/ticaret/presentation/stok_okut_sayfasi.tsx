@@ -1,6 +1,7 @@
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useState } from 'react'
 import { hataMesaji } from '#common/core/errors/hataya.ts'
 import { deger } from '#common/core/errors/sonuc.ts'
+import { Sira } from '#common/core/veri/sira.ts'
 import { useContainer } from '#common/platform/durum/react.ts'
 import { type Overlays, useRouter } from '#common/platform/gezinme/react.ts'
 import { NorvaOkutucu } from '#common/widgets/okutucu/norva_okutucu.tsx'
@@ -33,7 +34,7 @@ function StokOkutSayfasi({ okutuldu, kapat }: { okutuldu: StokOkutuldu; kapat: (
   const [eklenen, setEklenen] = useState<string>()
   const [alinmayanlar, setAlinmayanlar] = useState<readonly AlinmayanKod[]>([])
   const [bitis, setBitis] = useState<'bekleniyor' | 'istendi'>()
-  const sira = useRef(Promise.resolve())
+  const [sira] = useState(() => new Sira())
 
   const olmadi = (metin: string, hata: unknown) => {
     const ad = kodAdi(okutulanDegeriSiniflandir(metin, container.read(webTabaniProvider)))
@@ -43,16 +44,14 @@ function StokOkutSayfasi({ okutuldu, kapat }: { okutuldu: StokOkutuldu; kapat: (
   }
   /** Handles what was read once everything before it is handled, and the sheet is still there. */
   const sirayla = <T,>(metin: string, aranan: Promise<T>, is: (bulunan: T) => void | Promise<void>) => {
-    const once = sira.current
-    sira.current = (async () => {
-      await once
+    void sira.ekle(async () => {
       try {
         const bulunan = await aranan
         if (router.mounted) await is(bulunan)
       } catch (hata) {
         if (router.mounted) olmadi(metin, hata)
       }
-    })()
+    })
   }
 
   const okundu = (metin: string) => {
@@ -77,11 +76,7 @@ function StokOkutSayfasi({ okutuldu, kapat }: { okutuldu: StokOkutuldu; kapat: (
 
   const bitir = async () => {
     setBitis('bekleniyor')
-    let son: Promise<void> | undefined
-    while (son !== sira.current) {
-      son = sira.current
-      await son
-    }
+    await sira.bitti()
     setBitis('istendi')
   }
   const gorulecek = alinmayanlar.length > 0

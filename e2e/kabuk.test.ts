@@ -178,6 +178,16 @@ test('without knowing the rights nothing shows but a retry and the way out', asy
   await sekmeler().waitFor()
 })
 
+test('a form that is opened without knowing the rights offers a retry, not half of its buttons', async () => {
+  await gir()
+  u.sunucu.denetim.ariza({ tur: 'durum', durum: 500, yol: '/MenuYetki/' })
+  await u.page.goto('/satis-islem/yeni')
+  await u.page.getByText('Menü yetkileri alınamadı.').waitFor()
+  u.sunucu.denetim.arizalariKaldir()
+  await dugme('Tekrar Dene').click()
+  await dugme('Kaydet ve Tahsilat Al').waitFor()
+})
+
 test('a scan leads to what the user chooses and otherwise back to where they were', async () => {
   const { stoklar, hesaplar } = u.dunya()
   const musteri = hesaplar.find(({ hesapKodu }) => hesapKodu === 'M0001')!

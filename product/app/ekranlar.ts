@@ -50,7 +50,7 @@ export const HatirlaticilarEkrani = lazyScreen(
 )
 export const Kabuk = lazyScreen(async () => {
   // It stands in the same file, and has to be there when the rights are: it takes over what was asked for beside them.
-  await AnaSayfa.fetch()
+  await Promise.all([AnaSayfa.fetch(), YetkiKapisi.fetch()])
   return (await import('./kabuk.tsx')).Kabuk
 })
 export const KartSekmesi = lazyScreen(async () => (await import('./sekmeler/kart_sekmesi.tsx')).KartSekmesi)
@@ -102,6 +102,7 @@ export const TahsilatEkrani = lazyScreen(
 export const TediyeEkrani = lazyScreen(
   async () => (await import('#product/features/kasa/presentation/tediye_ekrani.tsx')).TediyeEkrani,
 )
+export const YetkiKapisi = lazyScreen(async () => (await import('./yetki_kapisi.tsx')).YetkiKapisi)
 export const YeniGirisEkrani = lazyScreen(
   async () =>
     (await import('#product/features/konaklamalar/presentation/yeni_giris_ekrani.tsx')).YeniGirisEkrani,

@@ -45,6 +45,7 @@ import {
   TahsilatEkrani,
   TediyeEkrani,
   YeniGirisEkrani,
+  YetkiKapisi,
 } from './ekranlar.ts'
 
 const sorgu = ({ query }: Match, ad: string) => query.get(ad) || undefined
@@ -91,6 +92,73 @@ const stokDetay = (path: string): PageRoute => ({
   path,
   page: ({ params }) => <StokDetayEkrani stokId={params.stokId!} />,
 })
+
+/** Forms and receipts: what they offer goes by the user's rights. */
+const islemSayfalari: PageRoute[] = [
+  {
+    path: '/tahsilat',
+    page: (match) => (
+      <TahsilatEkrani
+        tur="tahsilat"
+        cari={sorgu(match, 'cari')}
+        tutar={Para.metindenAyristir(sorgu(match, 'tutar') ?? '')}
+      />
+    ),
+  },
+  { path: '/makbuz/:belgeId', page: ({ params }) => <MakbuzEkrani belgeId={params.belgeId!} /> },
+  { path: '/tediye', page: (match) => <TediyeEkrani cari={sorgu(match, 'cari')} /> },
+  { path: '/cari-form/:tur', page: turden((tur) => <CariFormEkrani tur={tur} />) },
+  { path: '/cari-form/:tur/:id', page: turden((tur, id) => <CariFormEkrani tur={tur} id={id} />) },
+  { path: '/stok-form', page: (match) => <StokFormEkrani sinif={stokSinifi(match)} /> },
+  {
+    path: '/stok-form/:stokId',
+    page: ({ params }) => <StokFormEkrani stokId={params.stokId!} sinif="mal" />,
+  },
+  {
+    path: '/yeni-giris',
+    page: (match) => (
+      <YeniGirisEkrani
+        musteri={sorgu(match, 'musteri')}
+        oda={sorgu(match, 'oda')}
+        yatak={sorgu(match, 'yatak')}
+      />
+    ),
+  },
+  {
+    path: '/konaklama-islem/:konaklamaId/cikis',
+    page: ({ params }) => <CikisEkrani konaklamaId={params.konaklamaId!} />,
+  },
+  {
+    path: '/konaklama-islem/:konaklamaId/oda-degistir',
+    page: ({ params }) => <OdaDegistirEkrani konaklamaId={params.konaklamaId!} />,
+  },
+  {
+    path: '/satis-islem/yeni',
+    page: (match) => <SatisFormEkrani cari={sorgu(match, 'cari')} stok={sorgu(match, 'stok')} />,
+  },
+  {
+    path: '/satis-islem/:satisId/duzenle',
+    page: ({ params }) => <SatisFormEkrani satisId={params.satisId!} />,
+  },
+  {
+    path: '/alim-islem/yeni',
+    page: (match) => <AlimFormEkrani cari={sorgu(match, 'cari')} stok={sorgu(match, 'stok')} />,
+  },
+  {
+    path: '/alim-islem/:alimId/duzenle',
+    page: ({ params }) => <AlimFormEkrani alimId={params.alimId!} />,
+  },
+  {
+    path: '/alim-tediye',
+    page: (match) => <TahsilatEkrani tur="tediye" cari={sorgu(match, 'cari')} alis={sorgu(match, 'alis')} />,
+  },
+]
+
+const yetkiyle = (sayfalar: readonly PageRoute[]) =>
+  sayfalar.map((rota) => ({
+    ...rota,
+    page: (match: Match) => <YetkiKapisi>{rota.page(match)}</YetkiKapisi>,
+  }))
 
 /** Pages that cover the tabs. */
 const ustSayfalar: PageRoute[] = [
@@ -150,63 +218,7 @@ const ustSayfalar: PageRoute[] = [
       </MusteriKapisi>
     ),
   },
-  {
-    path: '/tahsilat',
-    page: (match) => (
-      <TahsilatEkrani
-        tur="tahsilat"
-        cari={sorgu(match, 'cari')}
-        tutar={Para.metindenAyristir(sorgu(match, 'tutar') ?? '')}
-      />
-    ),
-  },
-  { path: '/makbuz/:belgeId', page: ({ params }) => <MakbuzEkrani belgeId={params.belgeId!} /> },
-  { path: '/tediye', page: (match) => <TediyeEkrani cari={sorgu(match, 'cari')} /> },
-  { path: '/cari-form/:tur', page: turden((tur) => <CariFormEkrani tur={tur} />) },
-  { path: '/cari-form/:tur/:id', page: turden((tur, id) => <CariFormEkrani tur={tur} id={id} />) },
-  { path: '/stok-form', page: (match) => <StokFormEkrani sinif={stokSinifi(match)} /> },
-  {
-    path: '/stok-form/:stokId',
-    page: ({ params }) => <StokFormEkrani stokId={params.stokId!} sinif="mal" />,
-  },
-  {
-    path: '/yeni-giris',
-    page: (match) => (
-      <YeniGirisEkrani
-        musteri={sorgu(match, 'musteri')}
-        oda={sorgu(match, 'oda')}
-        yatak={sorgu(match, 'yatak')}
-      />
-    ),
-  },
-  {
-    path: '/konaklama-islem/:konaklamaId/cikis',
-    page: ({ params }) => <CikisEkrani konaklamaId={params.konaklamaId!} />,
-  },
-  {
-    path: '/konaklama-islem/:konaklamaId/oda-degistir',
-    page: ({ params }) => <OdaDegistirEkrani konaklamaId={params.konaklamaId!} />,
-  },
-  {
-    path: '/satis-islem/yeni',
-    page: (match) => <SatisFormEkrani cari={sorgu(match, 'cari')} stok={sorgu(match, 'stok')} />,
-  },
-  {
-    path: '/satis-islem/:satisId/duzenle',
-    page: ({ params }) => <SatisFormEkrani satisId={params.satisId!} />,
-  },
-  {
-    path: '/alim-islem/yeni',
-    page: (match) => <AlimFormEkrani cari={sorgu(match, 'cari')} stok={sorgu(match, 'stok')} />,
-  },
-  {
-    path: '/alim-islem/:alimId/duzenle',
-    page: ({ params }) => <AlimFormEkrani alimId={params.alimId!} />,
-  },
-  {
-    path: '/alim-tediye',
-    page: (match) => <TahsilatEkrani tur="tediye" cari={sorgu(match, 'cari')} alis={sorgu(match, 'alis')} />,
-  },
+  ...yetkiyle(islemSayfalari),
 ]
 
 const konaklamaRotalari: PageRoute[] = [

@@ -13,8 +13,17 @@ export function telefonNormallestir(metin: string): string | undefined {
   return metin.trim().startsWith('+') ? (ilk() ?? tekNumara(metin)) : (tekNumara(metin) ?? ilk())
 }
 
+/** Several numbers of this country with no more than blanks between them. */
+const yanYana = /^(?:(?:00)?90|0)?([2-5]\d{9})(?:(?:(?:00)?90|0)?[2-5]\d{9})+$/
+
 function tekNumara(metin: string): string | undefined {
-  const rakamlar = metin.replace(/[^0-9]/g, '')
+  const rakamlar = metin
+    // The zero in "+90 (0) 532 …" is for callers within the country.
+    .replace(/^(\s*(?:\+|00).*)\(0\)/, '$1')
+    .replace(/[^0-9]/g, '')
+    .replace(/^((?:00)?90)0(?=\d{10}$)/, '$1')
+  const [, ilki] = yanYana.exec(rakamlar) ?? []
+  if (ilki) return `+90${ilki}`
   if (metin.trim().startsWith('+')) return uluslararasi(rakamlar)
   if (rakamlar.startsWith('00')) return uluslararasi(rakamlar.slice(2))
   if (/^\d{3}$/.test(rakamlar)) return rakamlar

@@ -14,7 +14,7 @@ test('a new supplier is saved after an error was put right, and their card opens
   await dugme('Yeni Ekle').click()
   await u.page.waitForURL('**/cari-form/satici')
   await alan('Ünvan').fill('Kuzey Tekstil')
-  await alan('Vade Günü').fill('3o0')
+  await alan('Vade Günü').fill('30 gün')
   await alan('İskonto Oranı (%)').fill('112,5')
   await dugme('Kaydet').click()
   await yazi('Eksik ya da hatalı alanlar var.').waitFor()

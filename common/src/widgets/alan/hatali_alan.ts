@@ -28,12 +28,15 @@ export function ilkHatayaGit(): void {
   })
 }
 
+/** What an input carries whose text is too long: no form needs a check of its own for that. */
+export const sigmayan = { 'data-sigmayan': '' }
+
 /** What a save button does: it saves, or shows what keeps the form from being saved. */
 export function kaydetYaDaGoster(kaydet: (() => void) | undefined): (() => void) | undefined {
   return (
     kaydet &&
     (() => {
-      kaydet()
+      if (!document.querySelector('[data-sigmayan]:not([inert] *)')) kaydet()
       ilkHatayaGit()
     })
   )

@@ -1,13 +1,18 @@
 import {
   type ChangeEvent,
+  type CompositionEvent,
   type HTMLInputAutoCompleteAttribute,
   type InputHTMLAttributes,
   type ReactNode,
   type Ref,
   useId,
+  useRef,
+  useState,
 } from 'react'
 import s from './alan.module.css'
 import { AlanCercevesi, type AlanOzellikleri, alanAria } from './alan.tsx'
+import { sigmayan } from './hatali_alan.ts'
+import { type YazimKurallari, yazilan } from './yazilan.ts'
 
 type Klavye = 'metin' | 'tamsayi' | 'ondalik' | 'telefon' | 'eposta' | 'adres'
 
@@ -20,7 +25,9 @@ const klavyeler = {
   adres: 'url',
 } as const
 
-interface Ozellikler extends AlanOzellikleri {
+type Giris = HTMLInputElement | HTMLTextAreaElement
+
+interface Ozellikler extends AlanOzellikleri, YazimKurallari {
   deger: string
   onDegisti: (metin: string) => void
   /** An example, shown while the field is focused and empty. */
@@ -32,11 +39,6 @@ interface Ozellikler extends AlanOzellikleri {
   klavye?: Klavye
   /** Several lines: how many are there from the start, and how many at most before they scroll. */
   satirlar?: readonly [enAz: number, enCok: number]
-  enFazla?: number
-  /** The characters that may be typed, such as `/[0-9.,]/`; others are dropped. */
-  kabul?: RegExp
-  /** Whether a text says more than the field is for: nothing is typed that would make it so. */
-  fazlaMi?: ((metin: string) => boolean) | undefined
   /** Shows dots in place of the text. */
   gizli?: boolean
   /** What the keyboard may fill in; also switches correction and suggestions off. */
@@ -51,11 +53,32 @@ interface Ozellikler extends AlanOzellikleri {
 }
 
 /** A field for a text, a number or an amount. */
-export function MetinAlani(o: Ozellikler) {
+export function MetinAlani({ hata, ...kalan }: Ozellikler) {
   const id = useId()
-  const degisti = ({ target }: ChangeEvent<HTMLInputElement | HTMLTextAreaElement>) => {
-    if (o.kabul) suz(target, o.kabul, o)
-    o.onDegisti(target.value)
+  /** What the field held before the keyboard began a word. It may not be changed under its hands. */
+  const kelimeOncesi = useRef<string>(undefined)
+  const [ilkUzunluk] = useState(kalan.deger.trim().length)
+  const { enFazla = Number.POSITIVE_INFINITY } = kalan
+  // What was stored that way is not for this form to judge.
+  const uzun = kalan.deger.trim().length > Math.max(enFazla, ilkUzunluk)
+  const o = { ...kalan, hata: hata ?? (uzun ? `En fazla ${enFazla} karakter olabilir.` : undefined) }
+
+  const yazildi = (alan: Giris, gelen: string | undefined) => {
+    const { value: yeni, selectionStart } = alan
+    const eski = kelimeOncesi.current ?? o.deger
+    const son = selectionStart ?? yeni.length
+    // A password may have any character, also while it is shown.
+    const [metin, imlec] = o.gizli === undefined ? yazilan({ eski, yeni, imlec: son, gelen }, o) : [yeni, son]
+    if (metin !== yeni) {
+      alan.value = metin
+      alan.setSelectionRange(imlec, imlec)
+    }
+    o.onDegisti(metin)
+  }
+  const degisti = ({ target, nativeEvent }: ChangeEvent<Giris>) => {
+    const { isComposing, data } = nativeEvent as InputEvent
+    if (isComposing) o.onDegisti(target.value)
+    else yazildi(target, data ?? undefined)
   }
   const ortak = {
     id,
@@ -64,15 +87,23 @@ export function MetinAlani(o: Ozellikler) {
     className: s.giris,
     value: o.deger,
     onChange: degisti,
+    onCompositionStart() {
+      kelimeOncesi.current = o.deger
+    },
+    onCompositionEnd({ currentTarget, data }: CompositionEvent<Giris>) {
+      // A word may only have been touched.
+      if (currentTarget.value !== kelimeOncesi.current) yazildi(currentTarget, data)
+      kelimeOncesi.current = undefined
+    },
     // The style sheet asks whether the placeholder shows.
     placeholder: o.ipucu ?? ' ',
     disabled: o.kapali,
-    // Where characters are dropped, only those that stay count: of a pasted "123 456 789 01" nothing may be missing.
-    maxLength: o.kabul ? undefined : o.enFazla,
     inputMode: klavyeler[o.klavye ?? 'metin'],
     autoComplete: o.otomatik ?? 'off',
     ...(o.otomatik && { autoCapitalize: 'none', autoCorrect: 'off', spellCheck: false }),
     ...alanAria(o, id),
+    // The browser's own limit would take the end of a pasted text away unsaid.
+    ...(uzun && sigmayan),
   }
   return (
     <AlanCercevesi
@@ -109,22 +140,3 @@ export function MetinAlani(o: Ozellikler) {
 }
 
 const yukseklik = (satir: number) => `calc(${satir}lh + 2 * var(--bosluk))`
-
-/** Drops what may not be typed, or does not fit any more, and leaves the cursor where it was. */
-function suz(
-  alan: HTMLInputElement | HTMLTextAreaElement,
-  kabul: RegExp,
-  { deger: eski, enFazla = Number.POSITIVE_INFINITY, fazlaMi = () => false }: Ozellikler,
-): void {
-  const uygun = (metin: string) => [...metin].filter((harf) => kabul.test(harf)).join('')
-  const temiz = uygun(alan.value)
-  // A full field takes nothing more, wherever it is typed.
-  const dolu = temiz.length > enFazla && eski.length === enFazla
-  const kisalir = temiz.length < eski.length && fazlaMi(eski)
-  const sigan = dolu || (fazlaMi(temiz) && !kisalir) ? eski : temiz.slice(0, enFazla)
-  if (sigan === alan.value) return
-  const fazla = sigan === eski ? temiz.length - eski.length : 0
-  const yer = uygun(alan.value.slice(0, alan.selectionStart ?? undefined)).length - fazla
-  alan.value = sigan
-  alan.setSelectionRange(yer, yer)
-}

@@ -85,3 +85,35 @@ test('a field takes no more than it is for, but less of what it has', async () =
   await userEvent.keyboard('{End}9{Backspace}{Backspace}8')
   await expect.element(giris).toHaveValue('12348')
 })
+
+test('a button finds the number that is on show, however soon and by whatever it is pressed', async () => {
+  await ac('1')
+  await giris.click()
+  await userEvent.keyboard('23')
+  const gorulen = new Promise((coz) => {
+    addEventListener('click', () => coz(degisti.mock.lastCall), { once: true })
+  })
+  page
+    .getByRole('button', { name: 'Sıfırla' })
+    .element()
+    .dispatchEvent(new MouseEvent('click', { bubbles: true }))
+  expect(await gorulen).toEqual(['23'])
+})
+
+test.each([
+  ['Toplam: ₺ 1 250,00', '1250,00'],
+  ['100\r\n', '100'],
+  // Two cells of a table are not one number.
+  ['100\r\n200\r\n', '100 / 200'],
+  ['-5', '-5'],
+])('%j is pasted as %j', async (metin, sonuc) => {
+  await ac('7')
+  await giris.click()
+  const clipboardData = new DataTransfer()
+  clipboardData.setData('text', metin)
+  const olay = new ClipboardEvent('paste', { clipboardData, bubbles: true, cancelable: true })
+  // What the browser does unless it is kept from it.
+  if (giris.element().dispatchEvent(olay)) document.execCommand('insertText', false, metin)
+  await expect.element(giris).toHaveValue(sonuc)
+  await expect.poll(() => degisti.mock.lastCall).toEqual([sonuc])
+})

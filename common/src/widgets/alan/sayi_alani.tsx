@@ -1,6 +1,8 @@
 import { type ComponentProps, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
+import { flushSync } from 'react-dom'
 import { forNumbers, pause } from '#common/platform/gezinme/hand_scan.ts'
 import { MetinAlani } from './metin_alani.tsx'
+import { tekSayi } from './yazilan.ts'
 
 interface Ozellikler extends Omit<ComponentProps<typeof MetinAlani>, 'klavye' | 'giris' | 'ref'> {
   /** Only whole numbers. */
@@ -15,7 +17,13 @@ function odaktaysaSec(alan: HTMLInputElement | null): void {
  * A field for a number, an amount or a rate. What is typed is meant to replace its value, which is therefore selected.
  * Codes are texts, also where all their characters are digits.
  */
-export function SayiAlani({ tam = false, kabul = tam ? /\d/ : /[0-9.,]/, ...o }: Ozellikler) {
+export function SayiAlani({
+  tam = false,
+  kabul = tam ? /\d/ : /[0-9.,]/,
+  enFazla = Number.POSITIVE_INFINITY,
+  fazlaMi = () => false,
+  ...o
+}: Ozellikler) {
   const alan = useRef<HTMLInputElement & HTMLTextAreaElement>(null)
   /** The value that the user has typed, or found selected on entering the field. Any other is selected when it comes. */
   const eldeki = useRef<string>(undefined)
@@ -39,7 +47,13 @@ export function SayiAlani({ tam = false, kabul = tam ? /\d/ : /[0-9.,]/, ...o }:
   useEffect(() => {
     if (!tutulan) return
     const sayac = setTimeout(() => vakitDoldu(tutulan.metin), pause)
-    return () => clearTimeout(sayac)
+    // Not every press of a button takes the focus away first: what is on show is what it finds.
+    const basildi = () => flushSync(() => vakitDoldu(tutulan.metin))
+    addEventListener('click', basildi, { capture: true, once: true })
+    return () => {
+      clearTimeout(sayac)
+      removeEventListener('click', basildi, true)
+    }
   }, [tutulan])
 
   const yazildi = (metin: string) => {
@@ -59,11 +73,24 @@ export function SayiAlani({ tam = false, kabul = tam ? /\d/ : /[0-9.,]/, ...o }:
       onDegisti={yazildi}
       klavye={tam ? 'tamsayi' : 'ondalik'}
       kabul={kabul}
+      oku={tekSayi}
+      // The beginning of a number is another one.
+      fazlaMi={(metin) => metin.length > enFazla || fazlaMi(metin)}
       giris={{
         ...forNumbers,
         onKeyDownCapture({ key, currentTarget: { value, selectionStart, selectionEnd } }) {
           tustan.current = key.length === 1
           if (!tutulan) seciliydi.current = selectionStart === 0 && selectionEnd === value.length
+        },
+        onPaste(olay) {
+          const hucreler = olay.clipboardData
+            .getData('text')
+            .trim()
+            .split(/[\t\r\n]+/)
+          if (hucreler.length === 1) return
+          // The browser would join the cells of a table, and make one number of them.
+          olay.preventDefault()
+          document.execCommand('insertText', false, hucreler.join(' / '))
         },
         onFocus() {
           if (eldeki.current !== o.deger) odaktaysaSec(alan.current)

@@ -32,9 +32,13 @@ const onay = page.getByRole('button', { name: 'İptal Et' })
 
 test('nothing closes the sheet while the cancellation is being sent; success closes it once', async () => {
   const { kapandi } = await ac()
-  await neden.fill(` ${'a'.repeat(520)}`)
+  await neden.fill('a'.repeat(501))
   await onay.click()
-  expect(gonder).toHaveBeenCalledExactlyOnceWith('a'.repeat(499), 'MKB-42')
+  await expect.element(neden).toHaveAccessibleDescription('En fazla 500 karakter olabilir.')
+  expect(gonder).not.toHaveBeenCalled()
+  await neden.fill(` ${'a'.repeat(500)}`)
+  await onay.click()
+  expect(gonder).toHaveBeenCalledExactlyOnceWith('a'.repeat(500), 'MKB-42')
   await expect.element(onay).toBeDisabled()
   await expect.element(neden).toBeDisabled()
   await expect.element(page.getByRole('button', { name: 'Vazgeç' })).toBeDisabled()
@@ -43,7 +47,7 @@ test('nothing closes the sheet while the cancellation is being sent; success clo
 
   yanitla(new Basarisiz(new IsHatasi('İptal edilemedi.', 400)))
   await expect.element(page.getByRole('alert')).toHaveTextContent('İptal edilemedi.')
-  await expect.element(neden).toHaveValue(` ${'a'.repeat(499)}`)
+  await expect.element(neden).toHaveValue(` ${'a'.repeat(500)}`)
   expect(kapandi).not.toHaveBeenCalled()
 
   await onay.click()

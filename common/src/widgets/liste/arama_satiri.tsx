@@ -1,4 +1,5 @@
 import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react'
+import { duzMetin } from '#common/core/model/metin.ts'
 import { siniflar } from '#common/theme/siniflar.ts'
 import alan from '../alan/alan.module.css'
 import { AppIcons } from '../temel/app_icons.ts'
@@ -34,8 +35,9 @@ export function AramaSatiri({ onDegisti, ipucu, baslangic = '', gecikme = 400, o
 
   const bildir = (yeni: string, sure?: number) => {
     clearTimeout(bekleyen.current)
-    if (sure === undefined) son.current(yeni.trim())
-    else bekleyen.current = setTimeout(() => son.current(yeni.trim()), sure)
+    const aranan = duzMetin(yeni).trim()
+    if (sure === undefined) son.current(aranan)
+    else bekleyen.current = setTimeout(() => son.current(aranan), sure)
   }
   return (
     <search className={siniflar(alan.kutu, alan.etiketsiz)}>

@@ -1,4 +1,5 @@
 import { type FormEvent, useLayoutEffect, useRef, useState } from 'react'
+import { duzMetin } from '#common/core/model/metin.ts'
 import { forScans } from '#common/platform/gezinme/hand_scan.ts'
 import { AppIcons } from '../temel/app_icons.ts'
 import { gercekKlavyeVar } from '../temel/klavye.ts'
@@ -16,7 +17,7 @@ interface Ozellikler {
 export function ElleGirisCubugu({ ipucu, dugmeMetni, mesgul, gonder }: Ozellikler) {
   const [metin, setMetin] = useState('')
   const giris = useRef<HTMLInputElement>(null)
-  const kirpik = metin.trim()
+  const kirpik = duzMetin(metin).trim()
   useLayoutEffect(() => {
     if (gercekKlavyeVar()) giris.current?.focus({ preventScroll: true })
   }, [])

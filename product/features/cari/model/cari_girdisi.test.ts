@@ -17,6 +17,7 @@ test.each<[Partial<CariGirdisi>, CariHatalari]>([
   [{ iskontoOrani: '100,01' }, oran],
   [{ iskontoOrani: '-1' }, oran],
   [{ iskontoOrani: '1.2.3' }, oran],
+  [{ iskontoOrani: '1e1' }, oran],
   [{ iskontoOrani: '12.345' }, { iskontoOrani: 'En fazla iki ondalık basamak girilebilir.' }],
   [{ vadeGunu: ' 30 ' }, {}],
   [{ vadeGunu: '-5' }, vade],

@@ -73,8 +73,7 @@ export const bosCariGirdisi: CariGirdisi = {
 
 /** A rate as typed, with a comma or a point; nothing where it is none. */
 export function oranDegeri(metin: string): number | undefined {
-  const oran = metin.trim() === '' ? Number.NaN : Number(metin.replaceAll(',', '.'))
-  return Number.isNaN(oran) ? undefined : oran
+  return /^\s*-?(?:\d+[.,]?\d*|[.,]\d+)\s*$/.test(metin) ? Number(metin.replace(',', '.')) : undefined
 }
 
 /** A number of days as typed; nothing where it is none. */

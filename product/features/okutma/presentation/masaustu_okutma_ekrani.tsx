@@ -134,7 +134,7 @@ function Okutucu({ durum, islemler }: OkutucuOzellikleri) {
                 tam
                 deger={adet ?? String(geriGelen?.adet ?? 1)}
                 aciklama={geriGelen && `Yalnız alınmayan ${geriGelen.ad} için.`}
-                onDegisti={adetYaz}
+                onDegisti={(metin) => /^\d*$/.test(metin) && adetYaz(metin)}
                 enFazla={4}
               />
             </div>

@@ -43,6 +43,7 @@ describe('an input', () => {
     ['', '[123 456 789 01]|', kimlik, '12345678901|'],
     ['', '[123 456 789 012]|', kimlik, '123456789012|'],
     ['12345678901', '129|345678901', kimlik, '12|345678901'],
+    ['', '[\u202a8 690000\u202c]|', { kabul: /\S/ }, '8690000|'],
     ['', `[${ikiNumara}]|`, telefon, `${ikiNumara}|`],
     ['0'.repeat(30), `${'0'.repeat(30)}1|`, telefon, `${'0'.repeat(30)}|`],
   ])('into %j: %j', (eski, giris, kurallar, sonuc) => {

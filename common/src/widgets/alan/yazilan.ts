@@ -28,10 +28,9 @@ interface Yazim {
 /** What becomes of an input: the text of the field, and the place of its cursor. */
 export function yazilan(
   { eski, yeni, imlec, gelen = '' }: Yazim,
-  { kabul, oku, enFazla = Number.POSITIVE_INFINITY, fazlaMi = () => false }: YazimKurallari,
+  { kabul = /./s, oku, enFazla = Number.POSITIVE_INFINITY, fazlaMi = () => false }: YazimKurallari,
 ): [metin: string, imlec: number] {
-  const uygun = (metin: string) =>
-    kabul ? [...metin].filter((harf) => kabul.test(harf)).join('') : duzMetin(metin)
+  const uygun = (metin: string) => [...duzMetin(metin)].filter((harf) => kabul.test(harf)).join('')
   let [bas, son] = [yeni.slice(0, imlec), yeni.slice(imlec)]
   if (oku && gelen.length > 1 && bas.endsWith(gelen)) {
     bas = bas.slice(0, -gelen.length) + (oku(gelen) ?? gelen.trim())

@@ -17,7 +17,9 @@ interface Ozellikler {
 export function ElleGirisCubugu({ ipucu, dugmeMetni, mesgul, gonder }: Ozellikler) {
   const [metin, setMetin] = useState('')
   const giris = useRef<HTMLInputElement>(null)
-  const kirpik = duzMetin(metin).trim()
+  const yazilan = duzMetin(metin).trim()
+  // The digits below the bars are printed in groups.
+  const kirpik = /^[\d ]+$/.test(yazilan) ? yazilan.replaceAll(' ', '') : yazilan
   useLayoutEffect(() => {
     if (gercekKlavyeVar()) giris.current?.focus({ preventScroll: true })
   }, [])

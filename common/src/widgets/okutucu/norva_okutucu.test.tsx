@@ -135,7 +135,9 @@ test('one after the other: every read and every typed code is passed on at once,
   await expect.element(page.getByRole('button', { name: 'Gönder' })).toBeDisabled()
   await page.getByRole('textbox').fill(' B ')
   await page.getByRole('button', { name: 'Gönder' }).click()
-  expect(okunan).toEqual(['A', 'B', 'B'])
+  await page.getByRole('textbox').fill('8 690000 000017')
+  await page.getByRole('button', { name: 'Gönder' }).click()
+  expect(okunan).toEqual(['A', 'B', 'B', '8690000000017'])
   expect(kamera.durum).toBe('okuyor')
 })
 

@@ -36,6 +36,9 @@ import s from './stok_formu.module.css'
 /** What goods and services are counted in; the units of time are for cards that have one already. */
 const birimler: readonly StokBirimi[] = ['adet', 'saat', 'metre', 'kg']
 
+/** Below their bars, codes are printed in groups, and read without the blanks. */
+const barkodHarfi = /\S/
+
 interface Ozellikler {
   kart?: StokKarti
   form: ReturnType<typeof stokFormuProvider>
@@ -96,6 +99,7 @@ export function StokFormuGorunumu({ kart, form, cerceve }: Ozellikler) {
           <MetinAlani {...alan('ad')} />
           <MetinAlani
             {...alan('barkod')}
+            kabul={barkodHarfi}
             sonEk={
               <DuzIkonDugmesi
                 ikon={AppIcons.qrCode}
@@ -104,7 +108,7 @@ export function StokFormuGorunumu({ kart, form, cerceve }: Ozellikler) {
               />
             }
           />
-          <MetinAlani {...alan('icBarkod')} klavye="tamsayi" />
+          <MetinAlani {...alan('icBarkod')} klavye="tamsayi" kabul={barkodHarfi} />
           {kart && (
             <NorvaButton
               etiket="Barkod Üret"

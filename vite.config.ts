@@ -4,7 +4,17 @@ import { ayarDenetimi } from './scripts/ayar_denetimi.ts'
 import { icerikGuvenligi } from './scripts/icerik_guvenligi.ts'
 
 /** The oldest WebView the app promises to run in; the Android project checks the same number. */
-const enEskiMotor = 'chrome123'
+const enEskiMotor = 123
+
+/** An older engine would show an empty page, and the Android project cannot tell the age of every maker's WebView. */
+const eskiMotorSayfasi: Plugin = {
+  name: 'eski-motor-sayfasi',
+  apply: 'build',
+  transformIndexHtml: () => {
+    const eski = `/Chrome\\/(\\d+)/.test(navigator.userAgent) && RegExp.$1 < ${enEskiMotor}`
+    return [{ tag: 'script', children: `if (${eski}) location.replace('/eski_webview.html')` }]
+  },
+}
 
 /** Nearly all of the first script runs at once: this has the engine compile it whole, beside the main thread. */
 const onDerleme: Plugin = {
@@ -47,14 +57,14 @@ const dosyalar = [
 ]
 
 export default defineConfig({
-  plugins: [react(), saglayiciAdlari, ayarDenetimi(), icerikGuvenligi(), onDerleme],
+  plugins: [react(), saglayiciAdlari, ayarDenetimi(), eskiMotorSayfasi, icerikGuvenligi(), onDerleme],
   // Build-time settings: MASTER_BASE_URL, VY_BASE_URL, VY_WEB_BASE_URL, VY_MESAJ_BASE_URL, VY_APP_ID.
   envPrefix: ['MASTER_BASE_URL', 'VY_'],
   // Found only when the scanner or a menu opens, and the page would be loaded anew then.
   optimizeDeps: { include: ['zxing-wasm/reader', 'react-aria-components/Menu'] },
   server: { watch: { ignored: ['**/dist*/**', '**/android/**'] } },
   build: {
-    target: enEskiMotor,
+    target: `chrome${enEskiMotor}`,
     assetsInlineLimit: 2048,
     modulePreload: { polyfill: false },
     rolldownOptions: {

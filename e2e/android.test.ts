@@ -84,3 +84,10 @@ test('the device tells of the keyboard and the text size; a lower window alone h
   await sekmeler.waitFor({ state: 'hidden' })
   expect(await yazi()).toBe('16px')
 })
+
+test('a WebView that is too old for the app asks to be updated', async () => {
+  const eski = 'Mozilla/5.0 (Linux; Android 10) AppleWebKit/537.36 Chrome/122.0.0.0 Mobile Safari/537.36'
+  await u.page.addInitScript((ad) => Object.defineProperty(navigator, 'userAgent', { value: ad }), eski)
+  await u.page.goto('/')
+  await u.page.getByText('Bu cihazdaki Android System WebView eski.').waitFor()
+})

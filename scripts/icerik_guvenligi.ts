@@ -8,6 +8,8 @@ const dokunmaKurali = `@layer {
   }
 }`
 
+const ozet = (metin: string) => `'sha256-${createHash('sha256').update(metin).digest('base64')}'`
+
 /**
  * Lets the page load nothing but the app's own files and talk to nobody but its servers. On Android requests
  * leave outside the page, so there not even the servers are needed. While developing, Vite's own scripts and
@@ -20,15 +22,17 @@ export function icerikGuvenligi(): Plugin {
     configResolved({ env }) {
       adresler = [env.MASTER_BASE_URL, env.VY_BASE_URL].filter(Boolean)
     },
-    transformIndexHtml(_html, { server }) {
+    transformIndexHtml(html, { server }) {
       // The component tests bring a page of their own.
       if (server && process.env.VITEST) return []
       const sunucular = adresler.map((adres) => new URL(adres).origin)
-      const ozet = createHash('sha256').update(dokunmaKurali).digest('base64')
+      const satirIci = [...html.matchAll(/<script>(.*?)<\/script>/gs)].map(([, betik]) =>
+        ozet(betik as string),
+      )
       const ilke = {
         'default-src': ["'none'"],
-        'script-src': ["'self'", "'wasm-unsafe-eval'", ...(server ? ["'unsafe-inline'"] : [])],
-        'style-src': ["'self'", server ? "'unsafe-inline'" : `'sha256-${ozet}'`],
+        'script-src': ["'self'", "'wasm-unsafe-eval'", ...(server ? ["'unsafe-inline'"] : satirIci)],
+        'style-src': ["'self'", server ? "'unsafe-inline'" : ozet(dokunmaKurali)],
         'img-src': ["'self'", 'data:', 'blob:'],
         'font-src': ["'self'"],
         'media-src': ["'self'", 'data:'],

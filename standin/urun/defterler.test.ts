@@ -237,6 +237,9 @@ test('after any series of operations every screen tells the same story, to the k
     const alimlar = await veri(kasa.apiKasaGetAcikAlisBelgeleriGet({ cariHesapId: id }))
     const borc = topla(acik.satirlar, (satir) => satir.kalan) - topla(alimlar, (alim) => alim.kalan)
     expect(borc + kurus(acik.belgeDisiBakiye)).toBe(kurus(bakiye))
+    // Who is reminded before a debt falls due is told its own day, not that of a rent to come.
+    const borclu = borclular.satirlar?.find((satir) => satir.cariHesapId === id && !satir.gecikmisBorcVar)
+    if (borclu) expect(String(borclu.sonrakiOdemeTarihi)).toBe(String(acik.satirlar?.[0]?.vadeTarihi))
   }
 
   // Stock.

@@ -17,7 +17,9 @@ const belgeSatirlari = (dunya: Dunya, belge: TicariBelge): string[] => [
   belge.belgeNo,
   gorunenAd(belge.hesap),
   `Tarih: ${gun(belge.tarih)}`,
-  ...belge.satirlar.map(({ stok, aciklama, miktar }) => `${stok?.ad ?? aciklama} x ${miktar}`),
+  ...belge.satirlar.map(
+    ({ stok, aciklama, miktar }) => `${stok?.ad ?? aciklama} x ${miktar.toLocaleString('tr-TR')}`,
+  ),
   `Tutar: ${para(belge.tutar)}`,
   `Kalan: ${para(dunya.defter.kalan(belge))}`,
 ]

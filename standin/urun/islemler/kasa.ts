@@ -6,7 +6,7 @@ import { BorcluKonaklamaDurumu } from '#product/api/model/raporlar.ts'
 import { makbuzTutari, paraAkisi, paraHesabiMi } from '../dunya/defter.ts'
 import { bul, type Dunya } from '../dunya/dunya.ts'
 import type { Hesap, Makbuz } from '../dunya/kayitlar.ts'
-import { bugun, eskidenYeniye, gunBasi } from '../dunya/zaman.ts'
+import { bugun, eskidenYeniye, gunBasi, once } from '../dunya/zaman.ts'
 import { dolulukTopla } from './doluluk.ts'
 import { makbuzBulunur, makbuzSatiri } from './makbuz.ts'
 import { kaldigiYer, musteriDurumu, suren } from './musteri.ts'
@@ -131,6 +131,10 @@ export const kasa: Sunan<KasaApi & RaporApi & DashboardApi> = {
       const { bakiye, gecikmis, gecikmisBelgeler, acikBelgeler } = durum(hesap)
       const konaklama = suren(dunya, hesap)
       const enEski = gecikmis > 0 ? gecikmisBelgeler[0]?.vade : undefined
+      // What is owed falls due by its documents: the next rent of the stay is not written yet.
+      const siradaki = acikBelgeler.find(
+        (belge) => belge.islem !== TicariIslemTip.Alis && !once(belge.vade, bugun()),
+      )
       const cikis = dunya.konaklamalari(hesap)[0]?.cikis
       return {
         cariHesapId: hesap.id,
@@ -146,7 +150,7 @@ export const kasa: Sunan<KasaApi & RaporApi & DashboardApi> = {
         gecikmisBorcVar: gecikmis > 0,
         gecikmeGun: enEski ? enEski.until(bugun()).days : 0,
         acikBelgeSayisi: acikBelgeler.length,
-        sonrakiOdemeTarihi: konaklama && gunBasi(konaklama.sonrakiOdeme),
+        sonrakiOdemeTarihi: siradaki && gunBasi(siradaki.vade),
         enEskiGecikmisVade: enEski && gunBasi(enEski),
         aktifKonaklamaId: konaklama?.id,
         cikisTarihi: cikis && gunBasi(cikis),

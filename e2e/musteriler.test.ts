@@ -56,6 +56,15 @@ test('a debtor is found, called and opened', async () => {
   await dugme('Tahsilat Al').last().waitFor()
 })
 
+test('open debts beside an advance say why they are not the balance', async () => {
+  const melis = dunya().hesaplar.find((hesap) => gorunenAd(hesap) === 'Melis Duru')!
+  await u.ac(`/musteriler/${melis.id}`)
+  await yazi('1.900,00 ₺ A').waitFor()
+  await u.page.getByText('Konaklama', { exact: true }).first().click()
+  await yazi('Alacağı 2.000,00 ₺').waitFor()
+  await yazi('100,00 ₺').waitFor()
+})
+
 test('who may not see customers finds neither their list nor a card, wherever the way begins', async () => {
   const konaklama = dunya().aktifler()[0]!
   const { id } = konaklama.hesap

@@ -28,15 +28,20 @@ export function ilkHatayaGit(): void {
   })
 }
 
-/** What an input carries whose text is too long: no form needs a check of its own for that. */
+/** What an input carries whose text is too long. */
 export const sigmayan = { 'data-sigmayan': '' }
+
+/** For every button that hands over what was typed: with a text that is too long it does nothing but lead there. */
+export function sigarsa(gonder: () => void): () => void {
+  return () => (document.querySelector('[data-sigmayan]:not([inert] *)') ? ilkHatayaGit() : gonder())
+}
 
 /** What a save button does: it saves, or shows what keeps the form from being saved. */
 export function kaydetYaDaGoster(kaydet: (() => void) | undefined): (() => void) | undefined {
   return (
     kaydet &&
-    (() => {
-      if (!document.querySelector('[data-sigmayan]:not([inert] *)')) kaydet()
+    sigarsa(() => {
+      kaydet()
       ilkHatayaGit()
     })
   )

@@ -116,4 +116,6 @@ test.each([
   if (giris.element().dispatchEvent(olay)) document.execCommand('insertText', false, metin)
   await expect.element(giris).toHaveValue(sonuc)
   await expect.poll(() => degisti.mock.lastCall).toEqual([sonuc])
+  await userEvent.keyboard('{Control>}z{/Control}')
+  await expect.element(giris).toHaveValue('7')
 })

@@ -83,14 +83,14 @@ export function SayiAlani({
           if (!tutulan) seciliydi.current = selectionStart === 0 && selectionEnd === value.length
         },
         onPaste(olay) {
-          const hucreler = olay.clipboardData
-            .getData('text')
-            .trim()
-            .split(/[\t\r\n]+/)
-          if (hucreler.length === 1) return
+          const metin = olay.clipboardData.getData('text').trim()
           // The browser would join the cells of a table, and make one number of them.
+          const hucreler = metin.split(/[\t\r\n]+/)
+          const yapisan = hucreler.length > 1 ? hucreler.join(' / ') : tekSayi(metin)
+          if (!yapisan) return
+          // Written this way, it can be undone.
           olay.preventDefault()
-          document.execCommand('insertText', false, hucreler.join(' / '))
+          document.execCommand('insertText', false, yapisan)
         },
         onFocus() {
           if (eldeki.current !== o.deger) odaktaysaSec(alan.current)

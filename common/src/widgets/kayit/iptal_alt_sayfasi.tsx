@@ -2,7 +2,7 @@ import { type ReactNode, useState } from 'react'
 import { enUzunNeden, type Iptal, type IptalHali, iptalEt } from '#common/core/kayit/iptal.ts'
 import { useContainer } from '#common/platform/durum/react.ts'
 import type { Overlays } from '#common/platform/gezinme/react.ts'
-import { ilkHatayaGit } from '../alan/hatali_alan.ts'
+import { ilkHatayaGit, sigarsa } from '../alan/hatali_alan.ts'
 import { MetinAlani } from '../alan/metin_alani.tsx'
 import { MesajKutusu } from '../temel/mesaj_kutusu.tsx'
 import { useKisaBildirim } from '../yuzey/kisa_bildirim.tsx'
@@ -69,7 +69,7 @@ function IptalAltSayfasi<G>({
       altBaslik={o.altBaslik}
       anaEtiket={o.onayEtiketi}
       anaRol="delete"
-      anaEylem={o.engel || gonderiliyor ? undefined : () => void onayla()}
+      anaEylem={o.engel || gonderiliyor ? undefined : sigarsa(() => void onayla())}
       ikincilEtiket={o.engel ? 'Kapat' : 'Vazgeç'}
       yukleniyor={gonderiliyor}
       hata={gonderiliyor || o.engel ? undefined : hal.hata}

@@ -4,7 +4,7 @@ import { Bicim } from '#common/core/l10n/bicim.ts'
 import type { Para } from '#common/core/para/para.ts'
 import { useWatch } from '#common/platform/durum/react.ts'
 import type { Overlays } from '#common/platform/gezinme/react.ts'
-import { ilkHatayaGit } from '#common/widgets/alan/hatali_alan.ts'
+import { ilkHatayaGit, sigarsa } from '#common/widgets/alan/hatali_alan.ts'
 import { MetinAlani } from '#common/widgets/alan/metin_alani.tsx'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { Durumlu } from '#common/widgets/temel/durumlu.tsx'
@@ -73,7 +73,7 @@ function OdemeSayfasi({ tur, genelToplam, onceki = bosOdeme, onTamam }: Ozellikl
               rol="save"
               ikon={AppIcons[tur.odeme.islem]}
               tamGenislik
-              onPressed={kaydet}
+              onPressed={sigarsa(kaydet)}
             />
           </div>
         )

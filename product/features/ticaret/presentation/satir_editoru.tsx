@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { alandaki } from '#common/core/kayit/alan_hatasi.ts'
 import { Bicim } from '#common/core/l10n/bicim.ts'
 import { type Overlays, useOverlays } from '#common/platform/gezinme/react.ts'
-import { ilkHatayaGit } from '#common/widgets/alan/hatali_alan.ts'
+import { ilkHatayaGit, sigarsa } from '#common/widgets/alan/hatali_alan.ts'
 import { MetinAlani } from '#common/widgets/alan/metin_alani.tsx'
 import { SecimAlani } from '#common/widgets/alan/secim_alani.tsx'
 import { aramaliSecim } from '#common/widgets/liste/aramali_secim.tsx'
@@ -78,7 +78,13 @@ function SatirEditoru({ tur, mevcut, onTamam }: Ozellikler) {
       baslik={mevcut ? 'Satırı Düzenle' : 'Satır Ekle'}
       alt={
         <div className={s.alt}>
-          <NorvaButton etiket="Tamam" rol="save" ikon={AppIcons.check} tamGenislik onPressed={tamam} />
+          <NorvaButton
+            etiket="Tamam"
+            rol="save"
+            ikon={AppIcons.check}
+            tamGenislik
+            onPressed={sigarsa(tamam)}
+          />
         </div>
       }
     >

@@ -1,7 +1,7 @@
 import { simdi } from '#common/core/model/tarih_saat.ts'
 import { useContainer, useListen, useWatch } from '#common/platform/durum/react.ts'
 import { type Overlays, useRouter } from '#common/platform/gezinme/react.ts'
-import { ilkHatayaGit } from '#common/widgets/alan/hatali_alan.ts'
+import { ilkHatayaGit, sigarsa } from '#common/widgets/alan/hatali_alan.ts'
 import { MetinAlani } from '#common/widgets/alan/metin_alani.tsx'
 import { AnahtarSatiri } from '#common/widgets/alan/onay_kutusu.tsx'
 import { SayiAlani } from '#common/widgets/alan/sayi_alani.tsx'
@@ -77,7 +77,7 @@ function MusteriBildirimSayfasi({
       baslik="Bildirim Gönder"
       altBaslik={ad}
       anaEtiket={belirsiz ? 'Tekrar Dene' : form.kip === 'hemen' ? 'Gönder' : 'Kur'}
-      anaEylem={belirsiz ? () => void container.read(kayit.notifier).tekrarDene() : gonder}
+      anaEylem={belirsiz ? () => void container.read(kayit.notifier).tekrarDene() : sigarsa(gonder)}
       ikincilEtiket={belirsiz ? 'Vazgeç' : 'İptal'}
       ikincilEylem={belirsiz ? () => void vazgec() : undefined}
       yukleniyor={asama === 'gonderiliyor'}

@@ -71,7 +71,11 @@ test('a notification for now carries nothing of the reminder fields', async () =
   await dugme('Aç').click()
   await dugme('Gönder').click()
   await expect.element(page.getByText('Başlık yazın.')).toBeVisible()
+  await baslik.fill('a'.repeat(201))
+  await dugme('Gönder').click()
+  await expect.element(baslik).toHaveAccessibleDescription('En fazla 200 karakter olabilir.')
   expect(kaynak.gonderilenler).toEqual([])
+  await baslik.fill('')
 
   await dugme('Hatırlatıcı kur').click()
   await page.getByLabelText('Kaç gün önce hatırlatılsın').fill('31')

@@ -49,7 +49,8 @@ export const HatirlaticilarEkrani = lazyScreen(
       .HatirlaticilarEkrani,
 )
 export const Kabuk = lazyScreen(async () => {
-  // It stands in the same file, and has to be there when the rights are: it takes over what was asked for beside them.
+  // They stand in the same file. The home page has to be there when the rights are: it takes over what was asked for
+  // beside them.
   await Promise.all([AnaSayfa.fetch(), YetkiKapisi.fetch()])
   return (await import('./kabuk.tsx')).Kabuk
 })
@@ -67,7 +68,7 @@ export const MasaustuOkutmaEkrani = lazyScreen(
   async () =>
     (await import('#product/features/okutma/presentation/masaustu_okutma_ekrani.tsx')).MasaustuOkutmaEkrani,
 )
-export const MusteriKapisi = lazyScreen(async () => (await import('./musteri_kapisi.tsx')).MusteriKapisi)
+export const MusteriKapisi = lazyScreen(async () => (await import('./yetki_kapisi.tsx')).MusteriKapisi)
 export const MusteriKartiSayfasi = lazyScreen(
   async () => (await import('./musteri_karti_sayfasi.tsx')).MusteriKartiSayfasi,
 )

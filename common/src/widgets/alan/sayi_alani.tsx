@@ -96,7 +96,6 @@ export function SayiAlani({
           if (eldeki.current !== o.deger) odaktaysaSec(alan.current)
         },
         onClick() {
-          if (tutulan) return
           // Only the next tap places the cursor.
           if (eldeki.current !== o.deger) odaktaysaSec(alan.current)
           eldeki.current = o.deger

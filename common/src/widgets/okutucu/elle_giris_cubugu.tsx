@@ -19,14 +19,14 @@ export function ElleGirisCubugu({ ipucu, dugmeMetni, mesgul, gonder }: Ozellikle
   const giris = useRef<HTMLInputElement>(null)
   const yazilan = duzMetin(metin).trim()
   // The digits below the bars are printed in groups.
-  const kirpik = /^[\d ]+$/.test(yazilan) ? yazilan.replaceAll(' ', '') : yazilan
+  const kod = /^[\d ]+$/.test(yazilan) ? yazilan.replaceAll(' ', '') : yazilan
   useLayoutEffect(() => {
     if (gercekKlavyeVar()) giris.current?.focus({ preventScroll: true })
   }, [])
   const elle = (olay: FormEvent) => {
     olay.preventDefault()
     setMetin('')
-    if (kirpik) gonder(kirpik)
+    if (kod) gonder(kod)
   }
   return (
     <form className={css.cubuk} onSubmit={elle}>
@@ -49,7 +49,7 @@ export function ElleGirisCubugu({ ipucu, dugmeMetni, mesgul, gonder }: Ozellikle
         autoCapitalize="none"
         spellCheck={false}
       />
-      <button type="submit" className={css.dugme} disabled={!kirpik || mesgul}>
+      <button type="submit" className={css.dugme} disabled={!kod || mesgul}>
         {dugmeMetni}
       </button>
     </form>

@@ -1,7 +1,6 @@
 import { Bicim } from '#common/core/l10n/bicim.ts'
 import { birlestir } from '#common/core/l10n/birlestir.ts'
 import type { TarihSaat } from '#common/core/model/tarih_saat.ts'
-import { Para } from '#common/core/para/para.ts'
 import { useContainer, useWatch, useWatchIf } from '#common/platform/durum/react.ts'
 import { SayfaliDurumlu } from '#common/widgets/liste/sayfali_durumlu.tsx'
 import { SayfaliSatirlar } from '#common/widgets/liste/sayfali_satirlar.tsx'
@@ -77,13 +76,17 @@ function AktifKonaklamalar({ musteriId }: { musteriId: string }) {
 function AcikBorclar({ musteriId }: { musteriId: string }) {
   const borclar = acikBorclarProvider(musteriId)
   const durum = useWatch(borclar)
-  const { satirlar = [], alacak = Para.sifir } = durum.shown ?? {}
+  const acik = durum.shown
   return (
     <section>
       <BolumBasligi
         baslik="Açık Borçlar"
         // Without it the debts would come to more than the balance says.
-        sagEk={satirlar.length > 0 && alacak.kurus > 0 && <small>Alacağı {Bicim.para(alacak)}</small>}
+        sagEk={
+          acik &&
+          acik.satirlar.length > 0 &&
+          acik.alacak.kurus > 0 && <small>Alacağı {Bicim.para(acik.alacak)}</small>
+        }
       />
       <Durumlu deger={durum} tekrar={borclar} eskisiKalsin>
         {(veri) => {

@@ -14,10 +14,11 @@ import { AlanCercevesi, type AlanOzellikleri, alanAria } from './alan.tsx'
 import { sigmayan } from './hatali_alan.ts'
 import { type YazimKurallari, yazilan } from './yazilan.ts'
 
-type Klavye = 'metin' | 'tamsayi' | 'ondalik' | 'telefon' | 'eposta' | 'adres'
+type Klavye = 'metin' | 'kod' | 'tamsayi' | 'ondalik' | 'telefon' | 'eposta' | 'adres'
 
 const klavyeler = {
   metin: 'text',
+  kod: 'text',
   tamsayi: 'numeric',
   ondalik: 'decimal',
   telefon: 'tel',
@@ -41,7 +42,7 @@ interface Ozellikler extends AlanOzellikleri, YazimKurallari {
   satirlar?: readonly [enAz: number, enCok: number]
   /** Shows dots in place of the text. */
   gizli?: boolean
-  /** What the keyboard may fill in; also switches correction and suggestions off. */
+  /** What the keyboard may fill in. */
   otomatik?: HTMLInputAutoCompleteAttribute
   enterTusu?: 'next' | 'done' | 'search' | 'send'
   onEnter?: () => void
@@ -58,7 +59,7 @@ export function MetinAlani({ hata, ...kalan }: Ozellikler) {
   /** What the field held before the keyboard began a word. It may not be changed under its hands. */
   const kelimeOncesi = useRef<string>(undefined)
   const [ilkUzunluk] = useState(kalan.deger.trim().length)
-  const { enFazla = Number.POSITIVE_INFINITY } = kalan
+  const { enFazla = Number.POSITIVE_INFINITY, klavye = 'metin' } = kalan
   // What was stored that way is not for this form to judge.
   const uzun = kalan.deger.trim().length > Math.max(enFazla, ilkUzunluk)
   const o = { ...kalan, hata: hata ?? (uzun ? `En fazla ${enFazla} karakter olabilir.` : undefined) }
@@ -98,9 +99,14 @@ export function MetinAlani({ hata, ...kalan }: Ozellikler) {
     // The style sheet asks whether the placeholder shows.
     placeholder: o.ipucu ?? ' ',
     disabled: o.kapali,
-    inputMode: klavyeler[o.klavye ?? 'metin'],
+    inputMode: klavyeler[klavye],
     autoComplete: o.otomatik ?? 'off',
-    ...(o.otomatik && { autoCapitalize: 'none', autoCorrect: 'off', spellCheck: false }),
+    // A keyboard that takes a code for a misspelt word writes another one.
+    ...((o.otomatik || klavye !== 'metin') && {
+      autoCapitalize: klavye === 'kod' ? 'characters' : 'none',
+      autoCorrect: 'off',
+      spellCheck: false,
+    }),
     ...alanAria(o, id),
     // The browser's own limit would take the end of a pasted text away unsaid.
     ...(uzun && sigmayan),

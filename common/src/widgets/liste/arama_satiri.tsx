@@ -49,6 +49,9 @@ export function AramaSatiri({ onDegisti, ipucu, baslangic = '', gecikme = 400, o
         type="text"
         inputMode="search"
         enterKeyHint="search"
+        autoComplete="off"
+        autoCorrect="off"
+        spellCheck={false}
         className={alan.giris}
         placeholder={ipucu}
         aria-label={ipucu}

@@ -97,7 +97,7 @@ function Alanlar({ tur, kart, girdi, hatalar, yaz }: AlanOzellikleri) {
   return (
     <Sutunlar>
       <Sutun>
-        {alan('hesapKodu', kart ? 'Hesap Kodu' : 'Hesap Kodu (boşsa otomatik)')}
+        {alan('hesapKodu', kart ? 'Hesap Kodu' : 'Hesap Kodu (boşsa otomatik)', { klavye: 'kod' })}
         <SecimCipleri
           etiket="Tip"
           secenekler={etiketSecenekleri(cariKimlikEtiketleri)}
@@ -115,7 +115,7 @@ function Alanlar({ tur, kart, girdi, hatalar, yaz }: AlanOzellikleri) {
         {alan('tcKimlikNo', 'T.C. Kimlik No', { klavye: 'tamsayi', kabul: /\d/ })}
       </Sutun>
       <Sutun>
-        {alan('vergiNo', 'Vergi No')}
+        {alan('vergiNo', 'Vergi No', { klavye: 'kod' })}
         {alan('vergiDairesi', 'Vergi Dairesi')}
         {alan('ulke', 'Ülke')}
         {alan('il', 'İl')}
@@ -132,7 +132,7 @@ function Alanlar({ tur, kart, girdi, hatalar, yaz }: AlanOzellikleri) {
             />
             {girdi.uyruk === 'yabanci' && (
               <>
-                {alan('pasaportNo', 'Pasaport No', { zorunlu: true })}
+                {alan('pasaportNo', 'Pasaport No', { zorunlu: true, klavye: 'kod' })}
                 {alan('uyrukUlke', 'Uyruğu Olduğu Ülke', { zorunlu: true })}
                 <TarihAlani
                   etiket="Pasaport Geçerlilik Tarihi"

@@ -88,7 +88,7 @@ export function StokFormuGorunumu({ kart, form, cerceve }: Ozellikler) {
     >
       <KayitFormKilidi kayit={kayit}>
         <FormKarti baslik="Kimlik">
-          <MetinAlani {...alan('kod')} />
+          <MetinAlani {...alan('kod')} klavye="kod" />
           <SecimCipleri
             etiket="Tip"
             zorunlu
@@ -99,6 +99,7 @@ export function StokFormuGorunumu({ kart, form, cerceve }: Ozellikler) {
           <MetinAlani {...alan('ad')} />
           <MetinAlani
             {...alan('barkod')}
+            klavye="kod"
             kabul={barkodHarfi}
             sonEk={
               <DuzIkonDugmesi

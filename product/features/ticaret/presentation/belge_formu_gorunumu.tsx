@@ -106,6 +106,7 @@ function Baslik({ tur, acilan }: FormOzellikleri) {
         <MetinAlani
           etiket="Satıcı Belge No"
           ad="saticiBelgeNo"
+          klavye="kod"
           enFazla={enUzunSaticiBelgeNo}
           deger={saticiBelgeNo}
           onDegisti={(metin) => islemler.degistir({ saticiBelgeNo: metin })}

@@ -8,6 +8,7 @@ import { NorvaOkutucu } from '#common/widgets/okutucu/norva_okutucu.tsx'
 import { okutmaGeriBildirimi } from '#common/widgets/okutucu/okutma_geri_bildirimi.ts'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { MesajKutusu } from '#common/widgets/temel/mesaj_kutusu.tsx'
+import { NorvaBekliyor } from '#common/widgets/temel/norva_bekliyor.tsx'
 import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
 import { AltYuzey } from '#common/widgets/yuzey/alt_yuzey.tsx'
 import { AyniStok } from '#product/features/okutma/application/ayni_stok.ts'
@@ -33,6 +34,7 @@ function StokOkutSayfasi({ okutuldu, kapat }: { okutuldu: StokOkutuldu; kapat: (
   const [ayniStok] = useState(() => new AyniStok(container))
   const [eklenen, setEklenen] = useState<string>()
   const [alinmayanlar, setAlinmayanlar] = useState<readonly AlinmayanKod[]>([])
+  const [bekleyen, setBekleyen] = useState(0)
   const [bitis, setBitis] = useState<'bekleniyor' | 'istendi'>()
   const [sira] = useState(() => new Sira())
 
@@ -44,6 +46,7 @@ function StokOkutSayfasi({ okutuldu, kapat }: { okutuldu: StokOkutuldu; kapat: (
   }
   /** Handles what was read once everything before it is handled, and the sheet is still there. */
   const sirayla = <T,>(metin: string, aranan: Promise<T>, is: (bulunan: T) => void | Promise<void>) => {
+    setBekleyen((onceki) => onceki + 1)
     void sira.ekle(async () => {
       try {
         const bulunan = await aranan
@@ -51,6 +54,7 @@ function StokOkutSayfasi({ okutuldu, kapat }: { okutuldu: StokOkutuldu; kapat: (
       } catch (hata) {
         if (router.mounted) olmadi(metin, hata)
       }
+      setBekleyen((onceki) => onceki - 1)
     })
   }
 
@@ -117,6 +121,8 @@ function StokOkutSayfasi({ okutuldu, kapat }: { okutuldu: StokOkutuldu; kapat: (
         dugmeMetni="Bul"
         altlar={
           <div className={s.alinmayanlar}>
+            {/* Who sees nothing happen scans the article again, and it counts twice. */}
+            {bekleyen > 0 && <NorvaBekliyor mesaj="Ekleniyor…" kompakt />}
             <AlinmayanKodlar
               kodlar={alinmayanlar}
               onGoruldu={(kod) => setAlinmayanlar(alinmayanlar.filter((diger) => diger !== kod))}

@@ -3,9 +3,9 @@ import { type Overlays, useOverlays } from '#common/platform/gezinme/react.ts'
 import s from './kisa_bildirim.module.css'
 
 interface KisaBildirim {
-  /** Shows a short text at the bottom for a moment, in place of the one on show. */
+  /** Shows a text at the bottom until it can have been read, in place of the one on show. */
   goster(mesaj: string): void
-  /** Shows it for as long as the work takes: who sees nothing happen taps again. */
+  /** Shows it for as long as slow work takes: who sees nothing happen taps again. */
   surerken<T>(mesaj: string, is: Promise<T>): Promise<T>
   /** Tells a screen reader what everybody else sees on the page. */
   duyur(mesaj: string): void
@@ -13,7 +13,11 @@ interface KisaBildirim {
   gizle(): void
 }
 
-const birAn = 4000
+/** Work that takes longer, in ms, needs a word. */
+const yavas = 300
+
+/** In ms. The server's own explanations can be long. */
+const okumaSuresi = (mesaj: string) => Math.max(4000, mesaj.length * 60)
 
 /** One notice at a time on the whole screen, whoever asked for it. */
 let sonuncu = new AbortController()
@@ -29,16 +33,20 @@ function kisaBildirim(overlays: Overlays): KisaBildirim {
     return bu
   }
   return {
-    goster: (mesaj) => void goster(mesaj, birAn),
+    goster: (mesaj) => void goster(mesaj, okumaSuresi(mesaj)),
     async surerken(mesaj, is) {
-      const bu = goster(mesaj)
+      let bu: AbortController | undefined
+      const sayac = setTimeout(() => {
+        bu = goster(mesaj)
+      }, yavas)
       try {
         return await is
       } finally {
-        bu.abort()
+        clearTimeout(sayac)
+        bu?.abort()
       }
     },
-    duyur: (mesaj) => ac({ mesaj, sure: birAn }),
+    duyur: (mesaj) => ac({ mesaj, sure: okumaSuresi(mesaj) }),
     gizle: () => sonuncu.abort(),
   }
 }

@@ -90,6 +90,7 @@ function useBildirimEylemleri(provider: ReturnType<typeof bildirimlerProvider>) 
     const mesaj = await islem
     if (mesaj !== undefined && router.mounted) kisaBildirim.goster(mesaj)
   }
+  const surerken = <T,>(islem: Promise<T>) => kisaBildirim.surerken('Kaydediliyor…', islem)
   const notifier = () => container.read(provider.notifier)
   return {
     ac(bildirim: Bildirim) {
@@ -101,16 +102,16 @@ function useBildirimEylemleri(provider: ReturnType<typeof bildirimlerProvider>) 
       const okundu: NorvaMenuOgesi = {
         etiket: 'Okundu işaretle',
         ikon: AppIcons.check,
-        calistir: () => void bildir(notifier().okundu(bildirim)),
+        calistir: () => void bildir(surerken(notifier().okundu(bildirim))),
       }
       const sil: NorvaMenuOgesi = {
         etiket: 'Sil',
         ikon: AppIcons.delete,
         tehlikeli: true,
-        calistir: () => void bildir(notifier().sil(bildirim)),
+        calistir: () => void bildir(kisaBildirim.surerken('Siliniyor…', notifier().sil(bildirim))),
       }
       void satirMenusuGoster(overlays, bildirim.baslik || 'Bildirim', bildirim.okunma ? [sil] : [okundu, sil])
     },
-    tumunuOkunduSay: () => void bildir(notifier().tumunuOkundu()),
+    tumunuOkunduSay: () => void bildir(surerken(notifier().tumunuOkundu())),
   }
 }

@@ -7,7 +7,9 @@ test.each([
   ['Toplam: 1\u00a0250,00 TL\r\n', '1250,00'],
   ['\u202a１２５０\u202c', '1250'],
   ['1.250,-', '1.250'],
-  ['1,250.00', '1,250.00'],
+  ['1,250.00 TRY', '1250,00'],
+  ['1,250,000', '1250000'],
+  ['1,250', '1,250'],
   ['Kapora – 500', undefined],
   ['-5', undefined],
   ['(1.250,00)', undefined],
@@ -18,6 +20,8 @@ test.each([
   ['1e5', undefined],
   ['٣', undefined],
   ['5 ٣', undefined],
+  ['100 €', undefined],
+  ['USD 100', undefined],
   ['yok', undefined],
 ])('the number in %j is %j', (metin, sayi) => expect(tekSayi(metin)).toBe(sayi))
 

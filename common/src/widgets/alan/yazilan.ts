@@ -28,9 +28,12 @@ interface Yazim {
 /** What becomes of an input: the text of the field, and the place of its cursor. */
 export function yazilan(
   { eski, yeni, imlec, gelen = '' }: Yazim,
-  { kabul = /./s, oku, enFazla = Number.POSITIVE_INFINITY, fazlaMi = () => false }: YazimKurallari,
+  { kabul, oku, enFazla = Number.POSITIVE_INFINITY, fazlaMi = () => false }: YazimKurallari,
 ): [metin: string, imlec: number] {
-  const uygun = (metin: string) => [...duzMetin(metin)].filter((harf) => kabul.test(harf)).join('')
+  const uygun = (metin: string) => {
+    const duz = duzMetin(metin)
+    return kabul ? [...duz].filter((harf) => kabul.test(harf)).join('') : duz
+  }
   let [bas, son] = [yeni.slice(0, imlec), yeni.slice(imlec)]
   if (oku && gelen.length > 1 && bas.endsWith(gelen)) {
     bas = bas.slice(0, -gelen.length) + (oku(gelen) ?? gelen.trim())
@@ -49,8 +52,15 @@ const sayiliMetin = /^(\P{N}*)(\d{1,3}(?: \d{3})+(?:[.,]\d+)?|\d(?:[\d.,]*\d)?)\
 /** Before a number these make another one of it. */
 const isaretli = /[-–−(.,][₺\s]*$/
 
-/** The only number in a text such as "Toplam: ₺ 1 250,00", without its blanks. */
+/** Another money is not so many lira. */
+const doviz = /[^\P{Sc}₺]|usd|eur|dolar/iu
+
+/** The English way, where it can be no other: 1,250.00 or 1,250,000 */
+const ingilizce = /^\d{1,3}(?:,\d{3})+(?:\.\d+|,\d{3})$/
+
+/** The only number in a text such as "Toplam: ₺ 1 250,00", as one types it here. */
 export function tekSayi(metin: string): string | undefined {
   const [, once = '', sayi] = sayiliMetin.exec(duzMetin(metin).normalize('NFKC')) ?? []
-  return isaretli.test(once) ? undefined : sayi?.replaceAll(' ', '')
+  if (sayi === undefined || isaretli.test(once) || doviz.test(metin)) return undefined
+  return ingilizce.test(sayi) ? sayi.replaceAll(',', '').replace('.', ',') : sayi.replaceAll(' ', '')
 }

@@ -12,7 +12,7 @@ interface Ozellikler {
 
 /** What `birlestir` joined, on as many lines as it needs: a line ends between two parts, not within a date or an amount. */
 export function Parcalar({ metin, yaz = (parca) => parca }: Ozellikler) {
-  // A part that is too long for a line of its own still keeps its amount whole.
+  // A part that is too long for a line of its own still keeps its amount whole, and its last word the dot.
   const parcalar = metin.replaceAll(' ₺', '\u00a0₺').split(' · ')
   return parcalar.map((parca, sira) => (
     // biome-ignore lint/suspicious/noArrayIndexKey: a part is its place
@@ -20,7 +20,7 @@ export function Parcalar({ metin, yaz = (parca) => parca }: Ozellikler) {
       {sira > 0 && ' '}
       <span className={parca.length < enUzunParca ? s.parca : undefined}>
         {yaz(parca)}
-        {sira < parcalar.length - 1 && ' ·'}
+        {sira < parcalar.length - 1 && '\u00a0·'}
       </span>
     </Fragment>
   ))

@@ -20,7 +20,7 @@ export function Parcalar({ metin, yaz = (parca) => parca }: Ozellikler) {
       {sira > 0 && ' '}
       <span className={parca.length < enUzunParca ? s.parca : undefined}>
         {yaz(parca)}
-        {sira < parcalar.length - 1 && '\u00a0·'}
+        {sira < parcalar.length - 1 && <span className={s.nokta}> ·</span>}
       </span>
     </Fragment>
   ))

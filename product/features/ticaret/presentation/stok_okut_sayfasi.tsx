@@ -45,36 +45,35 @@ function StokOkutSayfasi({ okutuldu, kapat }: { okutuldu: StokOkutuldu; kapat: (
     void okutmaGeriBildirimi(container, false)
   }
   /** Handles what was read once everything before it is handled, and the sheet is still there. */
-  const sirayla = <T,>(metin: string, aranan: Promise<T>, is: (bulunan: T) => void | Promise<void>) => {
-    setBekleyen((onceki) => onceki + 1)
-    void sira.ekle(async () => {
+  const sirayla = <T,>(metin: string, aranan: Promise<T>, is: (bulunan: T) => void | Promise<void>) =>
+    sira.ekle(async () => {
       try {
         const bulunan = await aranan
         if (router.mounted) await is(bulunan)
       } catch (hata) {
         if (router.mounted) olmadi(metin, hata)
       }
-      setBekleyen((onceki) => onceki - 1)
     })
-  }
 
-  const okundu = (metin: string) => {
+  const okundu = async (metin: string) => {
     if (bitis === 'istendi') setBitis(undefined)
     const aranan = okutulanStok(container, metin).then(deger)
     ayniStok.ogren(
       metin,
       aranan.then(({ id }) => id),
     )
-    sirayla(metin, aranan, (stok) => {
+    setBekleyen((onceki) => onceki + 1)
+    await sirayla(metin, aranan, (stok) => {
       setEklenen(okutuldu(stok))
       setAlinmayanlar((onceki) => alindi(onceki, metin))
       void okutmaGeriBildirimi(container, true)
     })
+    setBekleyen((onceki) => onceki - 1)
   }
   const ayniMi = (metin: string, yanindakiler: readonly string[]) => {
     const ayni = ayniStok.ayniMi(metin, yanindakiler)
     // If it is another piece, the scanner passes it on first: "Bitti" waits for that one, too.
-    sirayla(metin, ayni, () => new Promise((tamam) => setTimeout(tamam)))
+    void sirayla(metin, ayni, () => new Promise((tamam) => setTimeout(tamam)))
     return ayni.catch(() => true)
   }
 

@@ -169,13 +169,17 @@ test('a user with few rights sees only their tabs', async () => {
 })
 
 test('without knowing the rights nothing shows but a retry and the way out', async () => {
-  u.sunucu.denetim.ariza({ tur: 'durum', durum: 503, yol: '/MenuYetki/' })
+  u.sunucu.denetim.ariza({ tur: 'durum', durum: 503, yol: '/api/' })
+  u.sunucu.denetim.ariza({ tur: 'yavas', yol: '/Auth/' })
   await u.girisYap()
   await u.page.getByRole('alert').waitFor()
   await dugme('Çıkış Yap').waitFor()
   u.sunucu.denetim.arizalariKaldir()
   await dugme('Tekrar Dene').click()
   await sekmeler().waitFor()
+  // One retry is enough for all that has failed with the rights.
+  await gorunen(u.page.getByText('Toplam kalan')).waitFor()
+  expect(await dugme('Tekrar Dene').count()).toBe(0)
 })
 
 test('a form that is opened without knowing the rights offers a retry, not half of its buttons', async () => {

@@ -2,6 +2,7 @@ import { useLayoutEffect, useRef } from 'react'
 import { oturumProvider } from '#common/core/auth/oturum_notifier.ts'
 import { hataMesaji } from '#common/core/errors/hataya.ts'
 import { urunProvider } from '#common/core/urun/urun_yapilandirmasi.ts'
+import { tazelikProvider } from '#common/core/veri/tazelik.ts'
 import { useContainer, useListen, useWatch, useWatchIf } from '#common/platform/durum/react.ts'
 import type { Branches } from '#common/platform/gezinme/routes.ts'
 import { Kaydirici } from '#common/widgets/liste/kaydirici.tsx'
@@ -73,11 +74,16 @@ export function Kabuk({ gezinme }: { gezinme: Branches }) {
 /** Without knowing what the user may see, nothing is shown. */
 function YetkiHatasi({ hata }: { hata: unknown }) {
   const container = useContainer()
+  const tekrar = () => {
+    container.invalidate(menuKaraListesiProvider)
+    // What was asked for beside the rights has most likely failed with them.
+    container.read(tazelikProvider.notifier).tazele()
+  }
   return (
     <>
       <NorvaUstCubuk baslik={useWatch(urunProvider).uygulamaAdi} />
       <Kaydirici>
-        <HataDurum mesaj={hataMesaji(hata)} tekrar={() => container.invalidate(menuKaraListesiProvider)} />
+        <HataDurum mesaj={hataMesaji(hata)} tekrar={tekrar} />
         <NorvaButton
           etiket="Çıkış Yap"
           ikon={AppIcons.logout}

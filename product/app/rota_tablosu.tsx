@@ -93,8 +93,13 @@ const stokDetay = (path: string): PageRoute => ({
   page: ({ params }) => <StokDetayEkrani stokId={params.stokId!} />,
 })
 
-/** Forms and receipts: what they offer goes by the user's rights. */
-const islemSayfalari: PageRoute[] = [
+/** What these offer goes by the user's rights. */
+const yetkiliSayfalar: PageRoute[] = [
+  {
+    path: '/ara',
+    page: () => <AramaEkrani bekleme={400} />,
+    children: [musteriKarti('musteri/:musteriId'), stokDetay('stok/:stokId')],
+  },
   {
     path: '/tahsilat',
     page: (match) => (
@@ -198,11 +203,6 @@ const ustSayfalar: PageRoute[] = [
     ),
   },
   {
-    path: '/ara',
-    page: () => <AramaEkrani bekleme={400} />,
-    children: [musteriKarti('musteri/:musteriId'), stokDetay('stok/:stokId')],
-  },
-  {
     path: '/musteri-belge-ekle/:musteriId',
     page: ({ params }) => (
       <MusteriKapisi>
@@ -218,7 +218,7 @@ const ustSayfalar: PageRoute[] = [
       </MusteriKapisi>
     ),
   },
-  ...yetkiyle(islemSayfalari),
+  ...yetkiyle(yetkiliSayfalar),
 ]
 
 const konaklamaRotalari: PageRoute[] = [

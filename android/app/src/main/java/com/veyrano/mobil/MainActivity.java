@@ -6,13 +6,13 @@ import android.os.Build;
 import android.os.Bundle;
 import android.os.Environment;
 import android.os.SystemClock;
-import android.webkit.CookieManager;
 import android.webkit.RenderProcessGoneDetail;
 import android.webkit.WebView;
 import androidx.activity.EdgeToEdge;
 import com.getcapacitor.BridgeActivity;
 import com.getcapacitor.WebViewListener;
 import java.io.File;
+import java.net.CookieHandler;
 
 public class MainActivity extends BridgeActivity {
 
@@ -33,8 +33,9 @@ public class MainActivity extends BridgeActivity {
         if (getBridge() != null) {
             getBridge().getWebView().setBackgroundColor(getColor(R.color.sayfa));
             getBridge().addWebViewListener(new OlenSayfa());
-            // Sessions live by their tokens; a cookie would outlive them.
-            CookieManager.getInstance().removeAllCookies(null);
+            // Capacitor would keep the servers' cookies. Sessions live by their tokens: a cookie would outlive them, and
+            // go along with the next user's requests.
+            CookieHandler.setDefault(null);
         }
         eskileriSil(new File(getCacheDir(), "paylasim"));
         eskileriSil(getExternalFilesDir(Environment.DIRECTORY_PICTURES));

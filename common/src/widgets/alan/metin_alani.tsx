@@ -1,18 +1,16 @@
 import {
-  type ChangeEvent,
-  type CompositionEvent,
   type HTMLInputAutoCompleteAttribute,
   type InputHTMLAttributes,
   type ReactNode,
   type Ref,
   useId,
-  useRef,
   useState,
 } from 'react'
 import s from './alan.module.css'
 import { AlanCercevesi, type AlanOzellikleri, alanAria } from './alan.tsx'
 import { sigmayan } from './hatali_alan.ts'
-import { type YazimKurallari, yazilan } from './yazilan.ts'
+import { useYazim } from './use_yazim.ts'
+import type { YazimKurallari } from './yazilan.ts'
 
 type Klavye = 'metin' | 'kod' | 'tamsayi' | 'ondalik' | 'telefon' | 'eposta' | 'adres'
 
@@ -25,8 +23,6 @@ const klavyeler = {
   eposta: 'email',
   adres: 'url',
 } as const
-
-type Giris = HTMLInputElement | HTMLTextAreaElement
 
 interface Ozellikler extends AlanOzellikleri, YazimKurallari {
   deger: string
@@ -56,46 +52,21 @@ interface Ozellikler extends AlanOzellikleri, YazimKurallari {
 /** A field for a text, a number or an amount. */
 export function MetinAlani({ hata, ...kalan }: Ozellikler) {
   const id = useId()
-  /** What the field held before the keyboard began a word. It may not be changed under its hands. */
-  const kelimeOncesi = useRef<string>(undefined)
   const [ilkUzunluk] = useState(kalan.deger.trim().length)
   const { enFazla = Number.POSITIVE_INFINITY, klavye = 'metin' } = kalan
   // What was stored that way is not for this form to judge.
   const uzun = kalan.deger.trim().length > Math.max(enFazla, ilkUzunluk)
   const o = { ...kalan, hata: hata ?? (uzun ? `En fazla ${enFazla} karakter olabilir.` : undefined) }
 
-  const yazildi = (alan: Giris, gelen: string | undefined) => {
-    const { value: yeni, selectionStart } = alan
-    const eski = kelimeOncesi.current ?? o.deger
-    const son = selectionStart ?? yeni.length
-    // A password may have any character, also while it is shown.
-    const [metin, imlec] = o.gizli === undefined ? yazilan({ eski, yeni, imlec: son, gelen }, o) : [yeni, son]
-    if (metin !== yeni) {
-      alan.value = metin
-      alan.setSelectionRange(imlec, imlec)
-    }
-    o.onDegisti(metin)
-  }
-  const degisti = ({ target, nativeEvent }: ChangeEvent<Giris>) => {
-    const { isComposing, data } = nativeEvent as InputEvent
-    if (isComposing) o.onDegisti(target.value)
-    else yazildi(target, data ?? undefined)
-  }
+  // A password may have any character, also while it is shown.
+  const yazim = useYazim({ ...o, kurallar: o.gizli === undefined ? o : undefined })
   const ortak = {
     id,
     ref: o.ref,
     name: o.ad,
     className: s.giris,
     value: o.deger,
-    onChange: degisti,
-    onCompositionStart() {
-      kelimeOncesi.current = o.deger
-    },
-    onCompositionEnd({ currentTarget, data }: CompositionEvent<Giris>) {
-      // A word may only have been touched.
-      if (currentTarget.value !== kelimeOncesi.current) yazildi(currentTarget, data)
-      kelimeOncesi.current = undefined
-    },
+    ...yazim,
     // The style sheet asks whether the placeholder shows.
     placeholder: o.ipucu ?? ' ',
     disabled: o.kapali,

@@ -178,6 +178,13 @@ test('a refund that was reduced by an unpaid sale settles it: who has left is no
   expect(satirlar).toEqual([])
 })
 
+test('a purchase without a due day of its own falls due as agreed with the supplier', async () => {
+  const satici = turu(CariHesapKartTip.Satici).find(({ vadeGunu }) => vadeGunu)!
+  const id = await veri(alis.apiAlisBelgeCreatePost({ ...belge(satici), islemAnahtari: anahtar() }))
+  const { vadeTarihi } = await veri(alis.apiAlisBelgeGetByIdGet({ id }))
+  expect(String(vadeTarihi)).toBe(String(bugun.add({ days: satici.vadeGunu! })))
+})
+
 /** Nothing is paid beyond a document's amount, and what is not paid is open. */
 function belgeDenetle({ tutar, odenen = 0, kalan = 0, iptalMi }: KaynakBelgeOzetDTO): void {
   expect(Math.min(odenen, kalan)).toBeGreaterThanOrEqual(0)

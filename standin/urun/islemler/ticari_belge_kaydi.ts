@@ -8,7 +8,7 @@ import type {
 import { Ret } from '../../http/yanit.ts'
 import { belgeHesapla, ticariBelgeOlustur } from '../dunya/belgeler.ts'
 import { bul, type Dunya, damgaDenetle } from '../dunya/dunya.ts'
-import type { Gun, MaliKalem, TicariBelge } from '../dunya/kayitlar.ts'
+import type { Gun, Hesap, MaliKalem, TicariBelge } from '../dunya/kayitlar.ts'
 import { simdi } from '../dunya/zaman.ts'
 import { bagliMakbuzlar, kilitliMi } from './konaklama_iptali.ts'
 import { belgeAni, odemeYaz } from './makbuz.ts'
@@ -25,7 +25,9 @@ import {
 /** Purchases send the supplier's own number too; all else is alike. */
 type Yazilan<T> = T & { readonly saticiBelgeNo?: string }
 
-const vadesi = (vade: TarihSaat | undefined, tarih: Gun): Gun => (vade ? gunOku(vade, 'Vade') : tarih)
+/** Without a day of its own a document falls due as agreed with the account. */
+const vadesi = (vade: TarihSaat | undefined, tarih: Gun, { vadeGunu = 0 }: Hesap): Gun =>
+  vade ? gunOku(vade, 'Vade') : tarih.add({ days: vadeGunu })
 
 /** The accounts that trade documents may name. */
 const ticariKartlar: CariHesapKartTip[] = [
@@ -53,7 +55,7 @@ function belgeTaslagi(dunya: Dunya, islem: Islem, istek: Yazilan<SatisBelgeCreat
   const satirlar = satirlariOku(dunya, hareketler, islem)
   const maliKalemler = saklananKalemler(satirlar, maliKalemOku(istek?.maliKalemler))
   const an = belgeAni(tarih)
-  const vade = vadesi(vadeTarihi, an.toPlainDate())
+  const vade = vadesi(vadeTarihi, an.toPlainDate(), hesap)
   const tutar = toplamDenetle(satirlar, maliKalemler)
   const belge = { islem, hesap, tarih: an, vade, aciklama, saticiBelgeNo, satirlar, maliKalemler }
   return { belge, tutar }
@@ -94,7 +96,7 @@ export function guncelle(dunya: Dunya, islem: Islem, istek: Yazilan<SatisBelgeUp
       : {
           aciklama: istek.aciklama,
           saticiBelgeNo: istek.saticiBelgeNo,
-          vade: vadesi(istek.vadeTarihi, belge.tarih.toPlainDate()),
+          vade: vadesi(istek.vadeTarihi, belge.tarih.toPlainDate(), belge.hesap),
           maliKalemler: saklananKalemler(satirlar, maliKalemOku(istek.maliKalemler)),
         }
   uzunlukDenetle(istek.aciklama, 500, 'Açıklama')

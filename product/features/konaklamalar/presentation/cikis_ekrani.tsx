@@ -26,7 +26,7 @@ export function CikisEkrani({ konaklamaId }: { konaklamaId: string }) {
   return (
     <KayitKabugu {...cerceve} baslik={bitti ? 'Çıkış Kaydedildi' : 'Çıkış Yap'}>
       {form ? (
-        <Durumlu deger={form} tekrar={formProvider}>
+        <Durumlu deger={form} tekrar={formProvider} eskisiYeter>
           {(veri) =>
             veri instanceof BitenKonaklama ? (
               <KonaklamaBitti biten={veri} cerceve={cerceve} />

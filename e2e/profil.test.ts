@@ -41,7 +41,7 @@ test('what is set stays set on this device', async () => {
   await profilAc()
   expect(await dugme(/^Şirket Seç/).count()).toBe(0)
   await dugme('Koyu').click()
-  expect(await tema()).toBe('dark')
+  await expect.poll(tema).toBe('dark')
   await yazi('Okutmada titreşim ve ses').click()
   await yazi('Hatırlatıcı zamanı gelince bildir').click()
   await expect.poll(() => u.sunucu.denetim.istekler('/KullaniciBildirimTercihi/Kaydet').length).toBe(1)

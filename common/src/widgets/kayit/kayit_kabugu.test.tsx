@@ -101,6 +101,14 @@ const dugme = (name: string) => page.getByRole('button', { name, exact: true })
 const ad = page.getByRole('textbox', { name: 'Ad' })
 const kilitli = () => ad.element().matches('[inert] *')
 
+test('the longest explanation leaves the form and its way back in reach, also on a phone that lies', async () => {
+  await page.viewport(892, 412)
+  await dugme('Kaydet').click()
+  yanitla(new Basarisiz(new TeknikHata('Sunucu meşgul. '.repeat(100), 500)))
+  await expect.element(dugme('Vazgeç')).toBeInViewport({ ratio: 1 })
+  await expect.element(dugme('Geri')).toBeInViewport({ ratio: 1 })
+})
+
 test('while a form is sent it is locked and cannot be left; a refusal opens it again', async () => {
   await dugme('Kaydet').click()
   await expect.element(dugme('Kaydet')).toBeDisabled()

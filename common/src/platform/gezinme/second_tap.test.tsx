@@ -8,7 +8,7 @@ import { useOverlays } from './react.ts'
 const done = vi.fn()
 const button = (name: string) => page.getByRole('button', { name })
 
-function Sheet() {
+function Sheet({ name = 'Aç' }) {
   const overlays = useOverlays()
   const open = () =>
     overlays.open(() => (
@@ -18,7 +18,7 @@ function Sheet() {
     ))
   return (
     <button type="button" onClick={open}>
-      Aç
+      {name}
     </button>
   )
 }
@@ -169,6 +169,13 @@ test('whoever goes back page by page need not wait for long', async () => {
   await ekranAc(<Pages />)
   await dokun(ortasi(button('Geri').element()), [0, 650])
   expect(done.mock.calls.join(' ')).toBe('3 2')
+})
+
+test('a slow double tap does not press the button of the same name in the sheet that it opened', async () => {
+  done.mockClear()
+  await ekranAc(<Sheet name="Sil" />)
+  await dokun(ortasi(button('Sil').element()), [0, 650])
+  expect(done).not.toHaveBeenCalled()
 })
 
 test.each([

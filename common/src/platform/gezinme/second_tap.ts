@@ -20,14 +20,16 @@ interface Hit {
   element: Element | null
   /** What a control shows: the element may stay while its meaning changes. */
   shows: string
+  /** None for what lies over the pages. */
   page: Element | null
 }
 
 /**
  * Keeps the second tap of a double one from what the user has not seen yet: a page or sheet that the first tap
  * opened, the next row that moved up, a switch that has just moved. It counts only for what the first one hit.
- * The time runs from the moment when something else lay under the finger. It is longer where that looks the same
- * on the same page, such as the next row's own "delete"; but whoever taps on and on works down the list.
+ * The time runs from the moment when something else lay under the finger. It is longer where that looks the same, such
+ * as the next row's own "delete" or the "save" of a sheet; but whoever taps on and on works down the list, and whoever
+ * goes back page by page knows the way.
  * Keys are no taps. A control made for fast repetition has to keep its text (or its label, where it has none).
  */
 export function guardSecondTap(): () => void {
@@ -68,8 +70,8 @@ export function guardSecondTap(): () => void {
   const isNew = ({ at, hit, nth }: Tap, before: Tap) => {
     // Fast fingers go on to a neighbour: then what they hit first is still there.
     if (same(hit, before.hit) || isThere(before)) return false
-    const alike = hit.shows === before.hit.shows && hit.page === before.hit.page
-    const time = nth === 2 && alike ? slow : soon
+    const turned = hit.page && before.hit.page && hit.page !== before.hit.page
+    const time = nth === 2 && hit.shows === before.hit.shows && !turned ? slow : soon
     return at - Math.max(before.at, newSince ?? 0) < time
   }
   const refuse = (event: MouseEvent) => {

@@ -36,7 +36,10 @@ export function yazilan(
   }
   let [bas, son] = [yeni.slice(0, imlec), yeni.slice(imlec)]
   if (oku && gelen.length > 1 && bas.endsWith(gelen)) {
-    bas = bas.slice(0, -gelen.length) + (oku(gelen) ?? gelen.trim())
+    const okunan = oku(gelen) ?? gelen.trim()
+    // Some keyboards hand a number over in parts, such as "1250," and "50".
+    const surer = kabul?.test(gelen.slice(-1)) && gelen.slice(0, -1) === okunan
+    bas = bas.slice(0, -gelen.length) + (surer ? gelen : okunan)
   } else if (!oku || uygun(eski) === eski) {
     ;[bas, son] = [uygun(bas), uygun(son)]
   }

@@ -156,11 +156,11 @@ function Pages() {
     setPage(page - 1)
   }
   return (
-    <main key={page}>
+    <header key={page}>
       <button type="button" onClick={back}>
         Geri
       </button>
-    </main>
+    </header>
   )
 }
 

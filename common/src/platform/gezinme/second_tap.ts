@@ -20,8 +20,8 @@ interface Hit {
   element: Element | null
   /** What a control shows: the element may stay while its meaning changes. */
   shows: string
-  /** None for what lies over the pages. */
-  page: Element | null
+  /** In the bar of a page, where controls lead on and back, and store nothing. */
+  inBar: boolean
 }
 
 /**
@@ -70,8 +70,7 @@ export function guardSecondTap(): () => void {
   const isNew = ({ at, hit, nth }: Tap, before: Tap) => {
     // Fast fingers go on to a neighbour: then what they hit first is still there.
     if (same(hit, before.hit) || isThere(before)) return false
-    const turned = hit.page && before.hit.page && hit.page !== before.hit.page
-    const time = nth === 2 && hit.shows === before.hit.shows && !turned ? slow : soon
+    const time = nth === 2 && hit.shows === before.hit.shows && !hit.inBar ? slow : soon
     return at - Math.max(before.at, newSince ?? 0) < time
   }
   const refuse = (event: MouseEvent) => {
@@ -106,10 +105,10 @@ export function guardSecondTap(): () => void {
 
 function hit(element: Element | null): Hit {
   const control = element?.closest('button, a, label, [role="button"], [role="menuitem"]')
-  const page = element?.closest('main') ?? null
-  if (!control) return { element, shows: '', page }
+  const inBar = element?.closest('header') != null
+  if (!control) return { element, shows: '', inBar }
   const on = control.matches('[aria-pressed="true"], [aria-current], :has(:checked)')
-  return { element: control, shows: `${on} ${control.textContent || control.ariaLabel}`, page }
+  return { element: control, shows: `${on} ${control.textContent || control.ariaLabel}`, inBar }
 }
 
 function same(one: Hit, other: Hit): boolean {

@@ -1,5 +1,8 @@
+import { fileURLToPath } from 'node:url'
 import { type Plugin, runnerImport } from 'vite'
 import { ArgumentError } from '../common/src/platform/hatalar.ts'
+
+const urunDosyasi = fileURLToPath(new URL('../product/core/urun.ts', import.meta.url))
 
 /** Refuses to build what would not start, and names the setting: the app's own checks are asked. */
 export function ayarDenetimi(): Plugin {
@@ -8,7 +11,7 @@ export function ayarDenetimi(): Plugin {
     apply: 'build',
     async configResolved({ root, mode, envPrefix, define, logger }) {
       const ayarlar = { root, mode, envPrefix, define, configFile: false as const }
-      const urun = runnerImport<typeof import('../product/core/urun.ts')>('/product/core/urun.ts', ayarlar)
+      const urun = runnerImport<typeof import('../product/core/urun.ts')>(urunDosyasi, ayarlar)
       const hatalar = await urun.then(({ module }) => module.ayarHatalari(), ayarHatasi)
       if (hatalar.length === 0) return
       logger.error(`The app would not start: ${hatalar.join(' ')}`)

@@ -230,6 +230,37 @@ test('the focus outlives what had it: it waits for what is locked and goes on fr
   expect(document.activeElement).toBe(document.body)
 })
 
+function Ekler({ yuklendi }: { yuklendi: Promise<void> }) {
+  const overlays = useOverlays()
+  const [mesgul, setMesgul] = useState(false)
+  const ekle = async () => {
+    await overlays.open((close) => (
+      <button type="button" onClick={() => close()}>
+        Galeri
+      </button>
+    ))
+    setMesgul(true)
+    await yuklendi
+    setMesgul(false)
+  }
+  return (
+    <button type="button" disabled={mesgul} onClick={() => void ekle()}>
+      Ekle
+    </button>
+  )
+}
+
+test('a control that is busy when the sheet over it closes gets the focus back afterwards', async () => {
+  const { promise: yuklendi, resolve: yukle } = Promise.withResolvers<void>()
+  const page = () => <Ekler yuklendi={yuklendi} />
+  const screen = await show(new Router({ routes: [{ path: '/', page }] }))
+  await screen.getByRole('button', { name: 'Ekle' }).click()
+  await screen.getByRole('button', { name: 'Galeri' }).click()
+  await duruldu()
+  yukle()
+  await expect.element(screen.getByRole('button', { name: 'Ekle' })).toHaveFocus()
+})
+
 function Cikis() {
   const [bitti, setBitti] = useState(false)
   return (

@@ -7,17 +7,18 @@ const locks = ['disabled', 'inert', 'hidden']
 /**
  * Without the focus, keys reach nothing and a screen reader has lost its place. What is locked for a while gets it
  * back afterwards. What goes away leaves it to the next control that does something else: a key that is pressed
- * twice acts once.
+ * twice acts once. `before` had it when something came to lie over the box.
  */
-export function keepFocus(box: HTMLElement): () => void {
+export function keepFocus(box: HTMLElement, before?: HTMLElement | null): () => void {
   const ending = new AbortController()
   let forget = () => {}
 
   const left = ({ target, relatedTarget }: FocusEvent) => {
     forget()
-    if (relatedTarget) return
-    const lost = target as HTMLElement
-    const wasLocked = isLocked(lost)
+    if (!relatedTarget) follow(target as HTMLElement, isLocked(target as HTMLElement))
+  }
+
+  const follow = (lost: HTMLElement, wasLocked: boolean) => {
     const around = neighbours(lost, box)
     const settle = () => {
       if (document.activeElement !== document.body) forget()
@@ -43,6 +44,7 @@ export function keepFocus(box: HTMLElement): () => void {
     }
   }
 
+  if (before?.isConnected && isLocked(before)) follow(before, true)
   box.addEventListener('focusout', left, { signal: ending.signal })
   return () => {
     ending.abort()

@@ -91,7 +91,7 @@ function LayerBox({ layer, locked, hidden, children }: LayerBoxProps) {
       if (target) target.focus({ preventScroll: true })
     })
   }, [locked, named])
-  useEffect(() => (onTop ? keepFocus(box.current!) : undefined), [onTop])
+  useEffect(() => (onTop ? keepFocus(box.current!, lastFocus.current) : undefined), [onTop])
   const Box = layer.is('page') ? 'main' : 'div'
   return (
     <Box

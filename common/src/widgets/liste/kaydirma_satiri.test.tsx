@@ -67,6 +67,14 @@ test('a short fling opens, and there is nothing to open on a side without action
   await expect.poll(yer).toBe(-168)
 })
 
+test('an action can be tapped as soon as the row has been flung open', async () => {
+  const { satir, yer } = await goster()
+  await parmakla(ortasi(satir), { dx: -300, adim: 5 })
+  await expect.poll(yer).toBe(-168)
+  await parmakla(ortasi(page.getByRole('button', { name: /Tahsilat Al/ }).element()), { adim: 1 })
+  await vi.waitFor(() => expect(cagri.tahsilat).toHaveBeenCalledOnce())
+})
+
 test('a moved row closes on a tap and keeps its own action to itself; an action closes it and runs', async () => {
   const { satir, yer } = await goster()
   await parmakla(ortasi(satir), { dx: -150, dur: true })

@@ -45,7 +45,9 @@ export function surukle(
       const dy = olay.clientY - ilk.y
       if (Math.max(Math.abs(dx), Math.abs(dy)) < esik) return
       const [boyunca, enine] = eksen === 'x' ? [dx, dy] : [dy, dx]
-      if (Math.abs(boyunca) <= Math.abs(enine) || basla?.(boyunca > 0 ? 1 : -1) === false) {
+      const baskasinin =
+        Math.abs(boyunca) <= Math.abs(enine) || kaydirilir(olay.target as Element, element, eksen)
+      if (baskasinin || basla?.(boyunca > 0 ? 1 : -1) === false) {
         parmak = undefined
         return
       }
@@ -53,6 +55,7 @@ export function surukle(
       son = (eksen === 'x' ? ilk.x : ilk.y) + Math.sign(boyunca) * esik
       izler = []
       element.setPointerCapture(olay.pointerId)
+      element.addEventListener('touchmove', sahiplen, { passive: false })
     }
     olay.stopPropagation()
     izler = [...izler.filter(({ an }) => olay.timeStamp - an < hizSuresi), { an: olay.timeStamp, yer }]
@@ -65,6 +68,7 @@ export function surukle(
     parmak = undefined
     if (!suruyor) return
     suruyor = false
+    element.removeEventListener('touchmove', sahiplen)
     if (olay.type === 'pointerup') tiklamayiYut()
     const eski = izler.find(({ an }) => olay.timeStamp - an < hizSuresi)
     const sure = eski ? olay.timeStamp - eski.an : 0
@@ -78,6 +82,21 @@ export function surukle(
   element.addEventListener('pointerup', bitir, { signal })
   element.addEventListener('pointercancel', bitir, { signal })
   return () => dinle.abort()
+}
+
+/** Whether the browser scrolls what is under the finger, inside the element: that goes first. */
+function kaydirilir(hedef: Element, element: Element, eksen: 'x' | 'y'): boolean {
+  for (let oge: Element | null = hedef; oge && oge !== element; oge = oge.parentElement) {
+    if (eksen === 'y' && oge.scrollTop > 0) return true
+    if (eksen === 'x' && oge.scrollWidth > oge.clientWidth && getComputedStyle(oge).overflowX === 'auto')
+      return true
+  }
+  return false
+}
+
+/** Else the browser takes a flick for its own, and swallows the taps of the next second as if they were to stop it. */
+function sahiplen(olay: TouchEvent): void {
+  if (olay.cancelable) olay.preventDefault()
 }
 
 /** The click that a mouse sends after a drag comes at once, or not at all. */

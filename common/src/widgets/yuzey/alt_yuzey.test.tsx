@@ -67,6 +67,14 @@ test('a long pull or a short flick closes the sheet, a little one does not', asy
   await vi.waitFor(() => expect(ikinci.kapandi).toHaveBeenCalledOnce())
 })
 
+test('whoever has flung the sheet away can tap at once', async () => {
+  const { kapandi, baslik } = await ac()
+  await parmakla(ortasi(baslik), { dy: 360, adim: 6 })
+  await vi.waitFor(() => expect(kapandi).toHaveBeenCalledOnce())
+  await parmakla(ortasi(page.getByRole('button', { name: 'Alttaki düğme' }).element()), { adim: 1 })
+  await expect.element(page.getByRole('dialog', { name: 'Ödeme Periyodu' })).toBeVisible()
+})
+
 test('a double tap opens the sheet and does not close it at once', async () => {
   await userEvent.dblClick(page.getByRole('button', { name: 'Alttaki düğme' }))
   await duruldu()

@@ -44,7 +44,7 @@ export function keepFocus(box: HTMLElement, before?: HTMLElement | null): () => 
     }
   }
 
-  if (before?.isConnected && isLocked(before)) follow(before, true)
+  if (before?.isConnected) follow(before, true)
   box.addEventListener('focusout', left, { signal: ending.signal })
   return () => {
     ending.abort()

@@ -63,6 +63,9 @@ function Stack({ layers, away = false }: { layers: readonly Layer[]; away?: bool
   ))
 }
 
+/** In the tab shell, the page of the present tab. */
+const namedPage = 'main[aria-label]:not([inert])'
+
 interface LayerBoxProps {
   layer: Layer
   /** Something lies above: no touch, no focus. */
@@ -87,10 +90,13 @@ function LayerBox({ layer, locked, hidden, children }: LayerBoxProps) {
       const active = document.activeElement
       if (active && active !== document.body && !active.closest('[inert]')) return
       // A page that is not there yet would be read out without its name.
-      const target = lastFocus.current?.isConnected ? lastFocus.current : named && box.current
+      const page = layer.is('shell')
+        ? box.current!.querySelector<HTMLElement>(namedPage)
+        : named && box.current
+      const target = lastFocus.current?.isConnected ? lastFocus.current : page
       if (target) target.focus({ preventScroll: true })
     })
-  }, [locked, named])
+  }, [layer, locked, named])
   useEffect(() => (onTop ? keepFocus(box.current!, lastFocus.current) : undefined), [onTop])
   const Box = layer.is('page') ? 'main' : 'div'
   return (

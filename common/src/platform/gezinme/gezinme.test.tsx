@@ -138,6 +138,24 @@ test('a hidden tab keeps what was typed and where it was scrolled, and cannot be
   expect(a.scrollTop).toBe(900)
 })
 
+test('a tab that was covered from the start has the focus once it is seen', async () => {
+  const router = new Router({
+    initial: '/a',
+    routes: [
+      {
+        shell: ({ view }) => view,
+        branches: [{ initial: '/a', routes: [{ path: '/a', page: () => <h1>Merhaba</h1> }] }],
+      },
+      { path: '/okut', page: () => <h1>Okut</h1> },
+    ],
+  })
+  void router.push('/okut')
+  const screen = await show(router)
+  await expect.element(screen.getByRole('main', { name: 'Okut' })).toHaveFocus()
+  router.pop()
+  await expect.element(screen.getByRole('main', { name: 'Merhaba' })).toHaveFocus()
+})
+
 function GecGelen() {
   const [geldi, setGeldi] = useState(false)
   return (

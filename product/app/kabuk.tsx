@@ -3,6 +3,7 @@ import { oturumProvider } from '#common/core/auth/oturum_notifier.ts'
 import { hataMesaji } from '#common/core/errors/hataya.ts'
 import { urunProvider } from '#common/core/urun/urun_yapilandirmasi.ts'
 import { tazelikProvider } from '#common/core/veri/tazelik.ts'
+import { afterPaint } from '#common/platform/after_paint.ts'
 import { useContainer, useListen, useWatch, useWatchIf } from '#common/platform/durum/react.ts'
 import type { Branches } from '#common/platform/gezinme/routes.ts'
 import { Kaydirici } from '#common/widgets/liste/kaydirici.tsx'
@@ -40,6 +41,7 @@ export function Kabuk({ gezinme }: { gezinme: Branches }) {
   const okut = useOkutmaAkisi()
   const bildirim = useKisaBildirim()
   const oncekiDal = useRef(0)
+  const acilis = useRef(() => {})
   const hazir = menuListesiGecerli(karaListe) !== undefined
   // Its figures need not wait for the rights.
   const anaSayfaBekler = !hazir && kabukSekmeleri[gezinme.current] === 'anaSayfa'
@@ -57,7 +59,9 @@ export function Kabuk({ gezinme }: { gezinme: Branches }) {
     if (gezinme.current !== okutDali) oncekiDal.current = gezinme.current
     else if (okutulur) {
       gezinme.switchTo(oncekiDal.current)
-      void okut()
+      // Once, however often the tab was tapped by then.
+      acilis.current()
+      acilis.current = afterPaint(() => void okut())
     }
   })
 

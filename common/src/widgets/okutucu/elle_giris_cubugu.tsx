@@ -1,5 +1,6 @@
 import { type FormEvent, useLayoutEffect, useRef, useState } from 'react'
 import { duzMetin } from '#common/core/model/metin.ts'
+import { afterPaint } from '#common/platform/after_paint.ts'
 import { forScans } from '#common/platform/gezinme/hand_scan.ts'
 import { AppIcons } from '../temel/app_icons.ts'
 import { gercekKlavyeVar } from '../temel/klavye.ts'
@@ -21,7 +22,7 @@ export function ElleGirisCubugu({ ipucu, dugmeMetni, mesgul, gonder }: Ozellikle
   // The digits below the bars are printed in groups.
   const kod = /^[\d ]+$/.test(yazilan) ? yazilan.replaceAll(' ', '') : yazilan
   useLayoutEffect(() => {
-    if (gercekKlavyeVar()) giris.current?.focus({ preventScroll: true })
+    if (gercekKlavyeVar()) return afterPaint(() => giris.current?.focus({ preventScroll: true }))
   }, [])
   const elle = (olay: FormEvent) => {
     olay.preventDefault()

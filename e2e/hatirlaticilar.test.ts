@@ -146,14 +146,16 @@ test('a change to a stored reminder outlives the session', async () => {
   expect(bulunan('Dişçi randevusu')[0]?.description).toBe('Röntgeni götür')
 })
 
-test('a reminder that somebody else has changed is loaded again, but not over what is typed unasked', async () => {
+test('what somebody else has changed is not overwritten, nor is what was typed lost to it unasked', async () => {
   await ac()
   await dugme(/^Dişçi randevusu/).click()
   await aciklama().fill('Röntgeni götür')
   const [kayit] = bulunan('Dişçi randevusu')
-  kayit!.title = 'Diş hekimi'
+  Object.assign(kayit!, { title: 'Diş hekimi', description: 'İptal oldu.' })
   u.dunya().degisti(kayit!)
   await dugme('Kaydet').click()
+  await yazi('Sayfayı yenileyip tekrar deneyin.').waitFor()
+  expect(kayit!.description).toBe('İptal oldu.')
   await dugme('Formu yenile').click()
   await dugme('Vazgeç').click()
   expect(await aciklama().inputValue()).toBe('Röntgeni götür')
@@ -221,19 +223,6 @@ test('what a colleague has written for the house cannot be hidden from it', asyn
   await dugme('Kaydet').click()
   await listede()
   expect(kayit).toMatchObject({ description: 'Firma arandı.', visibility: 1 })
-})
-
-test('what somebody else changed meanwhile is not overwritten, nor is what was typed lost', async () => {
-  await ac()
-  await dugme(/^Dişçi randevusu/).click()
-  await aciklama().fill('Saat ikiye alındı.')
-  const [kayit] = bulunan('Dişçi randevusu')
-  kayit!.description = 'İptal oldu.'
-  u.dunya().degisti(kayit!)
-  await dugme('Kaydet').click()
-  await yazi('Sayfayı yenileyip tekrar deneyin.').waitFor()
-  expect(await aciklama().inputValue()).toBe('Saat ikiye alındı.')
-  expect(kayit!.description).toBe('İptal oldu.')
 })
 
 test('a new reminder whose answer got lost is sent again without becoming two', async () => {

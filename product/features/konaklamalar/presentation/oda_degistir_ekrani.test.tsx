@@ -2,12 +2,22 @@ import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { bekle } from '#common/core/test/bekle.ts'
 import { denemeOrtami } from '#common/core/test/deneme_ortami.ts'
-import { zarf } from '#common/core/test/deneme_sunucusu.ts'
+import { type DenemeSunucusu, zarf } from '#common/core/test/deneme_sunucusu.ts'
 import { ekranAc } from '#common/core/test/ekran.tsx'
 import { gunSonu } from '#common/core/test/gun_sonu.ts'
 import { OdaDegistirEkrani } from './oda_degistir_ekrani.tsx'
 
 const onayla = page.getByRole('button', { name: 'Onayla' })
+
+/** The form of a stay, with one room on offer. */
+async function ac(yataklar: Parameters<DenemeSunucusu['cevapla']>[1]) {
+  const { container, sunucu, oturumAc } = denemeOrtami()
+  await oturumAc()
+  sunucu.cevapla('/api/Konaklama/GetOdaDegistirForm', zarf({ odalar: [{ id: 'o1', metin: 'Oda 101' }] }))
+  sunucu.cevapla('/api/Konaklama/BosYataklar', yataklar)
+  await ekranAc(<OdaDegistirEkrani konaklamaId="k1" />, container)
+  return { container, sunucu }
+}
 
 async function odaSec() {
   await page.getByRole('button', { name: 'Seç' }).click()
@@ -15,15 +25,8 @@ async function odaSec() {
 }
 
 test('beds that are still on their way are not reported as missing', async () => {
-  const { container, sunucu, oturumAc } = denemeOrtami()
-  await oturumAc()
   const yataklar = Promise.withResolvers<'yok'>()
-  sunucu.cevapla(
-    '/api/Konaklama/GetOdaDegistirForm',
-    zarf({ musteriAdi: 'Ali Can', odalar: [{ id: 'o1', metin: 'Oda 101' }] }),
-  )
-  sunucu.cevapla('/api/Konaklama/BosYataklar', () => yataklar.promise)
-  await ekranAc(<OdaDegistirEkrani konaklamaId="k1" />, container)
+  await ac(() => yataklar.promise)
   await onayla.click()
   await expect.element(page.getByText('Yeni Oda seçin.')).toBeVisible()
 
@@ -37,12 +40,8 @@ test('beds that are still on their way are not reported as missing', async () =>
 
 test('at midnight an open form says that its day has changed, and sends the day that it shows', async () => {
   const geceYarisi = gunSonu()
-  const { container, sunucu, oturumAc } = denemeOrtami()
-  await oturumAc()
-  sunucu.cevapla('/api/Konaklama/GetOdaDegistirForm', zarf({ odalar: [{ id: 'o1', metin: 'Oda 101' }] }))
-  sunucu.cevapla('/api/Konaklama/BosYataklar', zarf({}))
+  const { container, sunucu } = await ac(zarf({}))
   sunucu.cevapla('/api/Konaklama/OdaDegistir', zarf('k1'))
-  await ekranAc(<OdaDegistirEkrani konaklamaId="k1" />, container)
   await odaSec()
   expect(page.getByText(/Gün değişti/).elements()).toEqual([])
   geceYarisi(container)
@@ -57,12 +56,8 @@ test('at midnight an open form says that its day has changed, and sends the day 
 
 test('while its outcome is open, a change of room shows the day that trying again would send', async () => {
   const geceYarisi = gunSonu()
-  const { container, sunucu, oturumAc } = denemeOrtami()
-  await oturumAc()
-  sunucu.cevapla('/api/Konaklama/GetOdaDegistirForm', zarf({ odalar: [{ id: 'o1', metin: 'Oda 101' }] }))
-  sunucu.cevapla('/api/Konaklama/BosYataklar', zarf({}))
+  const { container, sunucu } = await ac(zarf({}))
   sunucu.cevapla('/api/Konaklama/OdaDegistir', 'yok')
-  await ekranAc(<OdaDegistirEkrani konaklamaId="k1" />, container)
   await odaSec()
   await onayla.click()
   await expect.element(page.getByText(/Kaydedilmiş olabilir/)).toBeVisible()

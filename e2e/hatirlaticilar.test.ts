@@ -174,7 +174,7 @@ test('a refused file leaves the chosen ones, and a photo alone is not thrown awa
   await yazi('Ses.mp3').waitFor({ state: 'detached' })
   await dugme('IMG_0042.jpg dosyasını kaldır').waitFor()
   await u.page.goBack()
-  await yazi('Girdikleriniz kaydedilmedi.').waitFor()
+  await yazi('Girdikleriniz kaydedilmeden silinecek.').waitFor()
 })
 
 test('files that got lost on their way to a new record wait in that record', async () => {

@@ -92,10 +92,10 @@ test('back goes page by page to the home page, and asks before it drops a half-f
   const notlar = u.page.getByRole('textbox', { name: 'Notlar' })
   await notlar.fill('Geç gelecek')
   await geri()
-  await dugme('Kal').click()
+  await dugme('Devam Et').click()
   expect(await notlar.inputValue()).toBe('Geç gelecek')
   await geri()
-  await dugme('Çık').click()
+  await dugme('Yarıda Bırak').click()
   await baslik('Konaklama').waitFor()
 
   await geri()

@@ -113,8 +113,8 @@ test('a check-in outlives the session and is finished after signing in again', a
   await u.yenidenGir()
   await u.page.getByText('Kira Önizleme').waitFor()
   await u.page.goBack()
-  await u.page.getByText('Girdikleriniz kaydedilmedi.').waitFor()
-  await dugme('Kal').click()
+  await u.page.getByText('Girdikleriniz kaydedilmeden silinecek.').waitFor()
+  await dugme('Devam Et').click()
   await dugme('Onayla').click()
   await u.page.waitForURL('**/konaklamalar/musteri/**')
 
@@ -216,7 +216,7 @@ test('a guest who has paid at another desk is not asked for the money again on l
     kalemler: [{ karsiHesapId: kasaId(), belge, tutar: Math.round(borcu(id) * 100) }],
   })
   await dugme('Tahsilat Al').click()
-  await u.page.getByText('Tutarlar bu arada değişti.').waitFor()
+  await u.page.getByText('Müşterinin borcu kapanmış; tahsilat gerekmiyor.').waitFor()
   await dugme('Tahsilat Al').waitFor({ state: 'detached' })
   expect(u.yol()).toBe(`/konaklama-islem/${id}/cikis`)
 })

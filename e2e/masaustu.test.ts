@@ -61,7 +61,7 @@ test('a refused scan stays on show with its quantity, which counts for it alone'
   await okut(cay!.barkod!)
   await yazi('Satış dolduruluyor · 0 müşteri · 2 stok · 16 adet').waitFor()
   await dugme('8690000000000 uyarısını kapat').click()
-  expect(await u.page.getByRole('region', { name: 'Eklenmeyen kodlar' }).count()).toBe(0)
+  expect(await u.page.getByRole('region', { name: 'Eklenemeyen kodlar' }).count()).toBe(0)
 })
 
 test('a collection takes customers only, until the desktop closes its session', async () => {

@@ -76,7 +76,7 @@ test.each<[string, { kullanici?: string; mesaj: string; boz: () => unknown }]>([
     'a clock an hour ahead of a short-lived token',
     {
       kullanici: 'kisa',
-      mesaj: 'Cihazın tarih ve saatini kontrol edin.',
+      mesaj: 'Cihazın tarihi ya da saati yanlış görünüyor. Düzeltip tekrar giriş yapın.',
       boz: () => u.page.clock.install({ time: Date.now() + 3_600_000 }),
     },
   ],

@@ -33,6 +33,6 @@ test('what was typed is not lost to a new release unasked', async () => {
   await aciklama.fill('Teslim edildi')
   await yeniSurumYayinla()
   await dugme(/Tarih/).first().click()
-  await dugme('Kal').click()
+  await dugme('Devam Et').click()
   expect(await aciklama.inputValue()).toBe('Teslim edildi')
 })

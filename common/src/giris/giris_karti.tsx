@@ -42,7 +42,7 @@ export function GirisKarti({ susler, children }: Ozellikler) {
           )}
           <div className={s.govde}>
             {children}
-            <p className={s.altYazi}>Orun ile çalışır</p>
+            <p className={s.altYazi}>Altyapı: Orun</p>
           </div>
         </div>
       </NorvaDisGolge>

@@ -1,4 +1,5 @@
 import { AcilirSecim } from '#common/widgets/alan/acilir_secim.tsx'
+import { MesajKutusu } from '#common/widgets/temel/mesaj_kutusu.tsx'
 import { hesapEtiketi, type ParaHesabi } from './para_hesabi.ts'
 
 interface Ozellikler {
@@ -14,12 +15,17 @@ interface Ozellikler {
 /** The cash or bank account that money goes to or comes from. */
 export function HesapSecici({ etiket = 'Kasa / Banka', hesaplar, onSec, ...alan }: Ozellikler) {
   return (
-    <AcilirSecim
-      {...alan}
-      etiket={etiket}
-      secenekler={hesaplar.map((hesap) => ({ deger: hesap.id, metin: hesapEtiketi(hesap) }))}
-      ipucu="Kasa/banka seçin"
-      onDegisti={onSec}
-    />
+    <>
+      <AcilirSecim
+        {...alan}
+        etiket={etiket}
+        secenekler={hesaplar.map((hesap) => ({ deger: hesap.id, metin: hesapEtiketi(hesap) }))}
+        ipucu="Kasa/banka seçin"
+        onDegisti={onSec}
+      />
+      {hesaplar.length === 0 && (
+        <MesajKutusu ton="uyari" mesaj="Kasa/banka hesabı yok. Kart › Kasa'dan ekleyin." />
+      )}
+    </>
   )
 }

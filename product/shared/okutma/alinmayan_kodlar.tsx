@@ -13,7 +13,7 @@ interface Ozellikler {
 export function AlinmayanKodlar({ kodlar, onGoruldu }: Ozellikler) {
   if (kodlar.length === 0) return null
   return (
-    <section aria-label="Eklenmeyen kodlar" className={s.liste}>
+    <section aria-label="Eklenemeyen kodlar" className={s.liste}>
       {kodlar.map((kod) => (
         <MesajKutusu
           key={kod.id}

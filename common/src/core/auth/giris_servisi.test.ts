@@ -94,7 +94,7 @@ test.each<[string, ReturnType<typeof zarf>, string, string[]]>([
   expect(cikanlar()).toEqual(cikan)
 })
 
-const saat = 'Cihazın tarih ve saatini kontrol edin.'
+const saat = 'Cihazın tarihi ya da saati yanlış görünüyor. Düzeltip tekrar giriş yapın.'
 const acilamadi = 'Oturum açılamadı. Tekrar giriş yapın.'
 
 test.each<[string, () => ReturnType<typeof zarf>, string, string]>([

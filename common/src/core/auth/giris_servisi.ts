@@ -12,7 +12,7 @@ import { sozlesmeMesaji, sozlesmeOnayiGerekliMi } from './sozlesme_onayi.ts'
 export const sifreMesaji =
   'Şifrenizi değiştirmeniz gerekiyor. Web panelinden giriş yapıp şifrenizi değiştirin.'
 
-export const saatMesaji = 'Cihazın tarih ve saatini kontrol edin.'
+export const saatMesaji = 'Cihazın tarihi ya da saati yanlış görünüyor. Düzeltip tekrar giriş yapın.'
 
 /** A company to choose at sign-in. */
 export interface TenantSecenegi {

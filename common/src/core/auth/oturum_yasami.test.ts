@@ -98,7 +98,7 @@ test('a request refused while the central server cannot be reached says so, and 
 })
 
 const sozlesme = 'Sözleşme onayı gerekiyor. Web panelinden giriş yapıp sözleşmeyi onaylayın.'
-const saat = 'Cihazın tarih ve saatini kontrol edin.'
+const saat = 'Cihazın tarihi ya da saati yanlış görünüyor. Düzeltip tekrar giriş yapın.'
 const sifre = 'Şifrenizi değiştirmeniz gerekiyor. Web panelinden giriş yapıp şifrenizi değiştirin.'
 
 test.each<[string, () => Parameters<ReturnType<typeof kur>['sunucu']['cevapla']>[1], string, string[]]>([

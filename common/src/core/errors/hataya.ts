@@ -4,7 +4,7 @@ import { zarfDetaylari, zarfHataKodu } from '../http/zarf.ts'
 import { Hata, IsHatasi, TeknikHata } from './hata.ts'
 
 const baglanilamadi = new TeknikHata('API’ye bağlanılamadı.')
-const yeniSurum = new TeknikHata('Uygulamanın yeni sürümü var; devam etmek için yeniden yüklenmeli.')
+const yeniSurum = new TeknikHata('Uygulamanın yeni sürümü yayımlandı. Devam etmek için sayfayı yenileyin.')
 const cokDeneme = new TeknikHata('Çok fazla deneme yapıldı. Biraz bekleyip tekrar deneyin.', 429)
 const yetkiYok = new TeknikHata('Bu işlem için yetkiniz yok.', 403)
 

@@ -6,5 +6,9 @@ import { MesajKutusu } from '#common/widgets/temel/mesaj_kutusu.tsx'
 export function GecmisZamanUyarisi({ zaman }: { zaman: Temporal.PlainDateTime | undefined }) {
   const an = useWatch(simdikiAnProvider)
   const gecti = zaman !== undefined && Temporal.PlainDateTime.compare(zaman, an) < 0
-  return gecti && <MesajKutusu ton="uyari" mesaj="Hatırlatma zamanı geçmiş." />
+  return (
+    gecti && (
+      <MesajKutusu ton="uyari" mesaj="Hatırlatma bu ayarla geçmişte kalıyor; daha ileri bir zaman seçin." />
+    )
+  )
 }

@@ -43,7 +43,7 @@ export function useKayitCercevesi<K extends KayitSaglayicisi>({
   form,
   rota,
   yenile,
-  yarimMesaji = 'Girdikleriniz kaydedilmedi.',
+  yarimMesaji = 'Girdikleriniz kaydedilmeden silinecek.',
   ...cikis
 }: AcikForm<K>): KayitCercevesi<K> {
   const { kayit } = cikis
@@ -87,7 +87,7 @@ export function useKayitCercevesi<K extends KayitSaglayicisi>({
       !yarimMi() ||
       (await onaySor(overlays, {
         baslik: 'Form yenilensin mi?',
-        mesaj: 'Girdikleriniz kaydedilmedi; yerlerine kaydın güncel hâli gelir.',
+        mesaj: 'Girdikleriniz silinir; form kaydın güncel hâliyle açılır.',
         evet: 'Yenile',
         rol: 'delete',
       }))

@@ -159,16 +159,16 @@ test('an open outcome is asked about before it is left', async () => {
   await vi.waitFor(() => expect(kapandi).toHaveBeenCalledExactlyOnceWith('kapandı'))
 })
 
-const soru = page.getByText('Girdikleriniz kaydedilmedi.')
+const soru = page.getByText('Girdikleriniz kaydedilmeden silinecek.')
 
 test('typed input is left only after a question', async () => {
   await ad.fill('Havlu, büyük')
   void router.back()
   await expect.element(soru).toBeVisible()
-  await dugme('Kal').click()
+  await dugme('Devam Et').click()
   expect(kapandi).not.toHaveBeenCalled()
   void router.back()
-  await dugme('Çık').click()
+  await dugme('Yarıda Bırak').click()
   await vi.waitFor(() => expect(kapandi).toHaveBeenCalledOnce())
 })
 

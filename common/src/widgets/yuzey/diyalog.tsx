@@ -75,7 +75,13 @@ export async function onaySor(
 
 /** Whether to leave something unfinished. */
 export function cikisOnayi(overlays: Overlays, mesaj: string): Promise<boolean> {
-  return onaySor(overlays, { baslik: 'Çıkılsın mı?', mesaj, hayir: 'Kal', evet: 'Çık', rol: 'delete' })
+  return onaySor(overlays, {
+    baslik: 'Yarıda bırakılsın mı?',
+    mesaj,
+    hayir: 'Devam Et',
+    evet: 'Yarıda Bırak',
+    rol: 'delete',
+  })
 }
 
 /** Whether to leave a save whose outcome is open. */

@@ -38,7 +38,7 @@ test('a debtor who is listed twice is reminded once, and going back never loses 
   expect(acilanlar).toHaveLength(1)
 
   void router.back()
-  await page.getByRole('button', { name: 'Kal' }).click()
+  await page.getByRole('button', { name: 'Devam Et' }).click()
   await expect.element(page.getByText('Sıradaki: Ayşe (2/2)')).toBeVisible()
   // Whoever has paid meanwhile gets no message.
   sunucu.cevapla('/api/Rapor/GetBorcluListesi', zarf({ satirlar: [] }))

@@ -33,6 +33,12 @@ export class TediyeFormu {
     Object.assign(this, alanlar)
   }
 
+  /** Whether the user has entered anything but whom to pay. */
+  get girdiVar(): boolean {
+    const { kanal, tarih, satirlar, aciklama } = this
+    return kanal !== 'nakit' || tarih !== undefined || aciklama.trim() !== '' || !satirlar.every(bosMu)
+  }
+
   get toplam(): Para {
     return Para.topla(this.satirlar.flatMap(({ tutar }) => yazilanTutar(tutar) ?? []))
   }
@@ -68,7 +74,7 @@ export class TediyeFormu {
   }
 }
 
-export function bosMu({ tutar, aciklama }: TediyeSatiri): boolean {
+function bosMu({ tutar, aciklama }: TediyeSatiri): boolean {
   return yazilanTutar(tutar)?.kurus === 0 && aciklama.trim() === ''
 }
 

@@ -4,7 +4,7 @@ import { useOverlays, useRouter } from '#common/platform/gezinme/react.ts'
 import { BolumBasligi } from '#common/widgets/sayfa/bolum_basligi.tsx'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
-import { cikisOnayi } from '#common/widgets/yuzey/diyalog.tsx'
+import { onaySor } from '#common/widgets/yuzey/diyalog.tsx'
 import { gorunurCariKartlariProvider } from '#product/core/menu_yetkileri.ts'
 import { CariAlani, useFormCarisi } from '#product/shared/cari/cari_alani.tsx'
 import { cariSec } from '#product/shared/cari/cari_sec.ts'
@@ -13,11 +13,18 @@ import { KasaTutari } from '#product/shared/kasa/kasa_tutari.tsx'
 import { Rotalar } from '#product/shared/rotalar.ts'
 import { tediyeFormuProvider } from '../application/makbuz_formlari.ts'
 import type { MakbuzSecenekleri } from '../model/makbuz_istegi.ts'
-import { bosMu, satirEkle, satirSil, type TediyeSatiri } from '../model/tediye_formu.ts'
+import { satirEkle, satirSil, type TediyeSatiri } from '../model/tediye_formu.ts'
 import s from './makbuz.module.css'
 import { type MakbuzCercevesi, MakbuzKabugu, useMakbuzCercevesi } from './makbuz_cercevesi.tsx'
 import { MakbuzFormu } from './makbuz_formu.tsx'
 import { TediyeSatirEditoru } from './tediye_satir_editoru.tsx'
+
+const saticiSorusu = {
+  baslik: 'Satıcı ödemesine geçilsin mi?',
+  mesaj: 'Satıcılara ödeme, açık alımları üzerinden yapılır. Bu forma girdikleriniz silinir.',
+  evet: 'Geç',
+  rol: 'delete',
+} as const
 
 /** Pays money out without reference to a document. Suppliers are paid for their purchases instead. */
 export function TediyeEkrani({ cari }: { cari: string | undefined }) {
@@ -65,8 +72,7 @@ function TediyeFormuGorunumu({ cari: rotadaki, cerceve, secenekler, ...o }: Ozel
     const secilen = await cariSec(overlays, turler, { ilk: odenen?.tur })
     if (secilen?.tur !== 'satici') {
       if (secilen) islemler.degistir({ cari: secilen })
-    } else if (form.satirlar.every(bosMu) || (await cikisOnayi(overlays, 'Girdikleriniz kaydedilmedi.')))
-      aliminTediyesineGit(secilen.id)
+    } else if (!form.girdiVar || (await onaySor(overlays, saticiSorusu))) aliminTediyesineGit(secilen.id)
   }
   const satirDegistir = (no: number, alanlar: Partial<TediyeSatiri>) =>
     islemler.degistir({

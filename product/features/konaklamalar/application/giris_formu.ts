@@ -19,7 +19,9 @@ export const girenKartiProvider = family((id: string) =>
 
 /** Why a customer is not among those who can be checked in. */
 export function musteriEngeli({ aktif }: Pick<CariSecenek, 'aktif'>): string {
-  return aktif === false ? 'Bu müşterinin kartı pasif.' : 'Bu müşterinin zaten aktif bir konaklaması var.'
+  return aktif === false
+    ? 'Bu müşterinin kartı pasif; giriş yapmak için önce kartını aktif yapın.'
+    : 'Bu müşterinin zaten aktif bir konaklaması var.'
 }
 
 /** The inputs of a check-in. `yataklar` is always what is known of the chosen room. */

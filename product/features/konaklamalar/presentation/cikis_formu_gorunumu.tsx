@@ -60,7 +60,7 @@ export function CikisFormuGorunumu({ konaklamaId, form, cerceve }: Ozellikler) {
     const simdiki = onizleme && (await odemeOncesi(container, konaklamaId, onizleme))
     if (!simdiki || !router.mounted) return
     if (!simdiki.borcluAyrilacak) {
-      bildirim.goster('Tutarlar bu arada değişti.')
+      bildirim.goster('Müşterinin borcu kapanmış; tahsilat gerekmiyor.')
       return
     }
     islemler.degistir({ tahsilatta: true })

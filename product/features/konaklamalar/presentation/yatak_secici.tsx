@@ -70,7 +70,11 @@ function BosYatakCipleri({
       secenekler={bos.map(({ id, no }) => ({ deger: id, metin: no }))}
       secili={secili}
       onSec={onSec}
-      aciklama={zorunlu || secili ? undefined : 'Yatak seçilmezse müşterinin kendine ait bir yatağı olmaz.'}
+      aciklama={
+        zorunlu || secili
+          ? undefined
+          : 'Yatak seçmezseniz müşteri yalnız odaya kaydedilir, belirli bir yatağa değil.'
+      }
       hata={hata}
     />
   )

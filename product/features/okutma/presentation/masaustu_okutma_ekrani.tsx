@@ -133,7 +133,7 @@ function Okutucu({ durum, islemler }: OkutucuOzellikleri) {
                 etiket="Sonraki adet"
                 tam
                 deger={adet ?? String(geriGelen?.adet ?? 1)}
-                aciklama={geriGelen && `Yalnız alınmayan ${geriGelen.ad} için.`}
+                aciklama={geriGelen && `Bu adet yalnız eklenemeyen kod için geçerli: ${geriGelen.ad}`}
                 onDegisti={(metin) => /^\d*$/.test(metin) && adetYaz(metin)}
                 enFazla={4}
               />

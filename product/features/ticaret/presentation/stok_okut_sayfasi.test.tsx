@@ -36,7 +36,7 @@ async function ac() {
 }
 
 const dugme = (name: string) => page.getByRole('button', { name })
-const alinmayanlar = page.getByRole('region', { name: 'Eklenmeyen kodlar' })
+const alinmayanlar = page.getByRole('region', { name: 'Eklenemeyen kodlar' })
 
 test('what was read is added in that order, whichever is found first, and what was not taken stays on show by its name', async () => {
   const { kamera, sunucu, eklenenler } = await ac()
@@ -89,7 +89,7 @@ test('"Bitti" waits for what was read, and for the user to see what was not foun
   await expect.element(alinmayanlar).toHaveTextContent('Bulunamadı: "1002" için stok kartı yok.')
   expect(eklenenler).toEqual(['Su'])
   expect(sunucu.gelenler(barkodla)).toHaveLength(2)
-  await expect.element(dugme('Bunlar olmadan bitir')).toBeVisible()
+  await expect.element(dugme('Bunları eklemeden bitir')).toBeVisible()
   expect(kapandi).not.toHaveBeenCalled()
   await dugme('1002 uyarısını kapat').click()
   await vi.waitUntil(() => kapandi.mock.calls.length === 1)
@@ -134,7 +134,7 @@ test('"Bitti" waits for a code that is being told from its neighbour, and one th
   kamera.okut('1003', '1001', '1002')
   await dugme('Bitti').click()
   birak()
-  await expect.element(dugme('Bunlar olmadan bitir')).toBeVisible()
+  await expect.element(dugme('Bunları eklemeden bitir')).toBeVisible()
   expect(eklenenler).toEqual(['Su', 'Çay'])
   await expect.element(alinmayanlar).toHaveTextContent('1003API’ye bağlanılamadı.')
 })

@@ -96,7 +96,7 @@ function StokOkutSayfasi({ okutuldu, kapat }: { okutuldu: StokOkutuldu; kapat: (
         <div className={s.alt}>
           {eklenen && <MesajKutusu ton="bilgi" mesaj={eklenen} />}
           {bitis === 'istendi' && gorulecek ? (
-            <NorvaButton etiket="Bunlar olmadan bitir" tamGenislik onPressed={kapat} />
+            <NorvaButton etiket="Bunları eklemeden bitir" tamGenislik onPressed={kapat} />
           ) : (
             <NorvaButton
               etiket="Bitti"

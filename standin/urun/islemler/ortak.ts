@@ -44,8 +44,10 @@ export function gunOku(tarih: TarihSaat | undefined, ad: string): Gun {
   return an.toPlainDate()
 }
 
-export function uzunlukDenetle(metin: string | undefined, enCok: number, ad: string): void {
-  if (metin && metin.length > enCok) throw new Ret(400, `${ad} en fazla ${enCok} karakter olabilir.`)
+/** Judges a text, unless it has always been that long. */
+export function uzunlukDenetle(metin: string | undefined, enCok: number, ad: string, eski?: string): void {
+  if (metin && metin !== eski && metin.length > enCok)
+    throw new Ret(400, `${ad} en fazla ${enCok} karakter olabilir.`)
 }
 
 export function iptalNedeni(neden: string | undefined): string {

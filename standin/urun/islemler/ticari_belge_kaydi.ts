@@ -19,6 +19,7 @@ import {
   maliKalemOku,
   type Satir,
   saklananKalemler,
+  satirlaraGore,
   satirlariOku,
 } from './ticari_satirlar.ts'
 
@@ -52,6 +53,7 @@ function belgeTaslagi(dunya: Dunya, islem: Islem, istek: Yazilan<SatisBelgeCreat
   if (!hesap.aktif || !ticariKartlar.includes(hesap.kartTuru))
     throw new Ret(400, `${gorunenAd(hesap)} hesabına bu belge kesilemez.`)
   uzunlukDenetle(aciklama, 500, 'Açıklama')
+  uzunlukDenetle(saticiBelgeNo, 40, 'Satıcı Belge No')
   const satirlar = satirlariOku(dunya, hareketler, islem)
   const maliKalemler = saklananKalemler(satirlar, maliKalemOku(istek?.maliKalemler))
   const an = belgeAni(tarih)
@@ -92,15 +94,16 @@ export function guncelle(dunya: Dunya, islem: Islem, istek: Yazilan<SatisBelgeUp
   const satirlar = satirlariOku(dunya, istek.hareketler, islem, belge.satirlar)
   const baslik =
     gerekli(istek.rowState, 'Belge durumu') === RowStateTip.Unchanged
-      ? {}
+      ? { maliKalemler: satirlaraGore(belge, satirlar) }
       : {
           aciklama: istek.aciklama,
           saticiBelgeNo: istek.saticiBelgeNo,
           vade: vadesi(istek.vadeTarihi, belge.tarih.toPlainDate(), belge.hesap),
           maliKalemler: saklananKalemler(satirlar, maliKalemOku(istek.maliKalemler)),
         }
-  uzunlukDenetle(istek.aciklama, 500, 'Açıklama')
-  const tutar = toplamDenetle(satirlar, baslik.maliKalemler ?? belge.maliKalemler)
+  uzunlukDenetle(baslik.aciklama, 500, 'Açıklama', belge.aciklama)
+  uzunlukDenetle(baslik.saticiBelgeNo, 40, 'Satıcı Belge No', belge.saticiBelgeNo)
+  const tutar = toplamDenetle(satirlar, baslik.maliKalemler)
   if (tutar < dunya.defter.odenen(belge)) throw new Ret(400, 'Belge tutarı ödenen tutardan az olamaz.')
   Object.assign(belge, baslik, { tutar })
   belge.satirlar = satirlar.map((satir) => ({

@@ -28,7 +28,7 @@ function satirOku(dunya: Dunya, satir: SatisHareketCreateDTO, islem: Islem, eski
   // What is finer than one can type was written elsewhere, and may stay.
   if (miktar <= 0 || (miktar !== eski?.miktar && miktar !== miktarTopla([miktar])))
     throw new Ret(400, 'Miktar sıfırdan büyük olmalı ve en fazla üç ondalığı olabilir.')
-  uzunlukDenetle(satir.aciklama, 1000, 'Satır açıklaması')
+  uzunlukDenetle(satir.aciklama, 1000, 'Satır açıklaması', eski?.aciklama)
   return {
     ...eski,
     stok,
@@ -89,4 +89,14 @@ export function saklananKalemler(satirlar: readonly Satir[], kalemler: readonly 
     ...kalem,
     ...((!kalem.oran || tutar !== oranTutari(matrah, kalem.oran)) && { tutar }),
   }))
+}
+
+/** The stored ones beside other lines: a rate works on these, whatever it had been rounded to. */
+export function satirlaraGore(
+  { satirlar, maliKalemler }: TicariBelge,
+  yeniler: readonly Satir[],
+): readonly MaliKalem[] {
+  const araTutar = (liste: readonly Satir[]) => belgeHesapla(liste, []).araTutar
+  if (araTutar(satirlar) === araTutar(yeniler)) return maliKalemler
+  return maliKalemler.map((kalem) => (kalem.oran ? { ...kalem, tutar: undefined } : kalem))
 }

@@ -30,8 +30,8 @@ const belge: TicariBelge = {
   cariId: 'c1',
   araTutar: para(45),
   kalemler: [
-    { tur: 'iskonto', tutar: para(0) },
-    { tur: 'kdv', oran: 0, tutar: para(0) },
+    { tur: 'iskonto', tutar: para(0), gelen: {} },
+    { tur: 'kdv', oran: 0, tutar: para(0), gelen: {} },
   ],
   tutar: para(45),
   odenen: para(0),
@@ -79,7 +79,7 @@ test.each<Durum>([
 })
 
 test('a stored discount has to fit the lines only once these have changed', () => {
-  const kalemler = [{ tur: 'iskonto', tutar: para(50) }, ...belge.kalemler.slice(1)] as const
+  const kalemler = [{ tur: 'iskonto', tutar: para(50), gelen: {} }, ...belge.kalemler.slice(1)] as const
   const form = BelgeFormu.belgeden({ ...belge, kalemler }, satisTanimi)
   expect([45, 60, 30].map((ara) => form.iskontoHatasi(para(ara)))).toEqual([
     undefined,
@@ -132,37 +132,82 @@ const belgeDto = {
   tarih: '2026-03-01T10:00:00.000',
   vadeTarihi: '2026-03-07T10:00:00.000',
   aciklama: ' Oda 4 ',
+  araTutar: 37.5,
   hareketler: [satirDto],
   maliKalemler: [
     { tipi: 1, siraNo: 1, aciklama: 'Erken ödeme', oran: 10, tutar: 3.75 },
     { tipi: 2, siraNo: 2, oran: 20, tutar: 6.75 },
   ],
 }
-const ikiOran = [
-  { tipi: 1, tutar: 0 },
-  { tipi: 2, oran: 10, tutar: 50 },
-  { tipi: 2, oran: 1, tutar: 1.5 },
-]
-const [yuzdelik, kdv] = belgeDto.maliKalemler as [object, object]
+const yuzdelik = { tipi: 1, aciklama: 'Erken ödeme', oran: 10 }
+const kdv = { tipi: 2, oran: 20 }
+const giden = {
+  id: 'b1',
+  damga: 'd1',
+  rowState: 0,
+  vadeTarihi: '2026-03-07T00:00:00.000',
+  aciklama: ' Oda 4 ',
+  hareketler: [{ ...satirDto, rowState: 0 }],
+  maliKalemler: [{ ...yuzdelik, tutar: 3.75 }, kdv],
+}
 const satiri = (alanlar: Partial<SatirGirdisi>) => (form: BelgeFormu) => ({
   satirlar: form.satirlar.map((satir) => new SatirGirdisi({ ...satir, ...alanlar })),
 })
-/** The amounts that follow from the lines are worked out again. */
-const yeniden = [
-  { ...yuzdelik, tutar: undefined },
-  { ...kdv, tutar: undefined },
-]
+const not = () => ({ aciklama: 'Oda 5' })
+const notlu = { rowState: 2, aciklama: 'Oda 5' }
 
 /** What the server has, what is edited, and what then differs in the document that goes back. */
 test.each<[string, object, (form: BelgeFormu) => Partial<BelgeFormu>, object]>([
   ['nothing', {}, () => ({}), {}],
   ['the same, written again', {}, () => ({ aciklama: 'Oda 4', kdv: '20' }), {}],
-  ['the note', {}, () => ({ aciklama: 'Oda 5' }), { rowState: 2, aciklama: 'Oda 5' }],
+  ['the note', {}, not, notlu],
+  [
+    'the note of one whose discount is an amount',
+    {
+      maliKalemler: [
+        { tipi: 1, oran: 0, tutar: 7.5 },
+        { tipi: 2, oran: 0, tutar: 0 },
+      ],
+    },
+    not,
+    {
+      ...notlu,
+      maliKalemler: [
+        { tipi: 1, tutar: 7.5 },
+        { tipi: 2, oran: 0 },
+      ],
+    },
+  ],
+  [
+    'the note of one whose tax was rounded by hand',
+    { maliKalemler: [{ tipi: 2, oran: 20, tutar: 7.51 }] },
+    not,
+    {
+      ...notlu,
+      maliKalemler: [
+        { tipi: 1, tutar: 0 },
+        { tipi: 2, oran: 20, tutar: 7.51 },
+      ],
+    },
+  ],
   [
     'the note of one with two tax rates',
-    { maliKalemler: ikiOran },
+    {
+      maliKalemler: [
+        { tipi: 2, oran: 10, tutar: 2 },
+        { tipi: 2, oran: 1, tutar: 0.18 },
+      ],
+    },
     () => ({ aciklama: '' }),
-    { rowState: 2, aciklama: undefined },
+    {
+      rowState: 2,
+      aciklama: undefined,
+      maliKalemler: [
+        { tipi: 1, tutar: 0 },
+        { tipi: 2, oran: 10, tutar: 2 },
+        { tipi: 2, oran: 1, tutar: 0.18 },
+      ],
+    },
   ],
   ['the due date', {}, () => ({ vade: undefined }), { rowState: 2, vadeTarihi: undefined }],
   [
@@ -175,39 +220,26 @@ test.each<[string, object, (form: BelgeFormu) => Partial<BelgeFormu>, object]>([
     'the price of a line with a quantity finer than one can type',
     { hareketler: [inceSatir] },
     satiri({ birimFiyat: '11' }),
-    { rowState: 2, hareketler: [{ ...inceSatir, rowState: 2, birimFiyat: 11 }], maliKalemler: yeniden },
+    { hareketler: [{ ...inceSatir, rowState: 2, birimFiyat: 11 }], maliKalemler: [yuzdelik, kdv] },
   ],
   [
     'a discount in percent, which becomes an amount',
     {},
     () => ({ iskonto: '3,75' }),
-    { rowState: 2, maliKalemler: [{ ...yuzdelik, oran: undefined, tutar: 3.75 }, yeniden[1]] },
+    { rowState: 2, maliKalemler: [{ ...yuzdelik, oran: undefined, tutar: 3.75 }, kdv] },
   ],
-  [
-    'the tax rate',
-    {},
-    () => ({ kdv: '' }),
-    { rowState: 2, maliKalemler: [yeniden[0], { ...kdv, oran: 0, tutar: undefined }] },
-  ],
-])('an edit leaves the rest of a document as it came: %s', async (_, ek, duzenle, beklenen) => {
+  ['the tax rate', {}, () => ({ kdv: '' }), { rowState: 2, maliKalemler: [yuzdelik, { ...kdv, oran: 0 }] }],
+])('an edit leaves the rest of a document as it was: %s', async (_, ek, duzenle, beklenen) => {
   const { container, sunucu, oturumAc } = denemeOrtami()
   await oturumAc()
-  const dto = { ...belgeDto, ...ek }
-  sunucu.cevapla('/api/SatisBelge/GetById', zarf(dto))
+  sunucu.cevapla('/api/SatisBelge/GetById', zarf({ ...belgeDto, ...ek }))
   sunucu.cevapla('/api/SatisBelge/Update', zarf())
   const depo = container.read(satis.repository)
   const acilan = BelgeFormu.belgeden(deger(await depo.detay('b1')), satisTanimi)
   const form = new BelgeFormu({ ...acilan, ...duzenle(acilan) })
   expect(form.hata(satisTanimi, ortam)).toBeUndefined()
   await depo.kaydet({ belge: form.istek(satisTanimi, ortam)! }, 'a1')
-  const { cariHesapId: _cari, tarih: _tarih, hareketler, ...kalan } = dto
-  const giden = {
-    ...kalan,
-    rowState: 0,
-    hareketler: hareketler.map((satir) => ({ ...satir, rowState: 0 })),
-    ...beklenen,
-  }
-  expect(sunucu.istekler.at(-1)?.govde).toEqual(JSON.parse(JSON.stringify(giden)))
+  expect(sunucu.istekler.at(-1)?.govde).toEqual(JSON.parse(JSON.stringify({ ...giden, ...beklenen })))
 })
 
 test('a scanned card is a new line, and then one piece more on it, to the last decimal', () => {

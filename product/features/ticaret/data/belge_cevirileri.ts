@@ -12,7 +12,7 @@ import {
   type SatisHareketDTO,
   type SatisHesapSonucDTO,
   type TicariBelgeMaliKalemDTO,
-  TicariBelgeMaliKalemGirisDTO,
+  type TicariBelgeMaliKalemGirisDTO,
 } from '#product/api/model/ticari_belge.ts'
 import { idliler } from '#product/api/veri.ts'
 import { kanalKodlari, odemeKanali } from '#product/shared/kasa/kasa_cevirileri.ts'
@@ -31,7 +31,6 @@ import type {
   BelgeSatiri,
   BelgeTutarlari,
   MaliKalem,
-  MaliKalemTuru,
   SatirIcerigi,
   SatirKaydi,
   TicariBelge,
@@ -41,29 +40,47 @@ import type { BelgeDTO, BelgeOdemeDTO, BelgeOlusturDTO } from './belge_istemcisi
 
 const kalemTurleri = kodTablosu(MaliKalemTipi, { Iskonto: 'iskonto', Kdv: 'kdv' })
 
+const { Iskonto, Kdv } = MaliKalemTipi
+
 export function belgeTutarlari(dto: SatisHesapSonucDTO): BelgeTutarlari {
-  const kalemler = (dto.maliKalemler ?? []).map(maliKalem)
-  const eksik = (tur: MaliKalemTuru) => (kalemler.some((kalem) => kalem.tur === tur) ? [] : [sifirKalem(tur)])
   return {
     araTutar: Para.dtodan(dto.araTutar),
-    kalemler: [...eksik('iskonto'), ...kalemler, ...eksik('kdv')],
+    kalemler: maliKalemleriOku(dto),
     tutar: Para.dtodan(dto.tutar),
     odenen: Para.dtodan(dto.odenen),
     kalan: Para.dtodan(dto.kalanTutar),
   }
 }
 
-function maliKalem({ tipi, aciklama, oran, tutar }: TicariBelgeMaliKalemDTO): MaliKalem {
-  const tur = kalemTurleri.oku(tipi)
-  // A discount without a rate may come with one of 0.
-  return { tur, aciklama, oran: tur === 'iskonto' ? oran || undefined : oran, tutar: Para.dtodan(tutar) }
+/** There always are a discount and then a tax, also of 0. */
+function maliKalemleriOku({ araTutar = 0, maliKalemler = [] }: SatisHesapSonucDTO): MaliKalem[] {
+  const eksikler = [Iskonto, Kdv].filter((aranan) => maliKalemler.every(({ tipi }) => tipi !== aranan))
+  const hepsi: TicariBelgeMaliKalemDTO[] = [...eksikler.map((tipi) => ({ tipi })), ...maliKalemler]
+  const iskontolar = hepsi.filter(({ tipi }) => tipi === Iskonto)
+  const matrah = iskontolar.reduce((kalan, { tutar = 0 }) => kalan - tutar, araTutar)
+  return [
+    ...iskontolar.map((kalem) => maliKalem(kalem, araTutar)),
+    ...hepsi.filter((kalem) => !iskontolar.includes(kalem)).map((kalem) => maliKalem(kalem, matrah)),
+  ]
 }
 
-const sifirKalem = (tur: MaliKalemTuru): MaliKalem => ({
-  tur,
-  oran: tur === 'kdv' ? 0 : undefined,
-  tutar: Para.sifir,
-})
+/** A discount goes back by its amount, unless it is in percent; a tax by its rate, unless that gives another amount. */
+function maliKalem(
+  { tipi, aciklama, oran = 0, tutar = 0 }: TicariBelgeMaliKalemDTO,
+  matrah: number,
+): MaliKalem {
+  // Whichever way the server rounds.
+  const oranVerir = Math.abs((matrah * oran) / 100 - tutar) < 0.005_01
+  const kdvde = oranVerir ? { oran } : { oran: oran || undefined, tutar }
+  const giden = tipi === Iskonto ? { oran: (oranVerir && oran) || undefined, tutar } : kdvde
+  return {
+    tur: kalemTurleri.oku(tipi),
+    aciklama,
+    oran: giden.oran,
+    tutar: Para.dtodan(tutar),
+    gelen: { tipi, aciklama, ...giden },
+  }
+}
 
 export function ticariBelge(
   istenenId: string,
@@ -75,14 +92,16 @@ export function ticariBelge(
     ? hareketler
     : hareketler.toSorted((a, b) => (a.siraNo ?? 0) - (b.siraNo ?? 0))
   const satirlar = idliler(sirali, 'id', belgeSatiri)
+  const tutarlar = belgeTutarlari(dto)
   const gelen = AlisBelgeUpdateDTO.al({
     ...dto,
     rowState: RowStateTip.Unchanged,
+    vadeTarihi: dto.vadeTarihi && gunBasi(dto.vadeTarihi),
     hareketler: satirlar.map((satir) => satir.gelen),
-    maliKalemler: dto.maliKalemler?.map(TicariBelgeMaliKalemGirisDTO.al),
+    maliKalemler: tutarlar.kalemler.map((kalem) => kalem.gelen),
   })
   return {
-    ...belgeTutarlari(dto),
+    ...tutarlar,
     id,
     damga: dto.damga,
     gelen: { ...gelen, id },
@@ -161,25 +180,20 @@ function satirDto({ durum, gelen, ...satir }: SatirIstegi): SatirKaydi {
   return { ...gelen, ...yazilan, rowState: satirDurumlari[durum] }
 }
 
-/** What a stored document has, with what was typed in its place. There always are a discount and then a tax, also of 0. */
+/** What makes up the total: what a stored document has, with what was typed in its place. */
 function maliKalemler(istek: HesapIstegi): TicariBelgeMaliKalemGirisDTO[] {
   const { gelen, iskonto, kdvOrani } = istek
-  const { Iskonto, Kdv } = MaliKalemTipi
-  const iskontoKalemi = { oran: undefined, tutar: iskonto?.dtoya() ?? 0 }
-  const kdvKalemi = { oran: kdvOrani ?? 0, tutar: undefined }
   const ayni = toplamAyniMi(istek)
-  const kalemler = (gelen?.maliKalemler ?? []).map((kalem) => {
-    if (iskonto && kalem.tipi === Iskonto) return { ...kalem, ...iskontoKalemi }
-    if (kdvOrani !== undefined && kalem.tipi === Kdv) return { ...kalem, ...kdvKalemi }
+  const kayitlilar = gelen?.maliKalemler ?? [
+    { tipi: Iskonto, tutar: 0 },
+    { tipi: Kdv, oran: 0 },
+  ]
+  return kayitlilar.map((kalem) => {
+    if (iskonto && kalem.tipi === Iskonto) return { ...kalem, oran: undefined, tutar: iskonto.dtoya() }
+    if (kdvOrani !== undefined && kalem.tipi === Kdv) return { ...kalem, oran: kdvOrani, tutar: undefined }
     // An amount that a rate has given belongs to the lines as they were.
     return ayni || !kalem.oran ? kalem : { ...kalem, tutar: undefined }
   })
-  const eksik = (aranan: MaliKalemTipi) => kalemler.every(({ tipi }) => tipi !== aranan)
-  return [
-    ...(eksik(Iskonto) ? [{ tipi: Iskonto, ...iskontoKalemi }] : []),
-    ...kalemler,
-    ...(eksik(Kdv) ? [{ tipi: Kdv, ...kdvKalemi }] : []),
-  ]
 }
 
 /** What a calculation and a change of a stored document both send. */
@@ -202,11 +216,7 @@ function baslikAlanlari({ aciklama, saticiBelgeNo, vadeTarihi }: AlisBelgeUpdate
 
 export function guncelleDto(gelen: BelgeKaydi, istek: BelgeIstegi): BelgeKaydi {
   const baslik = degisenler(baslikAlanlari(gelen), baslikAlanlari({ ...istek, vadeTarihi: istek.vade }))
-  // Discount and tax belong to the document itself: in one that counts as unchanged, the amounts that their rates gave
-  // for the old lines may stay.
-  const oranlarIsler = !toplamAyniMi(istek) && gelen.maliKalemler?.some(({ oran }) => oran)
-  const degisti =
-    Object.keys(baslik).length > 0 || istek.iskonto || istek.kdvOrani !== undefined || oranlarIsler
+  const degisti = Object.keys(baslik).length > 0 || istek.iskonto || istek.kdvOrani !== undefined
   return {
     ...gelen,
     ...baslik,

@@ -1,6 +1,10 @@
 import type { TarihSaat } from '#common/core/model/tarih_saat.ts'
 import type { Para } from '#common/core/para/para.ts'
-import type { AlisBelgeUpdateDTO, AlisHareketCreateDTO } from '#product/api/model/ticari_belge.ts'
+import type {
+  AlisBelgeUpdateDTO,
+  AlisHareketCreateDTO,
+  TicariBelgeMaliKalemGirisDTO,
+} from '#product/api/model/ticari_belge.ts'
 import type { OdemeKanali } from '#product/shared/kasa/odeme_kanali.ts'
 
 export const maliKalemEtiketleri = { iskonto: 'İskonto', kdv: 'KDV' }
@@ -14,6 +18,8 @@ export interface MaliKalem {
   /** In percent, where the amount follows from one. */
   readonly oran?: number
   readonly tutar: Para
+  /** As it goes back with a change. */
+  readonly gelen: TicariBelgeMaliKalemGirisDTO
 }
 
 /** The sums of a document as the server works them out. */
@@ -116,8 +122,7 @@ export function maliKalem({ kalemler }: BelgeTutarlari, tur: MaliKalemTuru): Mal
 
 /** Whether the form can hold what makes up the total: one discount, and one tax of a known rate. */
 export function toplamDuzenlenirMi(tutarlar: BelgeTutarlari): boolean {
-  const kdv = maliKalem(tutarlar, 'kdv')
-  return tutarlar.kalemler.length === 2 && (kdv?.oran !== undefined || kdv?.tutar.kurus === 0)
+  return tutarlar.kalemler.length === 2 && maliKalem(tutarlar, 'kdv')?.oran !== undefined
 }
 
 /** What a line is called: its stock card, else its description. */

@@ -1,6 +1,7 @@
 import type { Home } from './build.ts'
-import { Element, type Stage } from './element.ts'
+import { Element } from './element.ts'
 import type { AsyncProvider, Override, Provider, Recipe } from './provider.ts'
+import type { Stage } from './stage.ts'
 
 /** How long a component may take from being drawn to being on the page, in ms. After that React has dropped it. */
 const drawingTime = 2000

@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest'
 import { zar } from '#common/core/test/zar.ts'
-import { Layer } from '../gezinme/layer.ts'
 import { Container } from './container.ts'
 import { Notifier } from './notifier.ts'
 import {
@@ -11,6 +10,7 @@ import {
   type Provider,
   provider,
 } from './provider.ts'
+import { Stage } from './stage.ts'
 
 class Kutu extends Notifier<number> {
   build() {
@@ -20,8 +20,6 @@ class Kutu extends Notifier<number> {
     this.state = deger
   }
 }
-
-const yeniSayfa = () => new Layer({ kind: 'overlay', render: () => null, owner: undefined })
 
 interface Dugum {
   provider: Provider<number> | AsyncProvider<number>
@@ -75,8 +73,10 @@ test('whatever changes, a value is what plain recomputation gives, also for who 
     const at = zar(tohum)
     const { kaynaklar, dugumler } = agac(at)
     const kap = new Container()
-    const sayfalar = [yeniSayfa(), yeniSayfa()] as const
-    const dinlenen = new Map<Dugum, { son: unknown; birak: () => void; sayfa: Layer }>()
+    const sayfa = new Stage()
+    const parca = new Stage(sayfa)
+    const yerler = [new Stage(), sayfa, parca]
+    const dinlenen = new Map<Dugum, { son: unknown; birak: () => void; yer: Stage }>()
     const sade = (deger: unknown) =>
       typeof deger === 'number' ? deger : (deger as { current?: number }).current
     for (let adim = 0; adim < 25; adim += 1) {
@@ -92,9 +92,9 @@ test('whatever changes, a value is what plain recomputation gives, also for who 
         const yeni = {
           son: kap.read<unknown>(dugum.provider),
           birak: () => {},
-          sayfa: sayfalar[at(2)] as Layer,
+          yer: yerler[at(3)] as Stage,
         }
-        yeni.birak = kap.subscribe(dugum.provider, oku, yeni.sayfa)
+        yeni.birak = kap.subscribe(dugum.provider, oku, yeni.yer)
         dinlenen.set(dugum, yeni)
       }
       for (let i = at(3); i > 0; i -= 1) {
@@ -105,10 +105,11 @@ test('whatever changes, a value is what plain recomputation gives, also for who 
         if ('future' in okunan.provider) kap.read(okunan.provider)
         else expect(kap.read(okunan.provider), `${tohum}/${adim}`).toBe(okunan.hesapla())
       }
-      sayfalar[1].shown = at(3) > 0
+      sayfa.shown = at(3) > 0
+      parca.shown = at(3) > 0
       await new Promise((sonra) => setImmediate(sonra))
-      for (const [dinlenenDugum, { son, sayfa }] of dinlenen) {
-        if (sayfa.shown) expect(sade(son), `${tohum}/${adim}`).toBe(dinlenenDugum.hesapla())
+      for (const [dinlenenDugum, { son, yer }] of dinlenen) {
+        if (yer.shown) expect(sade(son), `${tohum}/${adim}`).toBe(dinlenenDugum.hesapla())
       }
     }
     kap.dispose()

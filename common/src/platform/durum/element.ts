@@ -3,16 +3,10 @@ import { AsyncValue } from './async_value.ts'
 import { Build, type Home } from './build.ts'
 import type { AsyncNotifier, Notifier } from './notifier.ts'
 import type { Provider, Recipe } from './provider.ts'
+import type { Stage } from './stage.ts'
 import { sameValue } from './value_key.ts'
 
 type Outcome = { value: unknown } | { error: unknown }
-
-/** A part of the screen that may be covered. */
-export interface Stage {
-  readonly shown: boolean
-  /** Calls back whenever it is uncovered. Returns the end of it. */
-  onShown(action: () => void): () => void
-}
 
 interface Listener {
   changed: () => void

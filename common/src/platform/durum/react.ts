@@ -1,17 +1,20 @@
 import {
   createContext,
+  createElement,
+  type ReactNode,
   useCallback,
   useContext,
   useEffect,
   useEffectEvent,
   useLayoutEffect,
   useRef,
+  useState,
   useSyncExternalStore,
 } from 'react'
 import { StateError } from '../hatalar.ts'
 import type { Container } from './container.ts'
-import type { Stage } from './element.ts'
 import { type Provider, provider } from './provider.ts'
+import { Stage } from './stage.ts'
 
 const ContainerContext = createContext<Container | undefined>(undefined)
 
@@ -28,6 +31,16 @@ const StageContext = createContext<Stage | undefined>(undefined)
 
 /** Tells everything below whether it is on show. */
 export const StageScope = StageContext.Provider
+
+/** A part of a page that may be hidden while the page is on show: as good as covered for what is in it. */
+export function PartScope({ shown, children }: { shown: boolean; children: ReactNode }): ReactNode {
+  const outer = useStage()
+  const [part] = useState(() => new Stage(outer, shown))
+  useLayoutEffect(() => {
+    part.shown = shown
+  }, [part, shown])
+  return createElement(StageScope, { value: part }, children)
+}
 
 /** The part of the screen that a component is in, for who subscribes to a container by hand. */
 export function useStage(): Stage | undefined {

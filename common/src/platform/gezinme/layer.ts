@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react'
+import { Stage } from '../durum/stage.ts'
 import type { Match, PageRoute, ShellRoute } from './routes.ts'
 
 /** Says whether a page or overlay may be left now: for the one below, or `away`. It may ask the user first. */
@@ -12,16 +13,15 @@ export type Content =
 let lastId = 0
 
 /** One thing on the stack: a page, the tab shell or an overlay. It closes once, with one result. */
-export class Layer<C extends Content = Content> {
+export class Layer<C extends Content = Content> extends Stage {
   readonly id = ++lastId
   readonly guards = new Set<Guard>()
   readonly closed: Promise<unknown>
   #settle: ((result: unknown) => void) | undefined
   #asking = false
-  #shown = true
-  readonly #uncovered = new Set<() => void>()
 
   constructor(public content: C) {
+    super()
     this.closed = new Promise((resolve) => {
       this.#settle = resolve
     })
@@ -29,22 +29,6 @@ export class Layer<C extends Content = Content> {
 
   get open(): boolean {
     return this.#settle !== undefined
-  }
-
-  /** False while a page or another tab covers it. */
-  get shown(): boolean {
-    return this.#shown
-  }
-
-  set shown(next: boolean) {
-    const uncovered = next && !this.#shown
-    this.#shown = next
-    if (uncovered) for (const action of [...this.#uncovered]) action()
-  }
-
-  readonly onShown = (action: () => void): (() => void) => {
-    this.#uncovered.add(action)
-    return () => this.#uncovered.delete(action)
   }
 
   is<K extends Content['kind']>(kind: K): this is Layer<Extract<Content, { kind: K }>> {

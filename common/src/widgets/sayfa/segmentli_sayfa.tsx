@@ -1,4 +1,5 @@
 import { type ReactNode, useState } from 'react'
+import { PartScope } from '#common/platform/durum/react.ts'
 import { useChoice } from '#common/platform/gezinme/react.ts'
 import type { Match } from '#common/platform/gezinme/routes.ts'
 import { ListeBasligi } from '../liste/liste_basligi.tsx'
@@ -50,7 +51,7 @@ export function SegmentliSayfa<T extends string>({ segmentler, sayfa, ...o }: Oz
                 inert={deger !== gosterilen}
                 data-gizli={deger !== gosterilen || undefined}
               >
-                {sayfa(deger)}
+                <PartScope shown={deger === gosterilen}>{sayfa(deger)}</PartScope>
               </div>
             ),
         )}

@@ -10,6 +10,7 @@ import {
   useRef,
   useState,
 } from 'react'
+import { PartScope } from '#common/platform/durum/react.ts'
 import { Kaydirici } from '../liste/kaydirici.tsx'
 import { Ardindan } from '../temel/ardindan.tsx'
 import { surukle } from '../temel/surukleme.ts'
@@ -105,7 +106,11 @@ export function SekmeliKaydirma({ ustKisim, sekmeler, govdeler, secili, onSecild
                 className={s.govde}
               >
                 <YuvaBaglami value={yuvalar.current[sira]}>
-                  {acilanlar.includes(sira) && <Ardindan>{icerik}</Ardindan>}
+                  {acilanlar.includes(sira) && (
+                    <PartScope shown={sira === secili}>
+                      <Ardindan>{icerik}</Ardindan>
+                    </PartScope>
+                  )}
                 </YuvaBaglami>
               </div>
             )

@@ -41,12 +41,14 @@ interface DamgaliKayit {
 
 /**
  * The request of a form for records that bear a stamp, whose result is the id: it changes `kayit`, or makes a new one
- * without it. `istendigiGibi` says whether a stored record is as the form wants it.
+ * without it. `istendigiGibi` says whether a stored record is as the form wants it; `surumu` gives its version where
+ * that is more than its stamp.
  */
 export function damgaliIstek<T extends Pick<DamgaliKayit, 'damga'>>(
   kayit: DamgaliKayit | undefined,
   oku: (id: string) => Promise<Sonuc<T>>,
   istendigiGibi: (kayitli: T) => boolean,
+  surumu: (kayitli: T) => string | undefined = ({ damga }) => damga,
 ): IstekTanimi<string> {
   if (!kayit) return { tur: 'yeni', ayniMi: async (id) => istendigiGibi(deger(await oku(id))) }
   const { id, damga } = kayit
@@ -55,7 +57,7 @@ export function damgaliIstek<T extends Pick<DamgaliKayit, 'damga'>>(
     surum: damga,
     async oku() {
       const kayitli = deger(await oku(id))
-      return { surum: kayitli.damga, sonuc: istendigiGibi(kayitli) ? id : undefined }
+      return { surum: surumu(kayitli), sonuc: istendigiGibi(kayitli) ? id : undefined }
     },
   }
 }

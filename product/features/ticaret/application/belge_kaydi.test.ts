@@ -82,6 +82,7 @@ test.each<[string, TicaretTuru, BelgeIslemi, string, object, string]>([
     const { container, sunucu, oturumAc } = denemeOrtami()
     await oturumAc()
     sunucu.cevapla(`/api/${yol}`, 'yok', zarf('b1'))
+    sunucu.cevapla(`/api/${yol.split('/')[0]}/GetById`, 'yok', zarf({ id: 'b1', damga: 'd1' }))
     const provider = tur.kayit({})
     container.subscribe(provider, () => {})
     const kayit = container.read(provider.notifier)

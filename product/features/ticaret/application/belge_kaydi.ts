@@ -1,5 +1,5 @@
 import type { Hata } from '#common/core/errors/hata.ts'
-import type { Sonuc } from '#common/core/errors/sonuc.ts'
+import { Basarisiz, type Sonuc } from '#common/core/errors/sonuc.ts'
 import { IslemKayitNotifier } from '#common/core/kayit/islem_kayit_notifier.ts'
 import { damgaliIstek, type IstekTanimi } from '#common/core/kayit/istek_tanimi.ts'
 import { Para } from '#common/core/para/para.ts'
@@ -7,11 +7,13 @@ import type { Provider } from '#common/platform/durum/provider.ts'
 import type { TicariBelgeRepository } from '../data/ticari_belge_repository.ts'
 import type { BelgeIslemi } from '../model/belge_istegi.ts'
 import type { BelgeTanimi } from '../model/belge_tanimi.ts'
-import type { TicariBelge } from '../model/ticari_belge.ts'
+import { belgeSurumu, type TicariBelge } from '../model/ticari_belge.ts'
 import { istendigiGibi } from './belge_formu.ts'
 
 /** Saves a document, a new one also together with its payment. */
 export class TicariBelgeKayitNotifier extends IslemKayitNotifier<BelgeIslemi, string> {
+  #gonderildi = false
+
   constructor(
     private readonly tanim: BelgeTanimi,
     private readonly repository: Provider<TicariBelgeRepository>,
@@ -19,8 +21,16 @@ export class TicariBelgeKayitNotifier extends IslemKayitNotifier<BelgeIslemi, st
     super()
   }
 
-  protected override gonder(islem: BelgeIslemi, anahtar: string): Promise<Sonuc<string>> {
-    return this.ref.read(this.repository).kaydet(islem, anahtar)
+  protected override async gonder(islem: BelgeIslemi, anahtar: string): Promise<Sonuc<string>> {
+    const depo = this.ref.read(this.repository)
+    const { gelen } = islem.belge
+    // A line that an earlier attempt has added since may have left the document's stamp alone: it would be added again.
+    if (gelen && (this.#gonderildi || this.state.tekrar)) {
+      const engel = await depo.degismemisMi(gelen)
+      if (engel instanceof Basarisiz) return engel
+    }
+    this.#gonderildi = true
+    return depo.kaydet(islem, anahtar)
   }
 
   protected override istekTanimi({ belge, odeme }: BelgeIslemi): IstekTanimi<string> {
@@ -31,9 +41,10 @@ export class TicariBelgeKayitNotifier extends IslemKayitNotifier<BelgeIslemi, st
     const odendi = (kayitli: TicariBelge) =>
       gelen !== undefined || kayitli.odenen.esit(odeme?.tutar ?? Para.sifir)
     return damgaliIstek(
-      gelen,
+      gelen && { id: gelen.id, damga: belgeSurumu(gelen) },
       (id) => depo.detay(id),
       (kayitli) => istendigiGibi(belge, kayitli) && odendi(kayitli),
+      (kayitli) => belgeSurumu(kayitli.gelen),
     )
   }
 

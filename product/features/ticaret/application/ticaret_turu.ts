@@ -1,5 +1,5 @@
 import type { AxiosInstance } from 'axios'
-import { IsHatasi, TeknikHata } from '#common/core/errors/hata.ts'
+import { IsHatasi } from '#common/core/errors/hata.ts'
 import { Basarili, Basarisiz, type Sonuc } from '#common/core/errors/sonuc.ts'
 import { urunDioProvider } from '#common/core/http/urun_dio.ts'
 import { sonucuBelirsizMi } from '#common/core/kayit/sonucu_belirsiz.ts'
@@ -107,9 +107,8 @@ async function tutarlar(depo: TicariBelgeRepository, istek: HesapIstegi): Promis
   const sonuc = await depo.hesapla(istek)
   const { gelen } = istek
   if (sonuc instanceof Basarili || !gelen || sonucuBelirsizMi(sonuc.hata)) return sonuc
-  const simdiki = await depo.detay(gelen.id)
-  const degisti = simdiki instanceof Basarili && simdiki.deger.damga !== gelen.damga
-  return degisti ? new Basarisiz(new TeknikHata('Belge değişmiş.', 409)) : sonuc
+  const simdiki = await depo.degismemisMi(gelen)
+  return simdiki instanceof Basarisiz && simdiki.hata.statusCode === 409 ? simdiki : sonuc
 }
 
 export type TicaretTuru = ReturnType<typeof ticaretTuru>

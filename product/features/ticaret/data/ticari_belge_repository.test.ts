@@ -41,7 +41,7 @@ test('a document is read with its lines in their order and everything that makes
       { siraNo: 2 },
       { id: '1', siraNo: 1, stokId: 's1', stok: { kod: ' SU ', ad: 'Su' }, miktar: 0.125 },
     ],
-    maliKalemler: [{ tutar: 9 }, { tipi: 2, oran: 0 }, { tipi: 2, oran: 18, tutar: 5 }],
+    maliKalemler: [{ tutar: 9 }, { tipi: 2 }, { tipi: 2, oran: 18, tutar: 5 }],
   }
   sunucu.cevapla('/api/AlisBelge/GetById', zarf(dto))
   expect(await depo.detay('b1')).toMatchObject({

@@ -1,4 +1,5 @@
 import type { AxiosInstance } from 'axios'
+import { TeknikHata } from '#common/core/errors/hata.ts'
 import { Basarili, Basarisiz, type Sonuc, sonucAl } from '#common/core/errors/sonuc.ts'
 import { dolu } from '#common/core/model/metin.ts'
 import type { SayfaliListe } from '#common/core/model/sayfali_liste.ts'
@@ -12,6 +13,7 @@ import type { BelgeTanimi } from '../model/belge_tanimi.ts'
 import {
   type BelgeKaydi,
   type BelgeTutarlari,
+  belgeSurumu,
   gecerliMakbuzlar,
   type TicariBelge,
   type TicariBelgeOzeti,
@@ -74,6 +76,15 @@ export class TicariBelgeRepository {
       (dto) => ticariBelge(id, dto, this.tanim),
       `${this.tanim.ad} belgesi alınamadı.`,
     )
+  }
+
+  /** Fails with a conflict where somebody has changed the document since it came. */
+  async degismemisMi(gelen: BelgeKaydi): Promise<Sonuc<void>> {
+    const simdiki = await this.detay(gelen.id)
+    if (simdiki instanceof Basarisiz) return simdiki
+    return belgeSurumu(simdiki.deger.gelen) === belgeSurumu(gelen)
+      ? new Basarili(undefined)
+      : new Basarisiz(new TeknikHata('Belge değişmiş.', 409))
   }
 
   /** The number that the next document is likely to get. */

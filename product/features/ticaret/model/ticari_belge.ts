@@ -1,5 +1,6 @@
 import type { TarihSaat } from '#common/core/model/tarih_saat.ts'
 import type { Para } from '#common/core/para/para.ts'
+import { valueKey } from '#common/platform/durum/value_key.ts'
 import type {
   AlisBelgeUpdateDTO,
   AlisHareketCreateDTO,
@@ -123,6 +124,11 @@ export function maliKalem({ kalemler }: BelgeTutarlari, tur: MaliKalemTuru): Mal
 /** Whether the form can hold what makes up the total: one discount, and one tax of a known rate. */
 export function toplamDuzenlenirMi(tutarlar: BelgeTutarlari): boolean {
   return tutarlar.kalemler.length === 2 && maliKalem(tutarlar, 'kdv')?.oran !== undefined
+}
+
+/** The version of a stored document: a change of its lines may leave its own stamp as it was. */
+export function belgeSurumu({ damga, hareketler = [] }: BelgeKaydi): string {
+  return valueKey([damga, new Set(hareketler.map((satir) => valueKey([satir.id, satir.damga])))])
 }
 
 /** What a line is called: its stock card, else its description. */

@@ -39,18 +39,9 @@ export function ticaretTuru(
       { autoDispose: true },
     ),
   )
-  /** The lines alone, and then the figures beside them: both stay the same while anything else is typed. */
+  /** The lines alone: they stay the same while anything else is typed. */
   const satirlar = family((acilan: AcilanForm) =>
     provider((ref) => ref.watch(form(acilan)).satirlar, { autoDispose: true }),
-  )
-  const oranlar = family((acilan: AcilanForm) =>
-    provider(
-      (ref) => {
-        const { iskonto, kdv } = ref.watch(form(acilan))
-        return `${iskonto}|${kdv}`
-      },
-      { autoDispose: true },
-    ),
   )
 
   return {
@@ -84,11 +75,8 @@ export function ticaretTuru(
     form,
     satirlar,
     ...toplamlariHesapla(
-      (ref, acilan: AcilanForm) => {
-        ref.watch(satirlar(acilan))
-        ref.watch(oranlar(acilan))
-        return ref.read(form(acilan)).hesapIstegi(tanim, ref.watch(varsayilanKdvProvider))
-      },
+      (ref, acilan: AcilanForm) =>
+        ref.watch(form(acilan)).hesapIstegi(tanim, ref.watch(varsayilanKdvProvider)),
       (ref, istek) => {
         const { gelen } = istek
         const kayitli = gelen && toplamAyniMi(istek) ? ref.read(duzenlenen(gelen.id)).current : undefined

@@ -10,7 +10,7 @@ import {
   provider,
   type Ref,
 } from '#common/platform/durum/provider.ts'
-import { valueKey } from '#common/platform/durum/value_key.ts'
+import { sameValue } from '#common/platform/durum/value_key.ts'
 import type { HesapIstegi } from '../model/belge_istegi.ts'
 import type { BelgeTutarlari } from '../model/ticari_belge.ts'
 
@@ -29,27 +29,21 @@ export interface Toplamlar {
   readonly cakisma: boolean
 }
 
-interface Soru {
-  /** Equal questions have equal keys. */
-  readonly anahtar: string
-  readonly istek: HesapIstegi
-}
-
 /** The question that the server is asked: the first one at once, later ones when the typing rests. */
-class SorulanNotifier extends Notifier<Soru | undefined> {
-  constructor(private readonly soru: Provider<Soru | undefined>) {
+class SorulanNotifier extends Notifier<HesapIstegi | undefined> {
+  constructor(private readonly soru: Provider<HesapIstegi | undefined>) {
     super()
   }
 
-  override build(): Soru | undefined {
+  override build(): HesapIstegi | undefined {
     const { ref } = this
     let sayac: ReturnType<typeof setTimeout> | undefined
     ref.onDispose(() => clearTimeout(sayac))
     ref.listen(this.soru, (soru, onceki) => {
       // Whatever costs nothing may be typed without a pause.
-      if (soru?.anahtar === onceki?.anahtar) return
+      if (sameValue(soru, onceki)) return
       clearTimeout(sayac)
-      if (!soru || soru.anahtar === this.state?.anahtar) return
+      if (!soru || sameValue(soru, this.state)) return
       const sor = () => {
         this.state = soru
       }
@@ -68,15 +62,7 @@ export function toplamlariHesapla<A>(
   taslak: (ref: Ref, form: A) => HesapIstegi | undefined,
   hesapla: (ref: Ref, istek: HesapIstegi) => Promise<Sonuc<BelgeTutarlari>>,
 ) {
-  const soru = family((form: A) =>
-    provider(
-      (ref): Soru | undefined => {
-        const istek = taslak(ref, form)
-        return istek && { anahtar: valueKey(istek), istek }
-      },
-      { autoDispose: true },
-    ),
-  )
+  const soru = family((form: A) => provider((ref) => taslak(ref, form), { autoDispose: true }))
   const sorulan = family((form: A) =>
     notifierProvider(() => new SorulanNotifier(soru(form)), { autoDispose: true }),
   )
@@ -84,14 +70,14 @@ export function toplamlariHesapla<A>(
   const cevap = family((form: A) =>
     sabitVeri<BelgeTutarlari | undefined>(async (ref) => {
       const sorulacak = ref.watch(sorulan(form))
-      return sorulacak ? hesapla(ref, sorulacak.istek) : new Basarili(undefined)
+      return sorulacak ? hesapla(ref, sorulacak) : new Basarili(undefined)
     }),
   )
   const toplamlar = family((form: A) =>
     provider(
       (ref): Toplamlar => {
         const simdiki = ref.watch(soru(form))
-        const soruldu = simdiki !== undefined && simdiki.anahtar === ref.watch(sorulan(form))?.anahtar
+        const soruldu = simdiki !== undefined && sameValue(simdiki, ref.watch(sorulan(form)))
         const { current, value, hasError, loading, error } = ref.watch(cevap(form))
         const guncel = soruldu ? current : undefined
         const hata = soruldu && hasError && !loading ? hataya(error, 'Tutarlar hesaplanamadı.') : undefined

@@ -217,3 +217,37 @@ test('whoever has two tabs open stays signed in in both', async () => {
   await ikinci.getByText(/Hatırlatıcılar · \d/).waitFor()
   expect(gelenler('/Yenile').map(({ durum }) => durum)).toEqual([200, 200])
 })
+
+test('two tabs keep their two companies; whoever signs out in one has left both', async () => {
+  await u.girisYap('mudur')
+  await u.page.getByRole('button', { name: 'Defne Konukevi 2021' }).click()
+  await anaSayfa()
+  const ikinci = await u.page.context().newPage()
+  await ikinci.goto('/firma')
+  await ikinci.getByRole('button', { name: /Sahil/ }).click()
+  await ikinci.getByRole('button', { name: 'Geç', exact: true }).click()
+  await ikinci.waitForURL('**/ana-sayfa')
+
+  for (let tur = 0; tur < 2; tur += 1) {
+    for (const [sayfa, firma] of [
+      [u.page, 'Defne Konukevi'],
+      [ikinci, 'Defne Konukevi Sahil'],
+    ] as const) {
+      u.sunucu.jetonlar.reddet('urun')
+      await sayfa.locator('#hatirlatici-seridi').click()
+      await sayfa.getByText(/Hatırlatıcılar · \d/).waitFor()
+      await sayfa.goBack()
+      await sayfa.getByText(firma, { exact: true }).first().waitFor()
+    }
+  }
+
+  await ikinci.goto('/tahsilat')
+  await ikinci.getByLabel('Açıklama').fill('Yarım kaldı')
+  await u.page.getByRole('button', { name: 'Profil' }).locator('visible=true').click()
+  await u.page.getByRole('button', { name: 'Çıkış Yap' }).locator('visible=true').click()
+  await u.page.getByRole('alertdialog').getByRole('button', { name: 'Çıkış Yap' }).click()
+  await ikinci
+    .getByRole('alert')
+    .getByText(/açık formunuz kaldığı yerden açılacak/)
+    .waitFor()
+})

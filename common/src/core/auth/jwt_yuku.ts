@@ -61,6 +61,11 @@ export function ayniKimlikMi(a: string | undefined, b: string | undefined): bool
   return a?.toLowerCase() === b?.toLowerCase()
 }
 
+/** The user of a token. Nothing when it does not tell. */
+export function tokenKullanicisi(token: string): string | undefined {
+  return JwtYuku.coz(token)?.sub
+}
+
 /** Whose token it is: user and company. Nothing when the token does not tell. */
 export function tokenSahibi(token: string): string | undefined {
   const yuk = JwtYuku.coz(token)

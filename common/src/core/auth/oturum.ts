@@ -7,6 +7,8 @@ interface Alanlar {
   readonly roller: readonly string[]
   /** Without it the session can neither be renewed nor change company. */
   readonly yenilemeToken?: string | undefined
+  /** The company that the renewal token is for, where another tab has changed to it. Never stored. */
+  readonly yenilemeTenantId?: string | undefined
   /** The user's id, as the token told it at sign-in. */
   readonly sub?: string | undefined
 }
@@ -19,6 +21,7 @@ export class Oturum {
   readonly tenantAd: string
   readonly roller: readonly string[]
   readonly yenilemeToken: string | undefined
+  readonly yenilemeTenantId: string | undefined
   readonly sub: string | undefined
 
   constructor(alanlar: Alanlar) {
@@ -28,11 +31,12 @@ export class Oturum {
     this.tenantAd = alanlar.tenantAd
     this.roller = alanlar.roller
     this.yenilemeToken = alanlar.yenilemeToken
+    this.yenilemeTenantId = alanlar.yenilemeTenantId
     this.sub = alanlar.sub
   }
 
   yenilendi(urunToken: string, yenilemeToken: string): Oturum {
-    return new Oturum({ ...this, urunToken, yenilemeToken })
+    return new Oturum({ ...this, urunToken, yenilemeToken, yenilemeTenantId: undefined })
   }
 
   /** Never the tokens. */

@@ -4,7 +4,7 @@ import { KindError } from '#common/platform/hatalar.ts'
 import { doluMetinMi, nesne } from '../model/json_degeri.ts'
 import { urunProvider } from '../urun/urun_yapilandirmasi.ts'
 import { Sira } from '../veri/sira.ts'
-import { tokenSahibi } from './jwt_yuku.ts'
+import { tokenKullanicisi, tokenSahibi } from './jwt_yuku.ts'
 import { Oturum } from './oturum.ts'
 
 /** Keeps the session across restarts, as one entry of the device's encrypted store. */
@@ -27,7 +27,7 @@ class OturumDeposu {
   /** Puts a session in the place of its predecessor, unless another browser tab has removed or replaced that. */
   degistir(eski: Oturum, yeni: Oturum): Promise<void> {
     return this.#sira.ekle(async () => {
-      if (await this.#onunMu(eski)) await this.#yaz(yeni)
+      if (await this.#onunMu(eski, tokenKullanicisi)) await this.#yaz(yeni)
     })
   }
 
@@ -43,14 +43,14 @@ class OturumDeposu {
     }
   }
 
-  /** What another browser tab has stored since for the user and company of this session: the newer tokens. */
+  /** The newer session that another browser tab has stored since for the same user, in whatever company. */
   async yenisi({ urunToken }: Oturum): Promise<Oturum | undefined> {
     try {
       const metin = await this.#sira.ekle(() => this.depo.oku(this.anahtar))
       if (metin === undefined || metin === this.#bilinen) return undefined
       const kayitli = oturumCoz(JSON.parse(metin))
-      const sahip = tokenSahibi(kayitli.urunToken)
-      if (sahip === undefined || sahip !== tokenSahibi(urunToken)) return undefined
+      const kullanici = tokenKullanicisi(kayitli.urunToken)
+      if (kullanici === undefined || kullanici !== tokenKullanicisi(urunToken)) return undefined
       this.#bilinen = metin
       return kayitli
     } catch {
@@ -59,12 +59,12 @@ class OturumDeposu {
   }
 
   /**
-   * Removes the session's own entry and no other; device preferences lie in the same store. One that another user
-   * has left there since from the next browser tab stays. Never fails.
+   * Removes the session's own entry and no other; device preferences lie in the same store. One that the next browser
+   * tab has left there since for another user or company stays; `sahip` tells who counts as another. Never fails.
    */
-  async sil(oturum?: Oturum): Promise<void> {
+  async sil(oturum?: Oturum, sahip = tokenSahibi): Promise<void> {
     const islem = async () => {
-      if (!oturum || (await this.#onunMu(oturum))) await this.depo.sil(this.anahtar)
+      if (!oturum || (await this.#onunMu(oturum, sahip))) await this.depo.sil(this.anahtar)
     }
     await this.#sira.ekle(islem).catch(() => {})
   }
@@ -77,12 +77,12 @@ class OturumDeposu {
     this.#bilinen = metin
   }
 
-  /** Whether the entry belongs to the user and company of this session. An unreadable one belongs to nobody else. */
-  async #onunMu({ urunToken }: Oturum): Promise<boolean> {
+  /** Whether the entry has the same owner as this session. An unreadable one belongs to nobody else. */
+  async #onunMu({ urunToken }: Oturum, sahip: typeof tokenSahibi): Promise<boolean> {
     try {
       const metin = await this.depo.oku(this.anahtar)
       if (metin === undefined) return false
-      return tokenSahibi(oturumCoz(JSON.parse(metin)).urunToken) === tokenSahibi(urunToken)
+      return sahip(oturumCoz(JSON.parse(metin)).urunToken) === sahip(urunToken)
     } catch {
       return true
     }

@@ -17,7 +17,7 @@ const degismediMesaji = 'Şirket değiştirilemedi. Lütfen tekrar giriş yapın
 const birazSonraMesaji = 'Şirket değiştirilemedi. Birkaç saniye sonra tekrar deneyin.'
 
 interface AileIstegi<T> {
-  istek: (yenilemeToken: string) => Promise<T>
+  istek: (oturum: Oturum, yenilemeToken: string) => Promise<T>
   /** After an unreadable reply to a change of company nobody knows which company the tokens are for. */
   gecis: boolean
   yedek: string
@@ -31,7 +31,7 @@ class OturumNotifier extends OturumYasami {
       if (!this.acikOturum) return oturumBitti()
       if (!this.yenilenebilir) return new Basarili(new FirmaSecenekleri())
       const sonuc = await this.#aileIstegi({
-        istek: (token) => this.istemci.tenantSecenekleri(token),
+        istek: (_, token) => this.istemci.tenantSecenekleri(token),
         gecis: false,
         yedek: 'Şirketler alınamadı.',
       })
@@ -51,7 +51,7 @@ class OturumNotifier extends OturumYasami {
         return new Basarisiz(new IsHatasi('Şirket değiştirmek için çıkış yapıp yeniden giriş yapın.'))
       }
       const sonuc = await this.#aileIstegi({
-        istek: (token) => this.istemci.tenantDegistir(secenek.tenantId, token),
+        istek: (oturum) => this.jetonlariAl(oturum, secenek.tenantId),
         gecis: true,
         yedek: 'Şirket değiştirilemedi.',
       })
@@ -63,13 +63,11 @@ class OturumNotifier extends OturumYasami {
         this.istemci.cikisDene(yenilemeToken)
         return oturumBitti()
       }
-      if (!urunToken || !yenilemeToken || !this.tutarliMi(oturum, yanit, secenek.tenantId, true)) {
+      if (!urunToken || !yenilemeToken || !this.tutarliMi(oturum, yanit, secenek.tenantId)) {
         return this.#degismedi(oturum, yenilemeToken, this.saatHatasi(urunToken, secenek.tenantId))
       }
       const yeni = new Oturum({
-        ...oturum,
-        urunToken,
-        yenilemeToken,
+        ...oturum.yenilendi(urunToken, yenilemeToken),
         tenantAd: secenek.tenantAd,
         sub: JwtYuku.coz(urunToken)?.sub,
       })
@@ -83,7 +81,7 @@ class OturumNotifier extends OturumYasami {
         this.ref.read(oturumNesliProvider.notifier).artir()
       }
       if (this.yerineGec(oturum, yeni)) return new Basarili(yeni)
-      // The end of the session removed the record of the former company only.
+      // A forced end of the session has removed the record of the former company only.
       if (!this.acikOturum) await this.depo.sil(yeni)
       return oturumBitti()
     })
@@ -92,11 +90,10 @@ class OturumNotifier extends OturumYasami {
   /** A request made with the renewal token. A token that was just exchanged elsewhere (409) is renewed once. */
   async #aileIstegi<T>({ istek, gecis, yedek }: AileIstegi<T>): Promise<Sonuc<{ yanit: T; oturum: Oturum }>> {
     for (let yenilendi = false; ; yenilendi = true) {
-      const durum = this.state
       const oturum = this.acikOturum
       if (!oturum?.yenilemeToken) return oturumBitti()
       try {
-        return new Basarili({ yanit: await istek(oturum.yenilemeToken), oturum })
+        return new Basarili({ yanit: await istek(oturum, oturum.yenilemeToken), oturum })
       } catch (neden) {
         const surer = this.acikOturum === oturum
         if (neden instanceof FormatError) {
@@ -106,12 +103,13 @@ class OturumNotifier extends OturumYasami {
         const hata = hataya(neden, yedek)
         if (hata.statusCode === 401) {
           await this.dus(oturum.urunToken)
-          return oturumBitti(hata.kod)
+          if (!this.acikOturum || yenilendi) return oturumBitti(hata.kod)
+          continue
         }
         if (hata.statusCode !== 409 || yenilendi || !surer) {
           return new Basarisiz(firmaHatasi(hata, sozlesmeOnayiGerekliMi(neden)))
         }
-        if ((await this.yenileBir(durum)) !== 'yenilendi') {
+        if ((await this.yenileBir(oturum.urunToken)) !== 'yenilendi') {
           return this.acikOturum ? new Basarisiz(new IsHatasi(birazSonraMesaji, 409)) : oturumBitti()
         }
       }

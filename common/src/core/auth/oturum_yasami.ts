@@ -9,10 +9,10 @@ import { formTaslagiProvider } from '../taslak/form_taslagi_deposu.ts'
 import { urunProvider } from '../urun/urun_yapilandirmasi.ts'
 import { Sira } from '../veri/sira.ts'
 import { girisServisiProvider, saatMesaji, sifreMesaji } from './giris_servisi.ts'
-import { ayniKimlikMi, JwtYuku, tokenSahibi } from './jwt_yuku.ts'
+import { ayniKimlikMi, JwtYuku, tokenKullanicisi, tokenSahibi } from './jwt_yuku.ts'
 import { masterAuthIstemcisiProvider } from './master_auth_istemcisi.ts'
 import { YenileYaniti } from './master_auth_yanitlari.ts'
-import type { Oturum } from './oturum.ts'
+import { Oturum } from './oturum.ts'
 import { oturumDeposuProvider } from './oturum_deposu.ts'
 import {
   OturumAcik,
@@ -43,17 +43,24 @@ interface DusmeSecenekleri {
  * Whatever waits here asks afterwards whether the state is still its own: meanwhile the session may have ended,
  * and another may have been opened. A renewal token that is left over then is signed out in the background.
  *
- * The tabs of a browser share one stored session, whose renewal token can be used only once. So they take turns, and
- * whoever's turn it is first takes over what another has stored meanwhile.
+ * A browser has one sign-in, whose renewal token can be used only once. So its tabs take turns, and whoever's turn it
+ * is first takes over what another has stored meanwhile. Each keeps its own company: where the newest renewal token is
+ * for another one, a change back to its own renews the session.
  */
 export abstract class OturumYasami extends Notifier<OturumDurumu> {
   readonly #sira = new Sira()
-  #yenileme: { durum: OturumDurumu; sonuc: Promise<YenilemeSonucu> } | undefined
+  #yenileme: { urunToken: string | undefined; sonuc: Promise<YenilemeSonucu> } | undefined
 
   override build(): OturumDurumu {
     const ilk = new OturumYukleniyor()
     const { appId } = this.ref.read(urunProvider)
     queueMicrotask(() => this.#yukle(ilk, appId))
+    const { kanal } = this.ref.read(cihazProvider)
+    if (kanal)
+      kanal.onmessage = ({ data: cikan }) => {
+        const { urunToken } = this
+        if (urunToken && tokenKullanicisi(urunToken) === cikan) void this.dus(urunToken)
+      }
     return ilk
   }
 
@@ -80,22 +87,26 @@ export abstract class OturumYasami extends Notifier<OturumDurumu> {
     this.state = new OturumAcik(oturum)
   }
 
-  /** Signs out. Nobody waits for the server. */
+  /** Signs out, in every tab. Nobody waits for the server. */
   async kapat(): Promise<void> {
     if (this.state instanceof OturumYok) return
     this.ref.read(girisServisiProvider).vazgec()
     this.taslaklar.temizle()
     const oturum = this.acikOturum
     const yenisi = oturum && this.depo.yenisi(oturum)
-    await this.#bitir(oturum?.yenilemeToken)
+    const silindi = this.depo.sil(oturum, tokenKullanicisi)
+    this.state = new OturumYok()
+    this.istemci.cikisDene(oturum?.yenilemeToken)
     this.istemci.cikisDene((await yenisi)?.yenilemeToken)
+    await silindi
+    if (oturum) this.ref.read(cihazProvider).kanal?.postMessage(tokenKullanicisi(oturum.urunToken))
   }
 
   /** Renews the tokens. All who ask during a renewal share it. */
   yenile(): Promise<YenilemeSonucu> {
-    const durum = this.state
-    if (this.#yenileme?.durum === durum) return this.#yenileme.sonuc
-    const yenileme = { durum, sonuc: this.sirada(() => this.yenileBir(durum)) }
+    const { urunToken } = this
+    if (this.#yenileme && this.#yenileme.urunToken === urunToken) return this.#yenileme.sonuc
+    const yenileme = { urunToken, sonuc: this.sirada(() => this.yenileBir(urunToken)) }
     this.#yenileme = yenileme
     const bitti = () => {
       if (this.#yenileme === yenileme) this.#yenileme = undefined
@@ -165,31 +176,39 @@ export abstract class OturumYasami extends Notifier<OturumDurumu> {
     return this.#sira.ekle(() => (tekBasina ? tekBasina('oturum', sirasi) : sirasi()))
   }
 
-  /** Ends the session by force, keeping the open form. A token that is no longer the session's ends nothing. */
+  /**
+   * Ends the session by force, keeping the open form. A token that is no longer the session's ends nothing, nor does
+   * one for which another tab has the successor.
+   */
   protected async dus(urunToken: string, { neden, cikisToken }: DusmeSecenekleri = {}): Promise<void> {
-    await this.#yenisiniAl()
+    const yenilendi = await this.#yenisiniAl()
     const oturum = this.acikOturum
-    if (oturum?.urunToken !== urunToken) {
+    if (yenilendi || oturum?.urunToken !== urunToken) {
       this.istemci.cikisDene(cikisToken ?? undefined)
       return
     }
     const sahip = tokenSahibi(urunToken)
     if (!sahip) this.taslaklar.temizle()
     const kurtarildi = sahip !== undefined && this.taslaklar.yakala(sahip)
-    const token = cikisToken === undefined ? oturum.yenilemeToken : cikisToken
-    await this.#bitir(token ?? undefined, dusmeMesaji(neden, kurtarildi))
+    // The next tab lives on a renewal token that it has stored for another company.
+    const kendiTokeni = oturum.yenilemeTenantId === undefined ? oturum.yenilemeToken : undefined
+    const silindi = this.depo.sil(oturum)
+    this.state = new OturumYok(dusmeMesaji(neden, kurtarildi))
+    this.istemci.cikisDene(cikisToken === undefined ? kendiTokeni : (cikisToken ?? undefined))
+    await silindi
   }
 
-  /** The renewal itself, for the state in which it was asked for. Only to be run from within the queue. */
-  protected async yenileBir(durum: OturumDurumu): Promise<YenilemeSonucu> {
+  /** The renewal itself, of the token for which it was asked. Only to be run from within the queue. */
+  protected async yenileBir(eskiToken: string | undefined): Promise<YenilemeSonucu> {
     const oturum = this.acikOturum
     if (!oturum) return 'bitti'
-    if (this.state !== durum && this.#gecerliMi(oturum)) return 'yenilendi'
+    if (oturum.urunToken !== eskiToken && this.#gecerliMi(oturum)) return 'yenilendi'
     if (!oturum.yenilemeToken) return 'yok'
 
+    const tenantId = JwtYuku.coz(oturum.urunToken)?.tenantId
     let yanit: YenileYaniti
     try {
-      yanit = await this.#yenilemeIste(oturum, oturum.yenilemeToken)
+      yanit = await this.#yenilemeIste(oturum, tenantId)
     } catch (hata) {
       return this.#yenilenemedi(oturum, hata)
     }
@@ -199,7 +218,6 @@ export abstract class OturumYasami extends Notifier<OturumDurumu> {
       this.istemci.cikisDene(yenilemeToken)
       return 'bitti'
     }
-    const tenantId = JwtYuku.coz(oturum.urunToken)?.tenantId
     if (yanit.sifreDegistirmeli || !urunToken || !yenilemeToken || !this.tutarliMi(oturum, yanit, tenantId)) {
       const neden = yanit.sifreDegistirmeli ? sifreMesaji : this.saatHatasi(urunToken, tenantId)
       await this.dus(oturum.urunToken, { neden, cikisToken: yenilemeToken ?? null })
@@ -222,21 +240,23 @@ export abstract class OturumYasami extends Notifier<OturumDurumu> {
     return false
   }
 
+  /** Exchanges the renewal token for new tokens of a company, whichever it was given for. */
+  protected async jetonlariAl(oturum: Oturum, tenantId: string | undefined): Promise<YenileYaniti> {
+    const { yenilemeToken = '' } = oturum
+    if (!tenantId || !firmaDegisirMi(oturum, tenantId)) return this.istemci.yenile(yenilemeToken)
+    return { ...(await this.istemci.tenantDegistir(tenantId, yenilemeToken)), sifreDegistirmeli: false }
+  }
+
   /**
    * Whether a token given in exchange is this user's, for this product and the expected company. The ids that
-   * come next to it must agree; `kimlikSart` says that they must be there.
+   * come next to it must agree, and be there after a change of company.
    */
-  protected tutarliMi(
-    oturum: Oturum,
-    yanit: { urunToken?: string | undefined; tenantId?: string | undefined; uygulamaId?: string | undefined },
-    tenantId: string | undefined,
-    kimlikSart = false,
-  ): boolean {
+  protected tutarliMi(oturum: Oturum, yanit: YenileYaniti, tenantId: string | undefined): boolean {
     const { appId } = this.ref.read(urunProvider)
-    const sub = oturum.sub ?? JwtYuku.coz(oturum.urunToken)?.sub
+    const sub = oturum.sub ?? tokenKullanicisi(oturum.urunToken)
     const yuk = JwtYuku.coz(yanit.urunToken ?? '')
     const uyar = (gelen: string | undefined, beklenen: string) =>
-      gelen === undefined ? !kimlikSart : ayniKimlikMi(gelen, beklenen)
+      gelen === undefined ? !firmaDegisirMi(oturum, tenantId) : ayniKimlikMi(gelen, beklenen)
     return (
       sub !== undefined &&
       tenantId !== undefined &&
@@ -259,11 +279,20 @@ export abstract class OturumYasami extends Notifier<OturumDurumu> {
     return JwtYuku.coz(urunToken)?.urunOturumuMu(appId, this.ref.read(saatProvider)()) ?? false
   }
 
-  /** Goes on with the tokens that another tab has got for the same user and company, if there are any. */
-  async #yenisiniAl(): Promise<void> {
+  /** Goes on with what another tab has got for the same user. Tells whether there was anything. */
+  async #yenisiniAl(): Promise<boolean> {
     const oturum = this.acikOturum
     const yenisi = oturum && (await this.depo.yenisi(oturum))
-    if (yenisi && this.acikOturum === oturum) this.state = new OturumAcik(yenisi)
+    if (!yenisi || this.acikOturum !== oturum) return false
+    if (tokenSahibi(yenisi.urunToken) === tokenSahibi(oturum.urunToken)) {
+      this.state = new OturumAcik(yenisi)
+      return true
+    }
+    const { yenilemeToken, urunToken } = yenisi
+    if (!yenilemeToken) return false
+    const yenilemeTenantId = JwtYuku.coz(urunToken)?.tenantId
+    this.state = new OturumAcik(new Oturum({ ...oturum, yenilemeToken, yenilemeTenantId }))
+    return true
   }
 
   async #yukle(ilk: OturumDurumu, appId: string): Promise<void> {
@@ -283,15 +312,15 @@ export abstract class OturumYasami extends Notifier<OturumDurumu> {
     if (this.state === ilk) this.state = new OturumYok()
   }
 
-  async #yenilemeIste(oturum: Oturum, yenilemeToken: string): Promise<YenileYaniti> {
+  async #yenilemeIste(oturum: Oturum, tenantId: string | undefined): Promise<YenileYaniti> {
     try {
-      return await this.istemci.yenile(yenilemeToken)
+      return await this.jetonlariAl(oturum, tenantId)
     } catch (hata) {
       if (!(hata instanceof IstekHatasi) || hata.yanit) throw hata
       const sure = this.ref.read(yenilemeTekrarBeklemesiProvider)
       await new Promise((devam) => setTimeout(devam, sure))
       if (this.acikOturum !== oturum) throw hata
-      return this.istemci.yenile(yenilemeToken)
+      return this.jetonlariAl(oturum, tenantId)
     }
   }
 
@@ -303,20 +332,19 @@ export abstract class OturumYasami extends Notifier<OturumDurumu> {
     if (!(hata instanceof IstekHatasi)) throw hata
     const durum = hataya(hata, '').statusCode
     if (durum === undefined || durum === 429 || durum >= 500) return 'gecici'
+    // A change of company that comes too soon after another.
+    if (durum === 409 && oturum.yenilemeTenantId !== undefined) return 'gecici'
     await this.dus(oturum.urunToken, {
       neden: sozlesmeOnayiGerekliMi(hata) ? sozlesmeMesaji : undefined,
       cikisToken: (durum === 403 && YenileYaniti.hatadanToken(hata.yanit?.data)) || null,
     })
-    return this.acikOturum ? 'yenilendi' : 'bitti'
+    return this.acikOturum ? this.yenileBir(oturum.urunToken) : 'bitti'
   }
+}
 
-  /** Ends whatever session there is: on the device at once, at the server in the background. */
-  async #bitir(yenilemeToken: string | undefined, mesaj?: string): Promise<void> {
-    const silindi = this.depo.sil(this.acikOturum)
-    this.state = new OturumYok(mesaj)
-    this.istemci.cikisDene(yenilemeToken)
-    await silindi
-  }
+/** Whether the renewal token of a session is for another company than this one. */
+function firmaDegisirMi({ urunToken, yenilemeTenantId }: Oturum, tenantId: string | undefined): boolean {
+  return !ayniKimlikMi(yenilemeTenantId ?? JwtYuku.coz(urunToken)?.tenantId, tenantId)
 }
 
 function dusmeMesaji(neden: string | undefined, kurtarildi: boolean): string {

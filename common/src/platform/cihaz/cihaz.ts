@@ -53,6 +53,8 @@ export interface Cihaz {
   readonly depo: SifreliDepo
   /** Runs an operation while no other tab runs one of this name. Missing where the app has only one window. */
   readonly tekBasina?: <T>(ad: string, islem: () => Promise<T>) => Promise<T>
+  /** Reaches the app's other tabs. Missing where the app has only one window. */
+  readonly kanal?: BroadcastChannel
   /** Sends a request. `timeout` counts from the connection on, which has a time-out of its own. */
   readonly http: AxiosAdapter
   readonly yasamDongusu: YasamDongusu

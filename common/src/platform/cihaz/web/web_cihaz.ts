@@ -30,6 +30,7 @@ export function webCihaz(): Cihaz {
   return {
     depo: webDepo,
     tekBasina,
+    kanal: new BroadcastChannel('oturum'),
     http: webHttp,
     yasamDongusu,
     geriBildirim: {

@@ -18,7 +18,7 @@ export function Parcalar({ metin, yaz = (parca) => parca }: Ozellikler) {
     // biome-ignore lint/suspicious/noArrayIndexKey: a part is its place
     <Fragment key={sira}>
       {sira > 0 && ' '}
-      <span className={parca.length < enUzunParca ? s.parca : undefined}>
+      <span {...(parca.length < enUzunParca ? { className: s.parca } : { 'data-uzun': true })}>
         {yaz(parca)}
         {sira < parcalar.length - 1 && <span className={s.nokta}> ·</span>}
       </span>

@@ -1,5 +1,4 @@
 import { Bicim } from '#common/core/l10n/bicim.ts'
-import { birlestir } from '#common/core/l10n/birlestir.ts'
 import { useContainer, useWatch } from '#common/platform/durum/react.ts'
 import { useRouter } from '#common/platform/gezinme/react.ts'
 import { Kaydirici } from '#common/widgets/liste/kaydirici.tsx'
@@ -17,10 +16,11 @@ import { gorunurKasaIslemleriProvider } from '#product/core/menu_yetkileri.ts'
 import { pdfPaylasMenuOgesi, usePdfPaylas } from '#product/shared/belge/pdf_paylas.ts'
 import { FisYazdirDugmesi } from '#product/shared/etiket/fis_yazdir_dugmesi.tsx'
 import type { TicaretTuru } from '../application/ticaret_turu.ts'
-import { fiyatMetni, sayiMetni } from '../model/ondalik.ts'
 import { type BelgeSatiri, belgeDurumu, satirBasligi, type TicariBelge } from '../model/ticari_belge.ts'
 import { BagliMakbuzlar } from './bagli_makbuzlar.tsx'
 import { BelgeDurumEtiketi } from './belge_durum_etiketi.tsx'
+import { SatirBilgisi } from './satir_bilgisi.tsx'
+import s from './ticaret.module.css'
 import { OdemeSatirlari, ToplamSatirlari } from './tutar_satirlari.tsx'
 import { useBelgeIptali } from './use_belge_iptali.tsx'
 
@@ -131,7 +131,7 @@ function BelgeBilgileri({ tur, belge }: BelgeOzellikleri) {
 
 function Satirlar({ tur, satirlar }: { tur: TicaretTuru; satirlar: readonly BelgeSatiri[] }) {
   return (
-    <section>
+    <section className={s.tamBasliklar}>
       <BolumBasligi baslik={`${tur.ad} Hareketleri`} />
       {satirlar.length === 0 ? (
         <BosDurum kompakt mesaj="Satır yok." ikon={AppIcons.list} />
@@ -141,10 +141,13 @@ function Satirlar({ tur, satirlar }: { tur: TicaretTuru; satirlar: readonly Belg
             <NorvaSatir
               key={satir.id}
               baslik={satirBasligi(satir)}
-              altBaslik={birlestir(
-                satir.stokEtiketi && satir.aciklama,
-                `${sayiMetni(satir.miktar)} × ${fiyatMetni(satir.birimFiyat)}`,
-              )}
+              altBaslik={
+                <SatirBilgisi
+                  aciklama={satir.stokEtiketi && satir.aciklama}
+                  miktar={satir.miktar}
+                  fiyat={satir.birimFiyat}
+                />
+              }
               sagMetin={Bicim.para(satir.tutar)}
             />
           ))}

@@ -1,17 +1,15 @@
 import { memo, useId } from 'react'
-import { birlestir } from '#common/core/l10n/birlestir.ts'
 import { useOverlays } from '#common/platform/gezinme/react.ts'
 import { siniflar } from '#common/theme/siniflar.ts'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { DuzIkonDugmesi } from '#common/widgets/temel/norva_ikon_dugmesi.tsx'
 import { NorvaSatir, SatirBasligi } from '#common/widgets/temel/norva_satir.tsx'
-import { Parcalar } from '#common/widgets/temel/parcalar.tsx'
 import { useKisaBildirim } from '#common/widgets/yuzey/kisa_bildirim.tsx'
 import type { BelgeFormuNotifier } from '../application/belge_formu_notifier.ts'
 import type { SatirGirdisi } from '../application/satir_girdisi.ts'
 import type { BelgeTanimi } from '../model/belge_tanimi.ts'
-import { fiyatMetni, sayiMetni } from '../model/ondalik.ts'
 import { satirBasligi } from '../model/ticari_belge.ts'
+import { SatirBilgisi } from './satir_bilgisi.tsx'
 import { satirDuzenle } from './satir_editoru.tsx'
 import s from './ticaret.module.css'
 
@@ -30,7 +28,6 @@ export const SatirKarti = memo(function SatirKarti({ tur, satir, islemler, sabit
   const hata = satir.hata(tur)?.mesaj
   const baslikId = useId()
   const bildirim = useKisaBildirim()
-  const fiyatsiz = fiyat === 0
   const duzenle = async () => {
     const yeni = await satirDuzenle(overlays, tur, satir)
     if (yeni) islemler.satirYaz(yeni)
@@ -45,16 +42,13 @@ export const SatirKarti = memo(function SatirKarti({ tur, satir, islemler, sabit
             hata ? (
               <span className={siniflar(s.bilgi, s.hata)}>{hata}</span>
             ) : (
-              <span className={siniflar(s.bilgi, fiyatsiz && s.uyari)}>
-                <Parcalar
-                  metin={birlestir(
-                    stokEtiketi && aciklama.trim(),
-                    // As it is sent: "1.250" was typed for one and a quarter.
-                    `${sayiMetni(sayi)} × ${fiyatMetni(fiyat)}`,
-                    fiyatsiz && 'Fiyatsız',
-                  )}
-                />
-              </span>
+              // As it is sent: "1.250" was typed for one and a quarter.
+              <SatirBilgisi
+                aciklama={stokEtiketi && aciklama}
+                miktar={sayi}
+                fiyat={fiyat}
+                uyari={fiyat === 0 ? 'Fiyatsız' : undefined}
+              />
             )
           }
           cizgisiz

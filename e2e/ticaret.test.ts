@@ -167,11 +167,15 @@ test('one edit changes, removes and adds lines, after somebody else was faster',
 test('cancels a sale together with its receipt', async () => {
   const belge = satisYaz()
   const makbuz = dunya().makbuzlar.at(-1)!
+  // It has paid for something else as well.
+  makbuz.kalemler.push({ ...makbuz.kalemler[0]!, id: dunya().yeniId(), belge: undefined, tutar: 7_00 })
+  dunya().degisti(makbuz)
   await u.ac('/finans/satislar')
   await dugme(new RegExp(belge.belgeNo)).click()
   await dugme('Diğer işlemler').click()
   await u.page.getByRole('menuitem', { name: 'İptal Et' }).click()
   await u.page.getByText(`Bağlı 1 makbuz da iptal edilecek (${makbuz.belgeNo}).`).waitFor()
+  await u.page.getByText(`${makbuz.belgeNo} (12,00 ₺) başka borçları da kapatıyor.`).waitFor()
   await u.page.getByLabel('İptal Nedeni').fill('Yanlış müşteri')
   await dugme('Makbuzlarıyla İptal Et').click()
   await u.page.getByText('Satış belgesi ve bağlı 1 makbuz iptal edildi.').waitFor()

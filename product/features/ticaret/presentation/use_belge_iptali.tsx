@@ -1,3 +1,4 @@
+import { Bicim } from '#common/core/l10n/bicim.ts'
 import { useContainer } from '#common/platform/durum/react.ts'
 import { useOverlays } from '#common/platform/gezinme/react.ts'
 import { iptalAltSayfasiAc } from '#common/widgets/kayit/iptal_alt_sayfasi.tsx'
@@ -31,6 +32,9 @@ export function useBelgeIptali(tur: TicaretTuru): (belge: TicariBelge) => Promis
 function IptalOzeti({ tur, belge }: { tur: TicaretTuru; belge: TicariBelge }) {
   const makbuzlar = gecerliMakbuzlar(belge)
   const nolar = makbuzlar.map(({ belgeNo }) => belgeNo ?? '—').join(', ')
+  const genisler = makbuzlar
+    .filter(({ baskaKalemVar }) => baskaKalemVar)
+    .map(({ belgeNo, tutar }) => `${belgeNo ?? '—'} (${Bicim.para(tutar)})`)
   const engel = iadeVar(belge)
     ? 'Satışa bağlı iade var: önce iadeyi ve tahsilatı ayrı ayrı iptal edin, sonra satışı.'
     : odemeEngeli(tur, belge)
@@ -39,6 +43,12 @@ function IptalOzeti({ tur, belge }: { tur: TicaretTuru; belge: TicariBelge }) {
       <MesajKutusu ton="uyari" mesaj="Bu belge iptal edilecek. İptal geri alınamaz." />
       {makbuzlar.length > 0 && (
         <MesajKutusu ton="bilgi" mesaj={`Bağlı ${makbuzlar.length} makbuz da iptal edilecek (${nolar}).`} />
+      )}
+      {genisler.length > 0 && (
+        <MesajKutusu
+          ton="uyari"
+          mesaj={`${genisler.join(', ')} başka borçları da kapatıyor. Tamamı iptal edilir; o borçlar yeniden açılır.`}
+        />
       )}
       {engel && <MesajKutusu ton="hata" mesaj={engel} />}
     </>

@@ -1,17 +1,18 @@
-import { useState } from 'react'
 import { oturumAnahtariProvider } from '#common/core/auth/oturum_notifier.ts'
 import { TeknikHata } from '#common/core/errors/hata.ts'
 import { Basarili, Basarisiz } from '#common/core/errors/sonuc.ts'
+import { FormNotifier } from '#common/core/kayit/form_notifier.ts'
 import type { Iptal } from '#common/core/kayit/iptal.ts'
 import { IslemKayitNotifier } from '#common/core/kayit/islem_kayit_notifier.ts'
 import { Container } from '#common/platform/durum/container.ts'
 import { notifierProvider } from '#common/platform/durum/provider.ts'
-import { ContainerScope } from '#common/platform/durum/react.ts'
+import { ContainerScope, useWatch } from '#common/platform/durum/react.ts'
 import { useOverlays } from '#common/platform/gezinme/react.ts'
 import { SinglePage } from '#common/platform/gezinme/single_page.tsx'
 import { MetinAlani } from '#common/widgets/alan/metin_alani.tsx'
 import { FormAltCubugu } from '#common/widgets/kayit/form_alt_cubugu.tsx'
 import { iptalAltSayfasiAc } from '#common/widgets/kayit/iptal_alt_sayfasi.tsx'
+import { useKayitCercevesi } from '#common/widgets/kayit/kayit_cercevesi.ts'
 import { KayitFormKilidi } from '#common/widgets/kayit/kayit_form_kilidi.tsx'
 import { KayitKabugu } from '#common/widgets/kayit/kayit_kabugu.tsx'
 import { FormKarti, FormSayfasi } from '#common/widgets/sayfa/form_sayfasi.tsx'
@@ -19,8 +20,8 @@ import { MesajKutusu } from '#common/widgets/temel/mesaj_kutusu.tsx'
 import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
 
 /** Answers a second later with the status that was asked for. */
-class OrnekKayit extends IslemKayitNotifier<number, string> {
-  override async gonder(durum: number) {
+class OrnekKayit extends IslemKayitNotifier<{ durum: number }, string> {
+  override async gonder({ durum }: { durum: number }) {
     await new Promise((bitti) => setTimeout(bitti, 1000))
     return new Basarisiz(new TeknikHata('Stok kartı kaydedilemedi.', durum))
   }
@@ -31,6 +32,14 @@ class OrnekKayit extends IslemKayitNotifier<number, string> {
 }
 
 const kayit = notifierProvider(() => new OrnekKayit(), { autoDispose: true })
+
+class OrnekForm extends FormNotifier<{ ad: string; denendi: boolean }> {
+  override build() {
+    return { ad: 'Deniz havlusu, ekstra büyük boy, lacivert çizgili', denendi: false }
+  }
+}
+
+const form = notifierProvider(() => new OrnekForm(), { autoDispose: true })
 
 let denemeler = 0
 
@@ -61,31 +70,33 @@ export default function Formlar() {
 
 function Form() {
   const overlays = useOverlays()
-  const [ad, setAd] = useState('Deniz havlusu, ekstra büyük boy, lacivert çizgili')
-  const kaydet = (durum: number) => () => void container.read(kayit.notifier).ilkGonder(durum)
-  const kapat = () => void container.invalidate(kayit)
-  const belirsizMesaji = 'Kaydedilmiş olabilir; stok listesinden kontrol edin.'
+  const cerceve = useKayitCercevesi({
+    form,
+    kayit,
+    rota: '/',
+    yenile: () => {},
+    kapat: () => void container.invalidate(kayit),
+    belirsizMesaji: 'Kaydedilmiş olabilir; stok listesinden kontrol edin.',
+  })
   return (
-    <KayitKabugu kayit={kayit} baslik="Stok Kartı Düzenle" belirsizMesaji={belirsizMesaji} kapat={kapat}>
-      <FormSayfasi
-        altCubuk={
-          <FormAltCubugu
-            kayit={kayit}
-            onKaydet={kaydet(500)}
-            belirsizMesaji={belirsizMesaji}
-            kapat={kapat}
-            onFormuYenile={() => container.read(kayit.notifier).hatayiKaldir()}
-          />
-        }
-      >
+    <KayitKabugu {...cerceve} baslik="Stok Kartı Düzenle">
+      <FormSayfasi altCubuk={<FormAltCubugu {...cerceve} istek={{ durum: 500 }} />}>
         <KayitFormKilidi kayit={kayit} soluk>
           <FormKarti baslik="Kimlik bilgileri">
-            <MetinAlani etiket="Ad" zorunlu deger={ad} onDegisti={setAd} />
+            <MetinAlani
+              etiket="Ad"
+              zorunlu
+              deger={useWatch(form).ad}
+              onDegisti={(ad) => container.read(form.notifier).degistir({ ad })}
+            />
             <MetinAlani etiket="Kod" deger="STK-00042" onDegisti={() => {}} />
           </FormKarti>
           <FormKarti baslik="Fiyatlar">
             <MetinAlani etiket="Satış fiyatı" birim="₺" deger="1250,00" onDegisti={() => {}} />
-            <NorvaButton etiket="Çakışmayla kaydet" onPressed={kaydet(409)} />
+            <NorvaButton
+              etiket="Çakışmayla kaydet"
+              onPressed={() => void container.read(kayit.notifier).ilkGonder({ durum: 409 })}
+            />
           </FormKarti>
         </KayitFormKilidi>
         <NorvaButton

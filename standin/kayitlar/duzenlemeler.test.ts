@@ -4,8 +4,7 @@ import { urunDioProvider } from '#common/core/http/urun_dio.ts'
 import type { Nesne } from '#common/core/model/json_degeri.ts'
 import type { TarihSaat } from '#common/core/model/tarih_saat.ts'
 import {
-  formGirdisi,
-  formHatasi,
+  formIstegi,
   hatirlaticiFormuProvider,
 } from '#common/ekranlar/hatirlaticilar/application/hatirlatici_formu.ts'
 import { hatirlaticiKayitProvider } from '#common/ekranlar/hatirlaticilar/application/hatirlatici_kaydi.ts'
@@ -53,6 +52,7 @@ import { type CariKartTuru, cariKartTurleri } from '#product/shared/cari/cari_ka
 import { bugun, gunBasi } from '../urun/dunya/zaman.ts'
 import { sunulan } from '../urun/islemler.ts'
 import { KayitOrtami, type Soylenen } from './ortam.ts'
+import { belgeIstegi } from './ticaret.ts'
 
 /** A record that the app can edit. */
 interface Duzenlenen {
@@ -173,8 +173,7 @@ function belge(tur: TicaretTuru, maliKalemler: readonly object[]) {
           : { satirlar: [new SatirGirdisi({ ...ilk, aciklama: metin }), ...digerleri] }
         const form = new BelgeFormu({ ...acilan, ...(degistir && degisen) })
         const cevre = { cari: form.cari, varsayilanKdv: 20, araTutar: kayitli.araTutar }
-        expect(form.hata(tur, cevre)).toBeUndefined()
-        return ortam.form(tur.kayit({ cariId: yeniForm() }), { belge: form.istek(tur, cevre)! })()
+        return ortam.form(tur.kayit({ cariId: yeniForm() }), { belge: belgeIstegi(form, tur, cevre) })()
       },
       degisen({ hareketler }) {
         const [ilk, ...digerleri] = hareketler as Nesne[]
@@ -200,14 +199,13 @@ function hatirlatici(tur: HatirlaticiTuru) {
       async kaydet(degistir) {
         const kayitli = duzenlenenKayitProvider({ tur, id })
         ortam.container.subscribe(kayitli, () => {})
-        const kayit = await ortam.container.refresh(kayitli)
+        await ortam.container.refresh(kayitli)
         const provider = hatirlaticiFormuProvider({ tur, id })
         ortam.container.subscribe(provider, () => {})
         ortam.container.invalidate(provider)
         if (degistir) ortam.container.read(provider.notifier).degistir({ baslik: 'Değişti' })
         const form = ortam.container.read(provider)
-        expect(formHatasi(form)).toBeUndefined()
-        return ortam.form(hatirlaticiKayitProvider(yeniForm()), { tur, kayit, girdi: formGirdisi(form) })()
+        return ortam.form(hatirlaticiKayitProvider(yeniForm()), formIstegi(form))()
       },
       degisen: () => ({ title: 'Değişti' }),
     }
@@ -282,10 +280,8 @@ test('the total of a changed document is stored as it was on show, even if its t
   const depo = ortam.container.read(satis.repository)
   const acilan = BelgeFormu.belgeden(deger(await depo.detay(gercek.id)), satis)
   const satirlar = acilan.satirlar.map((satir) => new SatirGirdisi({ ...satir, miktar: '3' }))
-  const istek = new BelgeFormu({ ...acilan, satirlar }).istek(satis, {
-    cari: acilan.cari,
-    varsayilanKdv: 20,
-  })!
+  const yeni = new BelgeFormu({ ...acilan, satirlar })
+  const istek = belgeIstegi(yeni, satis, { cari: acilan.cari, varsayilanKdv: 20 })
   const { tutar } = deger(await depo.hesapla(istek))
   deger(await depo.kaydet({ belge: istek }, crypto.randomUUID()))
   expect(deger(await depo.detay(gercek.id)).tutar).toEqual(tutar)

@@ -8,7 +8,7 @@ import { BelgeFormu } from '#product/features/ticaret/application/belge_formu.ts
 import { belgeIptali } from '#product/features/ticaret/application/belge_iptali.ts'
 import { SatirGirdisi } from '#product/features/ticaret/application/satir_girdisi.ts'
 import type { TicaretTuru } from '#product/features/ticaret/application/ticaret_turu.ts'
-import type { BelgeIslemi } from '#product/features/ticaret/model/belge_istegi.ts'
+import type { BelgeIslemi, BelgeIstegi } from '#product/features/ticaret/model/belge_istegi.ts'
 import type { TicariBelge } from '../urun/dunya/kayitlar.ts'
 import { bugun, gunBasi, simdi } from '../urun/dunya/zaman.ts'
 import { iptalEden, type Kayit, type KayitOrtami, type KayitTanimi } from './ortam.ts'
@@ -28,7 +28,18 @@ function yeniBelge({ dunya }: KayitOrtami, tur: TicaretTuru, odemeyle: boolean):
     kanal: 'nakit',
     tutar: new Para(1000),
   } as const
-  return { belge: form.istek(tur, { cari, varsayilanKdv: 0 })!, odeme: odemeyle ? odeme : undefined }
+  return { belge: belgeIstegi(form, tur, { cari }), odeme: odemeyle ? odeme : undefined }
+}
+
+/** What a form without faults sends. */
+export function belgeIstegi(
+  form: BelgeFormu,
+  tur: TicaretTuru,
+  ortam: Partial<Parameters<BelgeFormu['istek']>[1]>,
+): BelgeIstegi {
+  const istek = form.istek(tur, { varsayilanKdv: 0, bugun: gunBasi(bugun()), ...ortam })
+  if (typeof istek === 'string') throw new Error(istek)
+  return istek
 }
 
 function ekle(o: KayitOrtami, tur: TicaretTuru, odemeyle = false): Kayit {
@@ -62,7 +73,7 @@ async function degistir(
   const { kayitli, belge } = await kayitliBelge(o, tur)
   const form = BelgeFormu.belgeden(belge, tur)
   const yeni = new BelgeFormu({ ...form, ...degisen(form) })
-  const istek = yeni.istek(tur, { cari: form.cari, varsayilanKdv: 0 })!
+  const istek = belgeIstegi(yeni, tur, { cari: form.cari })
   return {
     kaydet: o.form(tur.kayit({ belgeId: belge.id }), { belge: istek }),
     sayi: () => sayi(kayitli),

@@ -20,10 +20,13 @@ export function GirisEkrani({ firmaIkonu }: { firmaIkonu: NorvaIkonu }) {
   const susler = useSusler()
   const secimGerekli = giris.secenekler.length > 0
   const container = useContainer()
-  usePageGuard(() => {
-    if (!secimGerekli) return true
-    if (!giris.isleniyor) container.read(girisProvider.notifier).vazgec()
-    return false
+  // Back leads from the companies to the password.
+  usePageGuard((away) => {
+    if (away || !secimGerekli) return true
+    return () => {
+      if (!giris.isleniyor) container.read(girisProvider.notifier).vazgec()
+      return false
+    }
   })
   const mesaj = giris.hata ?? (oturum.tur === 'yok' ? oturum.mesaj : undefined)
   return (

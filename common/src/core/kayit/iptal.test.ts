@@ -29,13 +29,12 @@ function kur() {
 
 test.each([
   ['  ', { nedenEksik: 'İptal nedeni zorunludur.' }],
-  ['x'.repeat(501), { hata: 'İptal Nedeni en fazla 500 karakter olabilir.' }],
-  [` ${'x'.repeat(500)} `, { hata: 'Olmadı. Önce iadeyi iptal edin.' }],
+  [' Yanlış ', { hata: 'Olmadı. Önce iadeyi iptal edin.' }],
 ])('a cancellation judges its reason before it is sent %#', async (neden, engel) => {
   const { iptal, dene } = kur()
   iptal.gonder.mockResolvedValue(new Basarisiz(new IsHatasi('Olmadı.', 400)))
   expect(await dene(undefined, neden)).toMatchObject({ gorulen: tek, ...engel })
-  expect(iptal.gonder.mock.calls).toEqual(neden.length > 501 ? [['x'.repeat(500), tek]] : [])
+  expect(iptal.gonder.mock.calls).toEqual(neden.trim() ? [['Yanlış', tek]] : [])
 })
 
 test('what a colleague has changed is shown, and cancelled only once the user has agreed to it', async () => {

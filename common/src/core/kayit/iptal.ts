@@ -32,12 +32,9 @@ export interface IptalHali<G> {
   readonly acik?: boolean
 }
 
-export const enUzunNeden = 500
-
 /** What is wrong with the reason of a cancellation, without the blanks around it. */
 export function nedenHatasi(neden: string, bosMesaji = 'İptal nedeni zorunludur.'): string | undefined {
-  if (neden === '') return bosMesaji
-  return neden.length > enUzunNeden ? `İptal Nedeni en fazla ${enUzunNeden} karakter olabilir.` : undefined
+  return neden === '' ? bosMesaji : undefined
 }
 
 /**

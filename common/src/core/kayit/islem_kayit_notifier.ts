@@ -45,6 +45,11 @@ export abstract class IslemKayitNotifier<I, R> extends Notifier<KayitDurumu<I, R
   /** What is known of a request besides its answer. */
   protected abstract istekTanimi(istek: I): IstekTanimi<R>
 
+  /** The request as it is sent at this moment. */
+  protected simdiki(istek: I): I {
+    return istek
+  }
+
   /**
    * What keeps a request from being sent: the user has looked at something that may no longer be so. Of one that is
    * sent again (`tekrar`) only what its own first attempt cannot have changed.
@@ -110,8 +115,9 @@ export abstract class IslemKayitNotifier<I, R> extends Notifier<KayitDurumu<I, R
     if (asama === 'duzenleniyor' && hata !== undefined) this.#yayinla({ asama })
   }
 
-  async #gonder(istek: I, tekrar: boolean): Promise<void> {
+  async #gonder(hazirlanan: I, tekrar: boolean): Promise<void> {
     const { ref } = this
+    const istek = this.simdiki(hazirlanan)
     this.#birak ??= ref.keepAlive()
     this.#yayinla({ asama: 'gonderiliyor', istek, tekrar })
     const { anahtar } = this.state

@@ -27,8 +27,7 @@ function Form() {
   const router = useRouter()
   const overlays = useOverlays()
   const [kilitli, setKilitli] = useState(false)
-  usePageGuard(async () => {
-    if (!kilitli) return true
+  const ask = async () => {
     const answer = await overlays.open<boolean>((close) => (
       <div role="dialog">
         <button type="button" onClick={() => close(true)}>
@@ -37,7 +36,8 @@ function Form() {
       </div>
     ))
     return answer === true
-  })
+  }
+  usePageGuard(() => !kilitli || ask)
   return (
     <>
       <button type="button" onClick={() => router.pop('tamam')}>

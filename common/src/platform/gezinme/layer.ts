@@ -2,8 +2,11 @@ import type { ReactNode } from 'react'
 import { Stage } from '../durum/stage.ts'
 import type { Match, PageRoute, ShellRoute } from './routes.ts'
 
-/** Says whether a page or overlay may be left now: for the one below, or `away`. It may ask the user first. */
-export type Guard = (away: boolean) => boolean | Promise<boolean>
+/**
+ * Says whether a page or overlay may be left now: for the one below, or `away`. Or it gives what comes first, such as a
+ * question to the user, which then says so. Being asked changes nothing by itself.
+ */
+export type Guard = (away: boolean) => boolean | (() => boolean | Promise<boolean>)
 
 export type Content =
   | { kind: 'page'; route: PageRoute; match: Match }
@@ -40,9 +43,14 @@ export class Layer<C extends Content = Content> extends Stage {
     this.#settle = undefined
   }
 
+  /** Whether the user may go somewhere else without a word. */
+  get free(): boolean {
+    return [...this.guards].every((guard) => guard(true) === true)
+  }
+
   /**
    * Asks the guards, the innermost first. While one still asks the user, the answer is no. `away`: the user goes
-   * somewhere else, and this is called when one begins to ask.
+   * somewhere else, and this is called before one asks.
    */
   async mayLeave(away?: () => void): Promise<boolean> {
     if (this.#asking) return false
@@ -50,8 +58,8 @@ export class Layer<C extends Content = Content> extends Stage {
     try {
       for (const guard of [...this.guards].reverse()) {
         const answer = guard(away !== undefined)
-        if (typeof answer !== 'boolean') away?.()
-        if (!(await answer)) return false
+        if (typeof answer === 'function') away?.()
+        if (!(typeof answer === 'function' ? await answer() : answer)) return false
       }
       return this.open
     } finally {

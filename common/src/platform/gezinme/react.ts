@@ -21,8 +21,8 @@ export interface Navigation {
   readonly location: string
   /** False once the page or overlay of this component was left: ask after an `await`. */
   readonly mounted: boolean
-  /** Replaces what is there. This page has decided; the others that would go are asked first. */
-  go(location: string, extra?: unknown): void
+  /** Replaces what is there. This page has decided; the others that would go are asked first. Resolves when that is settled. */
+  go(location: string, extra?: unknown): Promise<void>
   /** Opens a page on top. Resolves with its result, or with none when it went away otherwise. */
   push<R>(location: string, extra?: unknown): Promise<R | undefined>
   /** Closes the page or overlay of this component, without asking its guards. */
@@ -59,7 +59,7 @@ export function useRouter(): Navigation {
       pop: (result) => router.pop(result, own()),
       canPop: () => router.canPop(own()),
       popOrGo: (location, result) =>
-        router.canPop(own()) ? router.pop(result, own()) : router.go(location, undefined, own()),
+        router.canPop(own()) ? router.pop(result, own()) : void router.go(location, undefined, own()),
       back: () => router.back(own()),
     }
   }, [router, layer])
@@ -97,8 +97,8 @@ export function useOverlays(): Overlays {
 }
 
 /**
- * Asked before the back key, Escape, `back()` or another page leaves the page or overlay of this component. The
- * answer may come later, after a question to the user. Its own `pop` and `go` do not ask.
+ * Asked before the back key, Escape, `back()`, another page or the end of the app leaves the page or overlay of this
+ * component. Its own `pop` and `go` do not ask.
  */
 export function usePageGuard(guard: Guard): void {
   const layer = useContext(LayerContext)

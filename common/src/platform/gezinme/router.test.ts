@@ -178,7 +178,7 @@ test('whoever goes elsewhere leaves covered pages by their guards, and finds the
   void router.push('/form/1')
   const form = router.top
   let izin = false
-  form?.guards.add(async () => izin)
+  form?.guards.add(() => () => izin)
   const git = async () => {
     void router.push('/form/2')
     // The page that leads away has decided already.
@@ -191,6 +191,16 @@ test('whoever goes elsewhere leaves covered pages by their guards, and finds the
   izin = true
   await git()
   expect(stack(router)).toEqual(['/kart'])
+})
+
+test('a page of another tab asks on that tab, not over what is leaving', async () => {
+  const router = new Router({ routes, initial: '/ana/musteri/5' })
+  router.top?.guards.add((away) => !away || (() => false))
+  void router.go('/kart')
+  void router.push('/form/1')
+  expect(router.free).toBe(false)
+  await router.go('/ana', undefined, router.top)
+  expect(stack(router)).toEqual(['/ana', '/ana/musteri/5'])
 })
 
 test('a tab that is asked for from its first location asks its pages; a forced way asks nobody', async () => {
@@ -220,7 +230,7 @@ test('a second back does not answer for a user who is still being asked', async 
   const router = new Router({ routes, initial: '/ana' })
   void router.push('/form/1')
   const soru = Promise.withResolvers<boolean>()
-  router.top?.guards.add(() => soru.promise)
+  router.top?.guards.add(() => () => soru.promise)
   const first = router.back()
   await router.back()
   expect(stack(router)).toEqual(['/ana', '/form/1'])

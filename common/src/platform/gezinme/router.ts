@@ -57,15 +57,15 @@ export class Router {
 
   /**
    * Shows a location in place of what is there. Its tab keeps the pages both have in common, other tabs keep all.
-   * The others are asked first, but for the one that leads away itself, `from`.
+   * The others are asked first, but for the one that leads away itself, `from`. Resolves when that is settled.
    */
-  go(location: string, extra?: unknown, from?: Layer): void {
+  go(location: string, extra?: unknown, from?: Layer): Promise<void> {
     const { steps, inTab } = this.#find(location, extra)
     const { layers } = this.#state
     const tab = inTab && (this.#shell?.content.stacks[inTab.branch] ?? [])
     const stay = opened(tab ?? layers, steps, tab !== undefined)
     const open = tab ? [...tab, ...layers.filter((layer) => !layer.is('shell'))] : all(layers)
-    this.#leave(
+    return this.#leave(
       open.filter((layer) => layer !== from && !stay.includes(layer)),
       () => this.#replace(location, extra),
     )
@@ -126,27 +126,36 @@ export class Router {
     )
   }
 
+  /** Whether everything here may end without a word. */
+  get free(): boolean {
+    return all(this.#state.layers).every((layer) => layer.free)
+  }
+
   /** Does what ends everything here, such as loading the app anew, once all pages may be left. */
   leaveAll(goOn: () => void): void {
-    this.#leave(all(this.#state.layers), goOn)
+    void this.#leave(all(this.#state.layers), goOn)
   }
 
   /** Goes on once all these pages may be left. The topmost is asked first; one that asks the user is uncovered for it. */
-  #leave(pages: readonly Layer[], goOn: () => void): void {
+  async #leave(pages: readonly Layer[], goOn: () => void): Promise<void> {
     const asked = pages.filter(({ guards }) => guards.size > 0).reverse()
-    if (asked.length === 0) goOn()
-    else void this.#ask(asked).then((free) => free && goOn())
+    for (const page of asked) if (!(await page.mayLeave(() => this.#uncover(page)))) return
+    goOn()
   }
 
-  async #ask(pages: readonly Layer[]): Promise<boolean> {
-    for (const page of pages) if (!(await page.mayLeave(() => this.#uncover(page)))) return false
-    return true
-  }
-
+  /** Puts a page on top, also one of another tab. What lies above it has agreed to go. */
   #uncover(page: Layer): void {
-    const pages = this.#pages()
-    const above = pages.includes(page) ? pages.slice(pages.indexOf(page) + 1) : []
-    for (const other of above) this.pop(undefined, other)
+    const { layers } = this.#state
+    const shell = this.#shell
+    const branch = shell?.content.stacks.findIndex((stack) => stack.includes(page)) ?? -1
+    const place = layers.indexOf(branch < 0 ? page : shell!)
+    const kept = layers.filter(
+      (layer, i) => i <= place || (layer.is('overlay') && layer.content.owner === page),
+    )
+    const stacks = shell?.content.stacks.map((stack, i) =>
+      i === branch ? stack.slice(0, stack.indexOf(page) + 1) : stack,
+    )
+    this.#show(kept, branch < 0 ? undefined : { shell: shell!, branch, stacks: stacks! })
   }
 
   /** What the back key does. False when there is nothing to go back to. */

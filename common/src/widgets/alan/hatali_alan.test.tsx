@@ -4,7 +4,7 @@ import { page, userEvent } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import { AppIcons } from '../temel/app_icons.ts'
 import { MesajKutusu } from '../temel/mesaj_kutusu.tsx'
-import { kaydetYaDaGoster } from './hatali_alan.ts'
+import { ilkHatayaGit } from './hatali_alan.ts'
 import { MetinAlani } from './metin_alani.tsx'
 import { OnayKutusu } from './onay_kutusu.tsx'
 import { SecimAlani } from './secim_alani.tsx'
@@ -39,7 +39,7 @@ test.each(Object.entries(alanlar))(
         <div data-testid="ilk">{alan}</div>
         <div style={{ height: 3000 }} />
         {eksik}
-        <button type="button" onClick={kaydetYaDaGoster(yok)}>
+        <button type="button" onClick={ilkHatayaGit}>
           Kaydet
         </button>
       </>,

@@ -31,18 +31,8 @@ export function ilkHatayaGit(): void {
 /** What an input carries whose text is too long. */
 export const sigmayan = { 'data-sigmayan': '' }
 
-/** For every button that hands over what was typed: with a text that is too long it does nothing but lead there. */
-export function sigarsa(gonder: () => void): () => void {
-  return () => (document.querySelector('[data-sigmayan]:not([inert] *)') ? ilkHatayaGit() : gonder())
-}
-
-/** What a save button does: it saves, or shows what keeps the form from being saved. */
-export function kaydetYaDaGoster(kaydet: (() => void) | undefined): (() => void) | undefined {
-  return (
-    kaydet &&
-    sigarsa(() => {
-      kaydet()
-      ilkHatayaGit()
-    })
-  )
+/** What the first field of the form on top says whose text is too long: whoever hands over what was typed asks this. */
+export function uzunMetin(): string | undefined {
+  const ilk = document.querySelector('[data-sigmayan]:not([inert] *)')
+  return ilk?.closest<HTMLElement>('[data-hatali]')?.dataset.hatali
 }

@@ -2,20 +2,21 @@ import { useState } from 'react'
 import { expect, test } from 'vitest'
 import { cdp, page, userEvent } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
-import { kaydetYaDaGoster } from './hatali_alan.ts'
+import { ilkHatayaGit, uzunMetin } from './hatali_alan.ts'
 import { MetinAlani } from './metin_alani.tsx'
 import { SayiAlani } from './sayi_alani.tsx'
 
 const kaydedilenler: string[] = []
 
-function Form({ ilk = '' }: { ilk?: string }) {
-  const [not, setNot] = useState(ilk)
+function Form({ kayitli = '' }: { kayitli?: string }) {
+  const [not, setNot] = useState(kayitli)
   const [gun, setGun] = useState('')
+  const kaydet = () => (uzunMetin() ? ilkHatayaGit() : kaydedilenler.push(`${not}|${gun}`))
   return (
     <>
-      <MetinAlani etiket="Not" enFazla={10} deger={not} onDegisti={setNot} />
+      <MetinAlani etiket="Not" enFazla={10} kayitli={kayitli} deger={not} onDegisti={setNot} />
       <SayiAlani etiket="Gün" tam deger={gun} onDegisti={setGun} />
-      <button type="button" onClick={kaydetYaDaGoster(() => kaydedilenler.push(`${not}|${gun}`))}>
+      <button type="button" onClick={kaydet}>
         Kaydet
       </button>
     </>
@@ -49,9 +50,11 @@ test('a pasted text that is too long stays whole, and is not saved until it fits
   expect(kaydedilenler).toEqual(['0532 111 2|'])
 })
 
-test('what was stored too long does not keep a form from being saved', async () => {
+test('what was stored too long keeps a form from being saved only once it is changed', async () => {
   kaydedilenler.length = 0
-  await render(<Form ilk="0532 111 22 33" />)
+  await render(<Form kayitli="0532 111 22 33" />)
+  await kaydet.click()
+  await not.fill('0532 111 22 34')
   await kaydet.click()
   expect(kaydedilenler).toEqual(['0532 111 22 33|'])
 })

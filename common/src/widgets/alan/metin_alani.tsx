@@ -4,7 +4,6 @@ import {
   type ReactNode,
   type Ref,
   useId,
-  useState,
 } from 'react'
 import s from './alan.module.css'
 import { AlanCercevesi, type AlanOzellikleri, alanAria } from './alan.tsx'
@@ -26,6 +25,10 @@ const klavyeler = {
 
 interface Ozellikler extends AlanOzellikleri, YazimKurallari {
   deger: string
+  /** The stored text that is being edited. As long as it stays the same, it is not for this form to judge. */
+  kayitli?: string | undefined
+  /** A text that is too long is called by the field's name. */
+  adiyla?: boolean
   onDegisti: (metin: string) => void
   /** An example, shown while the field is focused and empty. */
   ipucu?: string
@@ -52,11 +55,10 @@ interface Ozellikler extends AlanOzellikleri, YazimKurallari {
 /** A field for a text, a number or an amount. */
 export function MetinAlani({ hata, ...kalan }: Ozellikler) {
   const id = useId()
-  const [ilkUzunluk] = useState(kalan.deger.trim().length)
-  const { enFazla = Number.POSITIVE_INFINITY, klavye = 'metin' } = kalan
-  // What was stored that way is not for this form to judge.
-  const uzun = kalan.deger.trim().length > Math.max(enFazla, ilkUzunluk)
-  const o = { ...kalan, hata: hata ?? (uzun ? `En fazla ${enFazla} karakter olabilir.` : undefined) }
+  const { etiket, deger, kayitli, enFazla = Number.POSITIVE_INFINITY, klavye = 'metin' } = kalan
+  const uzun = deger !== kayitli && deger.trim().length > enFazla
+  const sinir = `${kalan.adiyla ? `${etiket} en` : 'En'} fazla ${enFazla} karakter olabilir.`
+  const o = { ...kalan, hata: hata ?? (uzun ? sinir : undefined) }
 
   // A password may have any character, also while it is shown.
   const yazim = useYazim({ ...o, kurallar: o.gizli === undefined ? o : undefined })

@@ -34,7 +34,7 @@ test('nothing closes the sheet while the cancellation is being sent; success clo
   const { kapandi } = await ac()
   await neden.fill('a'.repeat(501))
   await onay.click()
-  await expect.element(neden).toHaveAccessibleDescription('En fazla 500 karakter olabilir.')
+  await expect.element(neden).toHaveAccessibleDescription('İptal Nedeni en fazla 500 karakter olabilir.')
   expect(gonder).not.toHaveBeenCalled()
   await neden.fill(` ${'a'.repeat(500)}`)
   await onay.click()

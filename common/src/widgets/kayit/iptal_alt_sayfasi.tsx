@@ -1,8 +1,8 @@
 import { type ReactNode, useState } from 'react'
-import { enUzunNeden, type Iptal, type IptalHali, iptalEt } from '#common/core/kayit/iptal.ts'
+import { type Iptal, type IptalHali, iptalEt } from '#common/core/kayit/iptal.ts'
 import { useContainer } from '#common/platform/durum/react.ts'
 import type { Overlays } from '#common/platform/gezinme/react.ts'
-import { ilkHatayaGit, sigarsa } from '../alan/hatali_alan.ts'
+import { ilkHatayaGit, uzunMetin } from '../alan/hatali_alan.ts'
 import { MetinAlani } from '../alan/metin_alani.tsx'
 import { MesajKutusu } from '../temel/mesaj_kutusu.tsx'
 import { useKisaBildirim } from '../yuzey/kisa_bildirim.tsx'
@@ -51,6 +51,10 @@ function IptalAltSayfasi<G>({
   const o = icerik(hal.gorulen)
 
   const onayla = async () => {
+    if (uzunMetin()) {
+      ilkHatayaGit()
+      return
+    }
     setGonderiliyor(true)
     const kalan = await iptalEt(container, iptal, neden, hal)
     setGonderiliyor(false)
@@ -69,7 +73,7 @@ function IptalAltSayfasi<G>({
       altBaslik={o.altBaslik}
       anaEtiket={o.onayEtiketi}
       anaRol="delete"
-      anaEylem={o.engel || gonderiliyor ? undefined : sigarsa(() => void onayla())}
+      anaEylem={o.engel || gonderiliyor ? undefined : () => void onayla()}
       ikincilEtiket={o.engel ? 'Kapat' : 'Vazgeç'}
       yukleniyor={gonderiliyor}
       hata={gonderiliyor || o.engel ? undefined : hal.hata}
@@ -84,7 +88,8 @@ function IptalAltSayfasi<G>({
             etiket="İptal Nedeni"
             zorunlu
             satirlar={[1, 3]}
-            enFazla={enUzunNeden}
+            enFazla={500}
+            adiyla
             deger={neden}
             onDegisti={setNeden}
             kapali={gonderiliyor}

@@ -1,54 +1,60 @@
 import { useEffect, useState } from 'react'
-import type { FormGirdisi, FormNotifier } from '#common/core/kayit/form_notifier.ts'
+import type { FormGirdisi } from '#common/core/kayit/form_notifier.ts'
 import { formTaslagiProvider } from '#common/core/taslak/form_taslagi_deposu.ts'
-import type { Provider } from '#common/platform/durum/provider.ts'
-import { useContainer, useWatch } from '#common/platform/durum/react.ts'
+import { useContainer, useListen, useWatch } from '#common/platform/durum/react.ts'
 import { valueKey } from '#common/platform/durum/value_key.ts'
-import { useOverlays, usePageGuard } from '#common/platform/gezinme/react.ts'
-import { cikisOnayi, onaySor } from '../yuzey/diyalog.tsx'
-import type { KayittanCikis } from './kayit_kabugu.tsx'
-import type { KayitSaglayicisi } from './kayit_saglayicisi.ts'
+import { useOverlays, usePageGuard, useRouter } from '#common/platform/gezinme/react.ts'
+import { belirsizdenCikisOnayi, cikisOnayi, onaySor } from '../yuzey/diyalog.tsx'
+import { useKisaBildirim } from '../yuzey/kisa_bildirim.tsx'
+import type { FormSaglayicisi, KayitSaglayicisi } from './kayit_saglayicisi.ts'
 
-/** The provider of any form's inputs. */
-export interface FormSaglayicisi extends Provider<FormGirdisi> {
-  readonly notifier: Provider<Pick<FormNotifier<FormGirdisi>, 'geriYukle'>>
-}
-
-/** What the parts around a form need of it. */
-export interface KayitCercevesi<K extends KayitSaglayicisi = KayitSaglayicisi> extends KayittanCikis {
-  kayit: K
-  /** Starts again from the record as it is now. */
-  onFormuYenile?: (() => void) | undefined
-}
-
-interface AcikForm<K extends KayitSaglayicisi> extends KayittanCikis {
-  kayit: K
+interface AcikForm<I, R> {
+  kayit: KayitSaglayicisi<I, R>
   /** The inputs. */
   form: FormSaglayicisi
   /** The location that opens the form again after a forced end of the session. */
   rota: string
+  /** Closes the form where no page lies below it. */
+  kapat: () => void
+  /** Where to look whether it was saved. */
+  belirsizMesaji: string
   /** Has the record read again that the form changes. */
   yenile?: (() => void) | undefined
   /** What to say to whoever leaves the form half-filled. */
   yarimMesaji?: string | undefined
+  /** Something that belongs to the form, such as an upload, is on its way: nobody leaves before its end. */
+  mesgul?: boolean
+}
+
+/** What the parts around a form need of it. */
+export interface KayitCercevesi<I = unknown, R = unknown>
+  extends Pick<AcikForm<I, R>, 'kayit' | 'form' | 'kapat' | 'mesgul'> {
+  /** Goes back from the form, if it lets the user go. */
+  geri: () => Promise<void>
+  /** Starts again from the record as it is now. */
+  onFormuYenile: (() => void) | undefined
 }
 
 /**
  * Keeps a form and its save together for as long as the page is there, and beyond it when the session ends by
- * force: after signing in the form comes back as it was, a save whose outcome was open with its own key. What was
- * typed goes only after a question. Gives what the other parts around the form need. Call it in the page itself,
- * before anything is loaded.
+ * force: after signing in the form comes back as it was, a save whose outcome was open with its own key. It alone
+ * decides how the form is left: not while it is being sent, and after a question where something would be lost. Call it
+ * in the page itself, before anything is loaded.
  */
-export function useKayitCercevesi<K extends KayitSaglayicisi>({
+export function useKayitCercevesi<I, R>({
+  kayit,
   form,
   rota,
+  kapat,
+  belirsizMesaji,
   yenile,
   yarimMesaji = 'Girdikleriniz kaydedilmeden silinecek.',
-  ...cikis
-}: AcikForm<K>): KayitCercevesi<K> {
-  const { kayit } = cikis
+  mesgul = false,
+}: AcikForm<I, R>): KayitCercevesi<I, R> {
   const container = useContainer()
   const overlays = useOverlays()
+  const router = useRouter()
+  const bildirim = useKisaBildirim()
   const depo = container.read(formTaslagiProvider)
   // An attempt to save is no input.
   const girdi = () => valueKey({ ...container.read(form), denendi: undefined })
@@ -65,9 +71,22 @@ export function useKayitCercevesi<K extends KayitSaglayicisi>({
   useWatch(form)
   useWatch(kayit)
 
-  const yarimMi = () =>
-    !cikis.mesgul && container.read(kayit).asama === 'duzenleniyor' && girdi() !== ilkGirdi
-  usePageGuard(() => !yarimMi() || cikisOnayi(overlays, yarimMesaji))
+  const yarimMi = () => container.read(kayit).asama === 'duzenleniyor' && girdi() !== ilkGirdi
+  usePageGuard(() => {
+    const { asama } = container.read(kayit)
+    if (mesgul || asama === 'gonderiliyor') return false
+    if (asama === 'belirsiz')
+      return async () => {
+        const evet = await belirsizdenCikisOnayi(overlays, belirsizMesaji)
+        if (evet) container.read(kayit.notifier).vazgec()
+        return evet
+      }
+    return !yarimMi() || (() => cikisOnayi(overlays, yarimMesaji))
+  })
+  // What was told before would hide why the save failed.
+  useListen(kayit, ({ asama }) => {
+    if (asama === 'gonderiliyor') bildirim.gizle()
+  })
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: equal keys mean the same value, whatever object describes it
   useEffect(() => {
@@ -96,5 +115,14 @@ export function useKayitCercevesi<K extends KayitSaglayicisi>({
     yenile?.()
     container.invalidate(form)
   }
-  return { ...cikis, onFormuYenile: yenile && (() => void formuYenile()) }
+  return {
+    kayit,
+    form,
+    kapat,
+    mesgul,
+    async geri() {
+      if (!(await router.back())) kapat()
+    },
+    onFormuYenile: yenile && (() => void formuYenile()),
+  }
 }

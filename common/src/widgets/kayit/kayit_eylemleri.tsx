@@ -1,63 +1,46 @@
 import { useEffect, useRef } from 'react'
 import { useContainer, useWatch } from '#common/platform/durum/react.ts'
 import type { NorvaButonRolu } from '#common/theme/renk_rolleri.ts'
-import { kaydetYaDaGoster } from '../alan/hatali_alan.ts'
 import { AppIcons } from '../temel/app_icons.ts'
 import { MesajKutusu } from '../temel/mesaj_kutusu.tsx'
 import { NorvaButton } from '../temel/norva_button.tsx'
 import type { NorvaIkonu } from '../temel/norva_icon.tsx'
 import s from './kayit_eylemleri.module.css'
-import { type KayittanCikis, useBelirsizdenCikis } from './kayit_kabugu.tsx'
+import { type KaydedilenForm, useKaydet } from './use_kaydet.ts'
 
-interface IkinciKayit {
+interface IkinciKayit<I> {
   etiket: string
   ikon: NorvaIkonu
-  /** Without it the button is disabled. */
-  onKaydet: (() => void) | undefined
+  /** Asks for what makes it more than a plain save. */
+  sor: () => Promise<Partial<I> | undefined>
   /** What is being sent was saved with this button. */
   gonderilen: boolean
 }
 
-interface Ozellikler extends KayittanCikis {
-  /** Without it the button is disabled. */
-  onKaydet: (() => void) | undefined
+interface Ozellikler<I> extends KaydedilenForm<I> {
   etiket: string
   rol: NorvaButonRolu
   ikon: NorvaIkonu
-  /** Shown in place of what the save itself has to say. */
-  mesaj?: string | undefined
   /** A way to save that does something more at once; stands above the other. */
-  ikinci?: IkinciKayit | undefined
-  /** Loads the record again after somebody else has changed it. */
-  onFormuYenile?: (() => void) | undefined
+  ikinci?: IkinciKayit<I> | undefined
 }
 
 /** The message of a save and its button; while the outcome is open, the ways out of it. */
-export function KayitEylemleri({
-  onKaydet,
-  etiket,
-  rol,
-  ikon,
-  mesaj,
-  ikinci,
-  onFormuYenile,
-  ...cikis
-}: Ozellikler) {
-  const { asama, hata, tekrarVar, cakisma } = useWatch(cikis.kayit)
+export function KayitEylemleri<I extends object>({ etiket, rol, ikon, ikinci, ...form }: Ozellikler<I>) {
+  const { asama, tekrarVar, cakisma } = useWatch(form.kayit)
   const container = useContainer()
-  const vazgec = useBelirsizdenCikis(cikis)
+  const { kaydet, mesaj } = useKaydet(form)
   const belirsiz = asama === 'belirsiz'
-  const gosterilen = mesaj ?? hata
   const alan = useRef<HTMLDivElement>(null)
   // The message pushes the buttons down, which may take them out of sight.
   useEffect(() => {
-    if (gosterilen) alan.current?.scrollIntoView({ block: 'nearest' })
-  }, [gosterilen])
+    if (mesaj) alan.current?.scrollIntoView({ block: 'nearest' })
+  }, [mesaj])
   return (
     <div ref={alan} className={s.eylemler}>
-      {gosterilen && (
+      {mesaj && (
         <div className={s.mesaj}>
-          <MesajKutusu mesaj={gosterilen} ton={belirsiz ? 'uyari' : 'hata'} />
+          <MesajKutusu mesaj={mesaj} ton={belirsiz ? 'uyari' : 'hata'} />
         </div>
       )}
       {belirsiz && tekrarVar && (
@@ -66,7 +49,7 @@ export function KayitEylemleri({
           rol="save"
           ikon={AppIcons.refresh}
           tamGenislik
-          onPressed={() => void container.read(cikis.kayit.notifier).tekrarDene()}
+          onPressed={() => void container.read(form.kayit.notifier).tekrarDene()}
         />
       )}
       {ikinci && !belirsiz && (
@@ -75,24 +58,29 @@ export function KayitEylemleri({
           rol="create"
           ikon={ikinci.ikon}
           tamGenislik
-          onPressed={asama === 'duzenleniyor' ? kaydetYaDaGoster(ikinci.onKaydet) : undefined}
+          onPressed={kaydet && (() => void kaydet(ikinci.sor))}
           yukleniyor={asama === 'gonderiliyor' && ikinci.gonderilen}
         />
       )}
       {belirsiz ? (
-        <NorvaButton etiket="Vazgeç" rol="back" tamGenislik onPressed={vazgec} />
+        <NorvaButton etiket="Vazgeç" rol="back" tamGenislik onPressed={() => void form.geri()} />
       ) : (
         <NorvaButton
           etiket={etiket}
           rol={rol}
           ikon={ikon}
           tamGenislik
-          onPressed={asama === 'duzenleniyor' ? kaydetYaDaGoster(onKaydet) : undefined}
+          onPressed={kaydet && (() => void kaydet())}
           yukleniyor={asama === 'gonderiliyor' && !ikinci?.gonderilen}
         />
       )}
-      {cakisma && onFormuYenile && (
-        <NorvaButton etiket="Formu yenile" ikon={AppIcons.refresh} tamGenislik onPressed={onFormuYenile} />
+      {asama === 'duzenleniyor' && cakisma && form.onFormuYenile && (
+        <NorvaButton
+          etiket="Formu yenile"
+          ikon={AppIcons.refresh}
+          tamGenislik
+          onPressed={form.onFormuYenile}
+        />
       )}
     </div>
   )

@@ -8,6 +8,7 @@ import { IslemKayitNotifier } from '#common/core/kayit/islem_kayit_notifier.ts'
 import type { IstekTanimi } from '#common/core/kayit/istek_tanimi.ts'
 import { formTaslagiProvider } from '#common/core/taslak/form_taslagi_deposu.ts'
 import { ekranAc } from '#common/core/test/ekran.tsx'
+import { tazelikProvider } from '#common/core/veri/tazelik.ts'
 import { Container } from '#common/platform/durum/container.ts'
 import { notifierProvider } from '#common/platform/durum/provider.ts'
 import { Router } from '#common/platform/gezinme/router.ts'
@@ -53,28 +54,17 @@ function Form() {
     yenile,
     kayit,
     belirsizMesaji: 'Stok listesinden kontrol edin.',
-    kapat: () => router.pop('kapandı'),
+    kapat: () => {},
   })
   const islemler = container.read(girdi.notifier)
+  const deger = container.read(girdi).ad
   return (
     <KayitKabugu {...cikis} baslik="Stok Kartı">
       <FormSayfasi
-        altCubuk={
-          <FormAltCubugu
-            {...cikis}
-            onKaydet={() => {
-              islemler.denendi()
-              void container.read(kayit.notifier).ilkGonder({})
-            }}
-          />
-        }
+        altCubuk={<FormAltCubugu {...cikis} istek={deger.startsWith('!') ? `${deger} olmaz.` : {}} />}
       >
         <KayitFormKilidi kayit={kayit}>
-          <MetinAlani
-            etiket="Ad"
-            deger={container.read(girdi).ad}
-            onDegisti={(ad) => islemler.degistir({ ad })}
-          />
+          <MetinAlani etiket="Ad" enFazla={20} deger={deger} onDegisti={(ad) => islemler.degistir({ ad })} />
         </KayitFormKilidi>
       </FormSayfasi>
     </KayitKabugu>
@@ -137,6 +127,25 @@ test('while a form is sent it is locked and cannot be left; a refusal opens it a
   await vi.waitFor(() => expect(kapandi).toHaveBeenCalledExactlyOnceWith(undefined))
 })
 
+test('what keeps a form from being saved is said, and looked at again by whoever presses again', async () => {
+  const tazelik = container.read(tazelikProvider)
+  await ad.fill('!')
+  await expect.element(page.getByRole('alert')).not.toBeInTheDocument()
+  await dugme('Kaydet').click()
+  await expect.element(page.getByRole('alert')).toHaveTextContent('! olmaz.')
+  expect(container.read(tazelikProvider)).toBe(tazelik)
+  await dugme('Kaydet').click()
+  expect(container.read(tazelikProvider)).toBe(tazelik + 1)
+  await ad.fill('Havlu '.repeat(5))
+  await expect.element(page.getByText('En fazla 20 karakter olabilir.').nth(1)).toBeVisible()
+  await dugme('Kaydet').click()
+  expect(gonder).not.toHaveBeenCalled()
+  await ad.fill('Havlu')
+  await expect.element(page.getByRole('alert')).not.toBeInTheDocument()
+  await dugme('Kaydet').click()
+  expect(gonder).toHaveBeenCalledOnce()
+})
+
 test('an open outcome is asked about before it is left', async () => {
   await dugme('Kaydet').click()
   yanitla(new Basarisiz(new TeknikHata('API’ye bağlanılamadı.')))
@@ -156,7 +165,7 @@ test('an open outcome is asked about before it is left', async () => {
   yanitla(new Basarisiz(new TeknikHata('Olmadı.', 400)))
   await dugme('Vazgeç').click()
   await soru.getByRole('button', { name: 'Vazgeç' }).click()
-  await vi.waitFor(() => expect(kapandi).toHaveBeenCalledExactlyOnceWith('kapandı'))
+  await vi.waitFor(() => expect(kapandi).toHaveBeenCalledExactlyOnceWith(undefined))
 })
 
 const soru = page.getByText('Girdikleriniz kaydedilmeden silinecek.')

@@ -68,12 +68,14 @@ function Alacaklar() {
     bitir()
   }
   // Going back ends the picking first. How far a round has come stands nowhere else.
-  usePageGuard(async (baskaYere) => {
-    if (!secilenler) return true
+  usePageGuard((baskaYere) => {
     const yarim = hatirlatma && siradaki(hatirlatma.kuyruk)
-    if (yarim && !(await cikisOnayi(overlays, 'Sıradakilere hatırlatma gönderilmedi.'))) return false
-    kapat()
-    return baskaYere
+    if (!secilenler || (baskaYere && !yarim)) return true
+    return async () => {
+      if (yarim && !(await cikisOnayi(overlays, 'Sıradakilere hatırlatma gönderilmedi.'))) return false
+      kapat()
+      return baskaYere
+    }
   })
   const dokununca = (alacak: AlacakSatiri) => {
     if (hatirlatma) return undefined

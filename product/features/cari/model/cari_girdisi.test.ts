@@ -9,8 +9,6 @@ const vade = { vadeGunu: '0 ya da daha büyük bir tam sayı girin.' }
 
 test.each<[Partial<CariGirdisi>, CariHatalari]>([
   [{ ad: '  ' }, { ad: 'Ad zorunlu alan' }],
-  [{ tcKimlikNo: '123456789012' }, { tcKimlikNo: 'En fazla 11 karakter olabilir.' }],
-  [{ hesapKodu: `  ${'a'.repeat(40)} ` }, {}],
   [{ iskontoOrani: '12,5' }, {}],
   [{ iskontoOrani: '0.07' }, {}],
   [{ iskontoOrani: '100' }, {}],

@@ -7,31 +7,30 @@ type CariKimlik = keyof typeof cariKimlikEtiketleri
 export const cariUyrukEtiketleri = { tcVatandasi: 'T.C. Vatandaşı', yabanci: 'Yabancı Uyruklu' }
 type CariUyruk = keyof typeof cariUyrukEtiketleri
 
-/** How many characters each text may have. */
-export const cariEnFazla = {
-  hesapKodu: 40,
-  ad: 100,
-  soyad: 100,
-  unvan: 200,
-  irtibat1: 150,
-  telefon1: 30,
-  irtibat2: 150,
-  telefon2: 30,
-  eposta: 100,
-  tcKimlikNo: 11,
-  vergiNo: 15,
-  vergiDairesi: 100,
-  ulke: 80,
-  il: 80,
-  ilce: 80,
-  adres: 500,
-  aciklama: 1000,
-  pasaportNo: 30,
-  uyrukUlke: 80,
+const bosMetinler = {
+  hesapKodu: '',
+  ad: '',
+  soyad: '',
+  unvan: '',
+  irtibat1: '',
+  telefon1: '',
+  irtibat2: '',
+  telefon2: '',
+  eposta: '',
+  tcKimlikNo: '',
+  vergiNo: '',
+  vergiDairesi: '',
+  ulke: '',
+  il: '',
+  ilce: '',
+  iskontoOrani: '',
+  vadeGunu: '',
+  adres: '',
+  aciklama: '',
+  pasaportNo: '',
+  uyrukUlke: '',
 }
-type SinirliMetin = keyof typeof cariEnFazla
-
-export type CariMetni = SinirliMetin | 'iskontoOrani' | 'vadeGunu'
+export type CariMetni = keyof typeof bosMetinler
 
 /** The fields of an account card as the form edits them. */
 export interface CariGirdisi extends Readonly<Record<CariMetni, string>> {
@@ -45,30 +44,11 @@ export interface CariGirdisi extends Readonly<Record<CariMetni, string>> {
 export const varsayilanUlke = 'Türkiye'
 
 export const bosCariGirdisi: CariGirdisi = {
-  hesapKodu: '',
-  kimlik: 'bireysel',
-  ad: '',
-  soyad: '',
-  unvan: '',
-  irtibat1: '',
-  telefon1: '',
-  irtibat2: '',
-  telefon2: '',
-  eposta: '',
-  tcKimlikNo: '',
-  vergiNo: '',
-  vergiDairesi: '',
+  ...bosMetinler,
   ulke: varsayilanUlke,
-  il: '',
-  ilce: '',
-  iskontoOrani: '',
-  vadeGunu: '',
+  kimlik: 'bireysel',
   aktif: true,
-  adres: '',
-  aciklama: '',
   uyruk: 'tcVatandasi',
-  pasaportNo: '',
-  uyrukUlke: '',
 }
 
 /** A rate as typed, with a comma or a point; nothing where it is none. */
@@ -104,7 +84,6 @@ export function cariGirdisiniDogrula(
 function tumHatalar(girdi: CariGirdisi, musteriMi: boolean): CariHatalari {
   const yabanci = musteriMi && girdi.uyruk === 'yabanci'
   return {
-    ...uzunluklariDogrula(girdi),
     ...(!girdi.ad.trim() && { ad: 'Ad zorunlu alan' }),
     ...(yabanci && !girdi.pasaportNo.trim() && { pasaportNo: 'Pasaport No zorunlu alan' }),
     ...(yabanci && !girdi.uyrukUlke.trim() && { uyrukUlke: 'Uyruğu Olduğu Ülke zorunlu alan' }),
@@ -113,13 +92,6 @@ function tumHatalar(girdi: CariGirdisi, musteriMi: boolean): CariHatalari {
     ...(girdi.vadeGunu.trim() &&
       vadeDegeri(girdi.vadeGunu) === undefined && { vadeGunu: '0 ya da daha büyük bir tam sayı girin.' }),
   }
-}
-
-function uzunluklariDogrula(girdi: CariGirdisi): CariHatalari {
-  const uzunlar = (Object.keys(cariEnFazla) as SinirliMetin[]).filter(
-    (alan) => girdi[alan].trim().length > cariEnFazla[alan],
-  )
-  return Object.fromEntries(uzunlar.map((alan) => [alan, `En fazla ${cariEnFazla[alan]} karakter olabilir.`]))
 }
 
 function oraniDogrula(metin: string): CariHatalari {

@@ -15,18 +15,17 @@ import { Sutun, Sutunlar } from '#common/widgets/sayfa/sutunlar.tsx'
 import { NorvaSatirGrubu } from '#common/widgets/temel/norva_satir_grubu.tsx'
 import type { CariKartTuru } from '#product/shared/cari/cari_kart_turu.ts'
 import { cariFormuProvider } from '../application/cari_formu.ts'
-import { type CariFormu, cariKayitProvider } from '../application/cari_provider.ts'
+import type { CariFormu } from '../application/cari_provider.ts'
 import {
   bosCariGirdisi,
   type CariGirdisi,
   type CariHatalari,
   type CariMetni,
-  cariEnFazla,
   cariGirdisiniDogrula,
   cariKimlikEtiketleri,
   cariUyrukEtiketleri,
 } from '../model/cari_girdisi.ts'
-import type { CariKarti } from '../model/cari_modelleri.ts'
+import type { CariKarti, CariKaydiIstegi } from '../model/cari_modelleri.ts'
 
 const ilkGun = Temporal.PlainDateTime.from('1900-01-01')
 
@@ -34,7 +33,7 @@ interface Ozellikler {
   formu: CariFormu
   /** The card that is being changed. */
   kart?: CariKarti
-  cerceve: KayitCercevesi
+  cerceve: KayitCercevesi<CariKaydiIstegi>
 }
 
 export function CariFormuGorunumu({ formu, kart, cerceve }: Ozellikler) {
@@ -45,18 +44,13 @@ export function CariFormuGorunumu({ formu, kart, cerceve }: Ozellikler) {
   const girdi = { ...(kart?.girdi ?? bosCariGirdisi), ...degisen }
   const hatalar = cariGirdisiniDogrula(girdi, tur === 'musteri', kart?.girdi)
   const hatali = Object.keys(hatalar).length > 0
-
-  const kaydet = () => {
-    container.read(form.notifier).denendi()
-    if (!hatali) void container.read(cariKayitProvider(formu).notifier).ilkGonder({ tur, kart, girdi })
-  }
   return (
     <FormSayfasi
       altCubuk={
         <FormAltCubugu
           {...cerceve}
-          mesaj={denendi && hatali ? 'Eksik ya da hatalı alanlar var.' : undefined}
-          onKaydet={kaydet}
+          istek={hatali ? '' : { tur, kart, girdi }}
+          hataOzeti="Eksik ya da hatalı alanlar var."
         />
       }
     >
@@ -86,40 +80,43 @@ function Alanlar({ tur, kart, girdi, hatalar, yaz }: AlanOzellikleri) {
     ad: `cari-${ad}`,
     etiket,
     deger: girdi[ad],
+    kayitli: kart?.girdi[ad],
     onDegisti: (metin: string) => yaz({ [ad]: metin }),
     hata: hatalar[ad],
-    enFazla: ad in cariEnFazla ? cariEnFazla[ad as keyof typeof cariEnFazla] : undefined,
   })
-  const alan = (ad: CariMetni, etiket: string, ek?: Partial<ComponentProps<typeof MetinAlani>>) => (
-    <MetinAlani {...girdisi(ad, etiket)} {...ek} />
-  )
+  const alan = (
+    ad: CariMetni,
+    etiket: string,
+    enFazla: number,
+    ek?: Partial<ComponentProps<typeof MetinAlani>>,
+  ) => <MetinAlani {...girdisi(ad, etiket)} enFazla={enFazla} {...ek} />
   const kurumsal = girdi.kimlik === 'kurumsal'
   return (
     <Sutunlar>
       <Sutun>
-        {alan('hesapKodu', kart ? 'Hesap Kodu' : 'Hesap Kodu (boşsa otomatik)', { klavye: 'kod' })}
+        {alan('hesapKodu', kart ? 'Hesap Kodu' : 'Hesap Kodu (boşsa otomatik)', 40, { klavye: 'kod' })}
         <SecimCipleri
           etiket="Tip"
           secenekler={etiketSecenekleri(cariKimlikEtiketleri)}
           secili={girdi.kimlik}
           onSec={(kimlik) => yaz({ kimlik })}
         />
-        {alan('ad', kurumsal ? 'Yetkili ad' : 'Ad', { zorunlu: kart?.girdi.ad !== '' })}
-        {alan('soyad', kurumsal ? 'Yetkili soyad' : 'Soyad')}
-        {alan('unvan', 'Ünvan')}
-        {alan('irtibat1', 'İrtibat adı soyadı 1')}
-        {alan('telefon1', 'Telefon 1', { klavye: 'telefon' })}
-        {alan('irtibat2', 'İrtibat adı soyadı 2')}
-        {alan('telefon2', 'Telefon 2', { klavye: 'telefon' })}
-        {alan('eposta', 'E-posta', { klavye: 'eposta' })}
-        {alan('tcKimlikNo', 'T.C. Kimlik No', { klavye: 'tamsayi', kabul: /\d/ })}
+        {alan('ad', kurumsal ? 'Yetkili ad' : 'Ad', 100, { zorunlu: kart?.girdi.ad !== '' })}
+        {alan('soyad', kurumsal ? 'Yetkili soyad' : 'Soyad', 100)}
+        {alan('unvan', 'Ünvan', 200)}
+        {alan('irtibat1', 'İrtibat adı soyadı 1', 150)}
+        {alan('telefon1', 'Telefon 1', 30, { klavye: 'telefon' })}
+        {alan('irtibat2', 'İrtibat adı soyadı 2', 150)}
+        {alan('telefon2', 'Telefon 2', 30, { klavye: 'telefon' })}
+        {alan('eposta', 'E-posta', 100, { klavye: 'eposta' })}
+        {alan('tcKimlikNo', 'T.C. Kimlik No', 11, { klavye: 'tamsayi', kabul: /\d/ })}
       </Sutun>
       <Sutun>
-        {alan('vergiNo', 'Vergi No', { klavye: 'kod' })}
-        {alan('vergiDairesi', 'Vergi Dairesi')}
-        {alan('ulke', 'Ülke')}
-        {alan('il', 'İl')}
-        {alan('ilce', 'İlçe')}
+        {alan('vergiNo', 'Vergi No', 15, { klavye: 'kod' })}
+        {alan('vergiDairesi', 'Vergi Dairesi', 100)}
+        {alan('ulke', 'Ülke', 80)}
+        {alan('il', 'İl', 80)}
+        {alan('ilce', 'İlçe', 80)}
         <SayiAlani {...girdisi('iskontoOrani', 'İskonto Oranı (%)')} />
         <SayiAlani {...girdisi('vadeGunu', 'Vade Günü')} tam enFazla={4} />
         {tur === 'musteri' && (
@@ -132,8 +129,8 @@ function Alanlar({ tur, kart, girdi, hatalar, yaz }: AlanOzellikleri) {
             />
             {girdi.uyruk === 'yabanci' && (
               <>
-                {alan('pasaportNo', 'Pasaport No', { zorunlu: true, klavye: 'kod' })}
-                {alan('uyrukUlke', 'Uyruğu Olduğu Ülke', { zorunlu: true })}
+                {alan('pasaportNo', 'Pasaport No', 30, { zorunlu: true, klavye: 'kod' })}
+                {alan('uyrukUlke', 'Uyruğu Olduğu Ülke', 80, { zorunlu: true })}
                 <TarihAlani
                   etiket="Pasaport Geçerlilik Tarihi"
                   deger={girdi.pasaportGecerlilik}
@@ -157,8 +154,8 @@ function Alanlar({ tur, kart, girdi, hatalar, yaz }: AlanOzellikleri) {
         <NorvaSatirGrubu>
           <AnahtarSatiri etiket="Aktif" secili={girdi.aktif} onDegisti={(aktif) => yaz({ aktif })} />
         </NorvaSatirGrubu>
-        {alan('adres', 'Adres', { satirlar: [3, 6] })}
-        {alan('aciklama', 'Açıklama', { satirlar: [3, 6] })}
+        {alan('adres', 'Adres', 500, { satirlar: [3, 6] })}
+        {alan('aciklama', 'Açıklama', 1000, { satirlar: [3, 6] })}
       </Sutun>
     </Sutunlar>
   )

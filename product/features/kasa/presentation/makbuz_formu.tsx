@@ -4,21 +4,21 @@ import { bugunProvider } from '#common/core/veri/simdiki_an.ts'
 import { useWatch } from '#common/platform/durum/react.ts'
 import { MetinAlani } from '#common/widgets/alan/metin_alani.tsx'
 import { TarihAlani } from '#common/widgets/alan/tarih_alani.tsx'
+import { KayitEylemleri } from '#common/widgets/kayit/kayit_eylemleri.tsx'
 import { KayitFormKilidi } from '#common/widgets/kayit/kayit_form_kilidi.tsx'
 import { FormSayfasi } from '#common/widgets/sayfa/form_sayfasi.tsx'
 import { Sutun, Sutunlar } from '#common/widgets/sayfa/sutunlar.tsx'
+import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { KanalSecici } from '#product/shared/kasa/kanal_secici.tsx'
 import type { OdemeKanali } from '#product/shared/kasa/odeme_kanali.ts'
 import type { MakbuzIcerigi } from '../model/makbuz_istegi.ts'
 import type { MakbuzCercevesi } from './makbuz_cercevesi.tsx'
-import { MakbuzEylemleri } from './makbuz_eylemleri.tsx'
 
 /** The inputs that all receipt forms have. */
 interface Girdi {
   readonly kanal: OdemeKanali
   readonly tarih?: Temporal.PlainDateTime | undefined
   readonly aciklama: string
-  readonly denendi: boolean
 }
 
 interface Ozellikler {
@@ -51,6 +51,7 @@ export function MakbuzFormu({
   const bugun = useWatch(bugunProvider)
   const { istek: gonderilen } = useWatch(cerceve.kayit)
   const { kanal, tarih = gonderilen?.tarih ?? bugun, aciklama } = girdi
+  const istek = typeof icerik === 'string' ? icerik : { ...icerik, tarih, kanal, aciklama: dolu(aciklama) }
   return (
     <FormSayfasi>
       <Sutunlar>
@@ -72,14 +73,12 @@ export function MakbuzFormu({
               onDegisti={(metin) => onDegisti({ aciklama: metin })}
             />
           </KayitFormKilidi>
-          <MakbuzEylemleri
-            cerceve={cerceve}
-            istek={
-              typeof icerik === 'string' ? icerik : { ...icerik, tarih, kanal, aciklama: dolu(aciklama) }
-            }
-            bekleniyor={bekleniyor}
-            denendi={girdi.denendi}
-            onDenendi={() => onDegisti({ denendi: true })}
+          <KayitEylemleri
+            {...cerceve}
+            etiket="Kaydet"
+            rol="save"
+            ikon={AppIcons.save}
+            istek={bekleniyor ? undefined : istek}
           />
         </Sutun>
       </Sutunlar>

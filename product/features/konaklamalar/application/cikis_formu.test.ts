@@ -30,21 +30,24 @@ function kur() {
 
 test('an agreement holds for its figures and its day only', () => {
   const { islemler, form } = kur()
-  expect(form().hata(undefined, iadeli)).toBe('İade Hesabı (Kasa/Banka) zorunlu alan')
-  expect(form().hata(secenekler, iadeli)).toBe('İadeyi onaylayın.')
+  expect(form().istek(konaklama, iadeli, undefined)).toBe('İade Hesabı (Kasa/Banka) zorunlu alan')
+  expect(form().istek(konaklama, iadeli, secenekler)).toBe('İadeyi onaylayın.')
   islemler.degistir({ onay: iadeli })
-  expect(form().hata(secenekler, { ...iadeli, odemeIadesi: new Para(1) })).toBeUndefined()
-  expect(form().hata(secenekler, { ...iadeli, odemeIadesi: new Para(2) })).toBe('İadeyi onaylayın.')
+  expect(form().istek(konaklama, { ...iadeli, odemeIadesi: new Para(1) }, secenekler)).toMatchObject({
+    iade: true,
+  })
+  expect(form().istek(konaklama, { ...iadeli, odemeIadesi: new Para(2) }, secenekler)).toBe(
+    'İadeyi onaylayın.',
+  )
   const ertesi = { ...iadeli, gun: iadeli.gun.add({ days: 1 }) }
-  expect(form().hata(secenekler, ertesi)).toBe('İadeyi onaylayın.')
+  expect(form().istek(konaklama, ertesi, secenekler)).toBe('İadeyi onaylayın.')
 })
 
 test('without a refund neither account nor agreement is asked for or sent', () => {
   const { islemler, form } = kur()
   const borclu = { ...iadeli, odemeIadesi: new Para(-1) }
   islemler.degistir({ iadeHesapId: 'k2' })
-  expect(form().hata(undefined, undefined)).toBe('Çıkış önizlemesi alınamadı.')
-  expect(form().hata(undefined, borclu)).toBeUndefined()
+  expect(form().istek(konaklama, undefined, undefined)).toBe('Çıkış önizlemesi alınamadı.')
   expect(form().istek(konaklama, borclu, undefined)).toEqual({
     ...konaklama,
     tur: 'cikis',
@@ -59,6 +62,7 @@ test('another channel brings its own account, unless the user has picked one', (
   const { islemler, form } = kur()
   islemler.degistir({ iadeHesapId: 'k1' })
   islemler.iadeKanaliSec('krediKarti', secenekler)
+  islemler.degistir({ onay: iadeli })
   expect(form().istek(konaklama, iadeli, secenekler)).toMatchObject({
     iadeHesapId: 'b2',
     iadeKanali: 'krediKarti',

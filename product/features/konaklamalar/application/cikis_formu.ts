@@ -40,20 +40,16 @@ export class CikisFormuGirdisi {
     return sameValue(this.onay, onizleme)
   }
 
-  /** The first thing that keeps the form from being saved. */
-  hata(secenekler: ParaHesaplari | undefined, onizleme: CikisOnizleme | undefined): string | undefined {
-    if (!onizleme) return 'Çıkış önizlemesi alınamadı.'
-    if (!iadeVar(onizleme)) return undefined
-    if (!this.etkinIadeHesabi(secenekler)) return 'İade Hesabı (Kasa/Banka) zorunlu alan'
-    return this.onayliMi(onizleme) ? undefined : 'İadeyi onaylayın.'
-  }
-
+  /** The check-out, or the first thing that keeps the form from being saved. */
   istek(
     { konaklamaId, cariHesapId }: Pick<CikisFormu, 'konaklamaId' | 'cariHesapId'>,
-    onizleme: CikisOnizleme,
+    onizleme: CikisOnizleme | undefined,
     secenekler: ParaHesaplari | undefined,
-  ): CikisIstegi {
+  ): CikisIstegi | string {
+    if (!onizleme) return 'Çıkış önizlemesi alınamadı.'
     const iade = iadeVar(onizleme)
+    if (iade && !this.etkinIadeHesabi(secenekler)) return 'İade Hesabı (Kasa/Banka) zorunlu alan'
+    if (iade && !this.onayliMi(onizleme)) return 'İadeyi onaylayın.'
     return {
       tur: 'cikis',
       konaklamaId,

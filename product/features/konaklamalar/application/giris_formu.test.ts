@@ -38,9 +38,9 @@ test.each<[string, Partial<GirisFormu>, BosYataklar | undefined, string | undefi
 
 test('the request holds what counts, not what was once chosen', () => {
   const form = new GirisFormu({ ...tam, tumOda: true, notlar: '  ' })
-  expect(form.istek(oda, gun)).toMatchObject({ yatakId: 'bos', tumOda: false, notlar: undefined })
-  expect(form.istek(bosOda, gun)).toMatchObject({ yatakId: undefined, tumOda: true })
-  expect(new GirisFormu({ ...tam, yatakId: 'dolu' }).istek(oda, gun)).toBeUndefined()
+  expect(form.giris(oda, gun)).toMatchObject({ yatakId: 'bos', tumOda: false, notlar: undefined })
+  expect(form.giris(bosOda, gun)).toMatchObject({ yatakId: undefined, tumOda: true })
+  expect(new GirisFormu({ ...tam, yatakId: 'dolu' }).giris(oda, gun)).toBeUndefined()
 })
 
 test('prices are those of the room, the bed, or the only bed', () => {

@@ -68,8 +68,8 @@ export class GirisFormu {
     return engel
   }
 
-  /** None while the form is incomplete. `gun` is the day that is on show. */
-  istek(yataklar: BosYataklar | undefined, gun: Temporal.PlainDateTime): GirisIstegi | undefined {
+  /** What a preview can be had of: none while the form is incomplete. `gun` is the day that is on show. */
+  giris(yataklar: BosYataklar | undefined, gun: Temporal.PlainDateTime): GirisIstegi | undefined {
     const { musteriId, odaId, periyot, notlar } = this
     const tumOda = this.tumOdaMi(yataklar)
     const yatakId = this.gecerliYatak(yataklar)

@@ -42,22 +42,17 @@ class OdaDegistirGirdisi {
     return secimGitti && yataklar !== undefined && bosOlanlar(yataklar).length > 0
   }
 
-  /** The first thing that keeps the form from being saved. */
-  hata(form: OdaDegistirFormu, yataklar: BosYataklar | undefined): string | undefined {
-    if (!this.gecerliOda(form)) return 'Yeni Oda seçin.'
-    if (!yataklar) return 'Boş yataklar alınamadı.'
-    if (yataklar.odaTamDolu) return 'Oda dolu.'
-    return this.yatakGitti(yataklar) ? 'Yatak seçin.' : undefined
-  }
-
-  /** None while no room is chosen. `gun` is the day that is on show. */
+  /** The change, or the first thing that keeps the form from being saved. `gun` is the day that is on show. */
   istek(
     form: OdaDegistirFormu,
     yataklar: BosYataklar | undefined,
     gun: Temporal.PlainDateTime,
-  ): OdaDegistirIstegi | undefined {
+  ): OdaDegistirIstegi | string {
     const yeniOdaId = this.gecerliOda(form)
-    if (!yeniOdaId) return undefined
+    if (!yeniOdaId) return 'Yeni Oda seçin.'
+    if (!yataklar) return 'Boş yataklar alınamadı.'
+    if (yataklar.odaTamDolu) return 'Oda dolu.'
+    if (this.yatakGitti(yataklar)) return 'Yatak seçin.'
     return {
       tur: 'odaDegistir',
       konaklamaId: form.konaklamaId,

@@ -46,15 +46,6 @@ export function CikisFormuGorunumu({ konaklamaId, form, cerceve }: Ozellikler) {
   const secenekler = useWatchIf(iade ? iadeSecenekleriProvider : undefined)
   // What is still on its way is not missing.
   const bekleniyor = [onizlemeDurumu, secenekler].some((durum) => durum?.loading && !durum.current)
-  const { hata: ret } = useWatch(cerceve.kayit)
-
-  const kaydet = () => {
-    const kayit = container.read(cerceve.kayit.notifier)
-    kayit.hatayiKaldir()
-    islemler.denendi()
-    if (!onizleme || girdi.hata(secenekler?.value, onizleme)) return
-    void kayit.ilkGonder(girdi.istek({ konaklamaId, cariHesapId }, onizleme, secenekler?.value))
-  }
 
   const tahsilatAl = async () => {
     const simdiki = onizleme && (await odemeOncesi(container, konaklamaId, onizleme))
@@ -110,9 +101,7 @@ export function CikisFormuGorunumu({ konaklamaId, form, cerceve }: Ozellikler) {
         etiket="Çıkışı Tamamla"
         rol="delete"
         ikon={AppIcons.logout}
-        // "The figures have changed" says more than that they have to be agreed to.
-        mesaj={girdi.denendi && !ret && !bekleniyor ? girdi.hata(secenekler?.value, onizleme) : undefined}
-        onKaydet={onizleme && !bekleniyor ? kaydet : undefined}
+        istek={bekleniyor ? undefined : girdi.istek(form, onizleme, secenekler?.value)}
       />
     </FormSayfasi>
   )

@@ -3,7 +3,8 @@ import { gunBasi, simdi, type TarihSaat } from '#common/core/model/tarih_saat.ts
 import { bugunProvider } from '#common/core/veri/simdiki_an.ts'
 import { useWatch } from '#common/platform/durum/react.ts'
 import { useRouter } from '#common/platform/gezinme/react.ts'
-import { type FormSaglayicisi, useKayitCercevesi } from '#common/widgets/kayit/kayit_cercevesi.ts'
+import { useKayitCercevesi } from '#common/widgets/kayit/kayit_cercevesi.ts'
+import type { FormSaglayicisi } from '#common/widgets/kayit/kayit_saglayicisi.ts'
 import { konaklamaKayitProvider } from '../application/konaklama_islem_provider.ts'
 import type { IslemFormu, KonaklamaIstegi } from '../model/konaklama_istegi.ts'
 
@@ -26,7 +27,7 @@ export function useIslemCercevesi({ islem, ...form }: AcikForm) {
     belirsizMesaji: 'Kaydedilmiş olabilir; konaklama listesinden kontrol edin.',
     kapat: () => router.popOrGo('/konaklamalar'),
   })
-  return { ...cerceve, acilis, form: form.form }
+  return { ...cerceve, acilis }
 }
 
 export type IslemCercevesi = ReturnType<typeof useIslemCercevesi>

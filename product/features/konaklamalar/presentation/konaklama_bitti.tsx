@@ -41,7 +41,7 @@ export function KonaklamaBitti({ biten: { konaklama, iptal }, cerceve }: Ozellik
           <KonaklamayaDon {...konaklama} />
         </>
       ) : (
-        <KayitEylemleri {...cerceve} etiket="Onayla" rol="save" ikon={AppIcons.check} onKaydet={undefined} />
+        <KayitEylemleri {...cerceve} etiket="Onayla" rol="save" ikon={AppIcons.check} istek={undefined} />
       )}
     </FormSayfasi>
   )

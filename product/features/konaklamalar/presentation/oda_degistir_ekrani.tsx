@@ -67,8 +67,6 @@ function Form({ konaklamaId, form, cerceve }: FormOzellikleri) {
   const { gun, degisti } = useIslemGunu(cerceve, { secilen: girdi.tarih })
   const islemler = container.read(girdiProvider.notifier)
   const { odaninYataklari, yataklar, bekleniyor, yataklariYenile } = useOdaninYataklari(odaId)
-  const kayit = container.read(cerceve.kayit.notifier)
-  const { hata: ret } = useWatch(cerceve.kayit)
 
   const odaSec = async () => {
     const secilen = await secimSayfasi(overlays, {
@@ -80,14 +78,8 @@ function Form({ konaklamaId, form, cerceve }: FormOzellikleri) {
     yataklariYenile(secilen.id)
     islemler.odaSec(secilen)
   }
-  const kaydet = () => {
-    kayit.hatayiKaldir()
-    islemler.denendi()
-    const istek = girdi.istek(form, yataklar, gun)
-    if (istek && !girdi.hata(form, yataklar)) void kayit.ilkGonder(istek)
-  }
   const formuYenile = () => {
-    kayit.hatayiKaldir()
+    container.read(cerceve.kayit.notifier).hatayiKaldir()
     container.invalidate(odaDegistirFormuProvider(konaklamaId))
     if (odaId) yataklariYenile(odaId)
   }
@@ -135,9 +127,7 @@ function Form({ konaklamaId, form, cerceve }: FormOzellikleri) {
         etiket="Onayla"
         rol="save"
         ikon={AppIcons.check}
-        // "The bed is taken" says more than that one has to be chosen.
-        mesaj={girdi.denendi && !ret && !bekleniyor ? girdi.hata(form, yataklar) : undefined}
-        onKaydet={bekleniyor ? undefined : kaydet}
+        istek={bekleniyor ? undefined : girdi.istek(form, yataklar, gun)}
         onFormuYenile={formuYenile}
       />
     </FormSayfasi>

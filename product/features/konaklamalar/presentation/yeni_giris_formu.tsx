@@ -42,17 +42,20 @@ export function YeniGirisFormu({ oda, secenekler, form: formProvider, cerceve }:
   const islemler = container.read(formProvider.notifier)
   const { musteriId, odaId, denendi } = form
   const { odaninYataklari, yataklar, bekleniyor, yataklariYenile } = useOdaninYataklari(odaId)
-  const kayit = useWatch(cerceve.kayit)
-  const kayitIslemleri = container.read(cerceve.kayit.notifier)
   const { musteriler, odalar } = secenekler
-  const gonderilmedi = kayit.asama === 'duzenleniyor'
+  const gonderilmedi = useWatch(cerceve.kayit).asama === 'duzenleniyor'
   const musteri = useGirenMusteri({ musteriId, musteriler, gonderilmedi })
   const { secilemez, engel } = musteri
-  const istek = secilemez || yataklar?.odaTamDolu ? undefined : form.istek(yataklar, gun)
-  const onizleme = useWatchIf(istek && girisOnizlemeProvider(istek))
+  const giris = secilemez || yataklar?.odaTamDolu ? undefined : form.giris(yataklar, gun)
+  const onizleme = useWatchIf(giris && girisOnizlemeProvider(giris))
+  // Nobody is checked in before the rent is on show.
+  const eksik = bekleniyor || onizleme?.loading || (secilemez && !engel)
 
   /** Asks again for what the form offers. */
-  const oku = () => container.refresh(girisSecenekleriProvider(oda))
+  const oku = () => {
+    if (odaId) yataklariYenile(odaId)
+    return container.refresh(girisSecenekleriProvider(oda))
+  }
   const odaSec = async () => {
     const secilen = await secimSayfasi(overlays, {
       baslik: 'Oda',
@@ -62,12 +65,6 @@ export function YeniGirisFormu({ oda, secenekler, form: formProvider, cerceve }:
     if (!secilen) return
     yataklariYenile(secilen.id)
     islemler.odaSec(secilen)
-  }
-  const kaydet = () => {
-    kayitIslemleri.hatayiKaldir()
-    islemler.denendi()
-    if (istek && !form.hata(yataklar, engel))
-      void kayitIslemleri.ilkGonder({ ...istek, gorulen: onizleme?.current })
   }
 
   return (
@@ -102,7 +99,7 @@ export function YeniGirisFormu({ oda, secenekler, form: formProvider, cerceve }:
               <YatakSecici
                 yataklar={odaninYataklari}
                 secili={form.gecerliYatak(yataklar)}
-                onSec={(id) => islemler.degistir({ yatakId: id })}
+                onSec={(yatakId) => islemler.degistir({ yatakId, tumOda: false })}
                 tumOda={form.tumOda}
                 zorunlu
                 hata={denendi && !form.gecerliYatak(yataklar) ? 'Yatak zorunlu alan' : undefined}
@@ -137,17 +134,16 @@ export function YeniGirisFormu({ oda, secenekler, form: formProvider, cerceve }:
           </KayitFormKilidi>
         </Sutun>
         <Sutun>
-          <KiraOnizleme istek={istek} deger={onizleme} sonrakiBelgeNo={secenekler.sonrakiBelgeNo} />
+          <KiraOnizleme istek={giris} deger={onizleme} sonrakiBelgeNo={secenekler.sonrakiBelgeNo} />
           {degisti && <GunDegisti gun={gun} />}
           <KayitEylemleri
             {...cerceve}
             etiket="Onayla"
             rol="save"
             ikon={AppIcons.check}
-            // "The bed is taken" says more than that one has to be chosen.
-            mesaj={denendi && !kayit.hata && !bekleniyor ? form.hata(yataklar, engel) : undefined}
-            // Nobody is checked in before the rent is on show.
-            onKaydet={bekleniyor || onizleme?.loading || (secilemez && !engel) ? undefined : kaydet}
+            istek={
+              eksik ? undefined : (form.hata(yataklar, engel) ?? { ...giris!, gorulen: onizleme?.current })
+            }
           />
           <small>
             Kira her dönem başında bir kira belgesine yazılır (vade = dönem başı); sonraki ödeme tarihi bir

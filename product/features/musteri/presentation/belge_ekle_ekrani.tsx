@@ -114,11 +114,7 @@ export function BelgeEkleEkrani({ musteriId }: { musteriId: string }) {
           rol="save"
           ikon={AppIcons.upload}
           mesaj={hata}
-          onKaydet={
-            foto && !seciliyor
-              ? () => void container.read(kayit.notifier).ilkGonder({ musteriId, tur, aciklama, ...foto })
-              : undefined
-          }
+          istek={foto && !seciliyor ? { musteriId, tur, aciklama, ...foto } : undefined}
         />
         <small>Fotoğraf yüklemeden önce küçültülür (JPG) · en fazla 10 MB.</small>
       </FormSayfasi>

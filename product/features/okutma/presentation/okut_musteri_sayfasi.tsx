@@ -49,9 +49,12 @@ export function OkutMusteriSayfasi({ musteri, onSec }: Ozellikler) {
   const konaklamalar = gelenler?.current
   const [konaklamaSecilir, setKonaklamaSecilir] = useState(false)
   // Back leads from the list of stays to the choices, as its own button does.
-  usePageGuard(() => {
-    setKonaklamaSecilir(false)
-    return !konaklamaSecilir
+  usePageGuard((away) => {
+    if (away || !konaklamaSecilir) return true
+    return () => {
+      setKonaklamaSecilir(false)
+      return false
+    }
   })
   const git = (konaklamaId: string) => onSec({ secim: 'acikKonaklamayaGit', konaklamaId })
   const tekrarOkut = { anaEtiket: 'Tekrar okut', anaEylem: () => onSec({ secim: 'tekrarOkut' }) }

@@ -7,10 +7,9 @@ const girdi = (metinler: Partial<StokMetinleri>) => ({
 })
 
 test.each<[Partial<StokMetinleri>, object]>([
-  [{ satisFiyati: '1.250,5', icBarkod: '2000000000008', barkod: 'x'.repeat(64) }, {}],
+  [{ satisFiyati: '1.250,5', icBarkod: '2000000000008' }, {}],
   [{ icBarkod: '2123' }, {}],
   [{ kod: ' ' }, { kod: 'Kod zorunlu alan' }],
-  [{ barkod: 'x'.repeat(65) }, { barkod: 'En fazla 64 karakter olabilir.' }],
   [{ satisFiyati: '12,345' }, { satisFiyati: 'Satış fiyatı geçersiz.' }],
   [{ icBarkod: '2000000000007' }, { icBarkod: expect.stringMatching(/^İç barkodun kontrol hanesi hatalı/) }],
 ])('%j has the errors %j', (metinler, hatalar) => {
@@ -18,7 +17,7 @@ test.each<[Partial<StokMetinleri>, object]>([
 })
 
 test('of a stored card only a change is judged', () => {
-  const acilan = girdi({ kod: '', icBarkod: '2000000000007', depo: 'x'.repeat(101) })
+  const acilan = girdi({ kod: '', icBarkod: '2000000000007' })
   const simdiki = { ...acilan, metinler: { ...acilan.metinler, ad: '', raf: 'A1' } }
   expect(stokGirdisiniDogrula(simdiki, acilan)).toEqual({ ad: 'Ad zorunlu alan' })
 })

@@ -84,14 +84,11 @@ export function stokGirdisiniDogrula({ metinler }: StokGirdisi, acilan?: StokGir
 
 function tumHatalar(metinler: StokMetinleri): StokHatalari {
   const hatalar: StokHatalari = {}
-  for (const [alan, { mesajEtiketi, enFazla = Number.POSITIVE_INFINITY, zorunlu }] of alanlar) {
-    const metin = metinler[alan].trim()
-    if (zorunlu && !metin) hatalar[alan] = `${mesajEtiketi} zorunlu alan`
-    else if (metin.length > enFazla) hatalar[alan] = `En fazla ${enFazla} karakter olabilir.`
-  }
+  for (const [alan, { mesajEtiketi, zorunlu }] of alanlar)
+    if (zorunlu && !metinler[alan].trim()) hatalar[alan] = `${mesajEtiketi} zorunlu alan`
   const fiyat = metinler.satisFiyati.trim()
   if (fiyat && !Para.metindenAyristir(fiyat)) hatalar.satisFiyati = 'Satış fiyatı geçersiz.'
-  const icBarkod = hatalar.icBarkod ?? icBarkodHatasi(metinler.icBarkod.trim())
+  const icBarkod = icBarkodHatasi(metinler.icBarkod.trim())
   return icBarkod ? { ...hatalar, icBarkod } : hatalar
 }
 
@@ -109,8 +106,7 @@ function ean13KontrolHanesi(metin: string): number {
 }
 
 /** What to tell somebody who tries to save a form with errors. */
-export function stokHataOzeti({ metinler }: StokGirdisi, hatalar: StokHatalari): string | undefined {
-  if (Object.keys(hatalar).length === 0) return undefined
+export function stokHataOzeti({ metinler }: StokGirdisi, hatalar: StokHatalari): string {
   const boslar = alanlar.filter(([alan]) => hatalar[alan] && !metinler[alan].trim())
   const adlar = boslar.map(([, { mesajEtiketi }]) => mesajEtiketi).join(', ')
   const bosMesaji = adlar && `${adlar} ${boslar.length > 1 ? 'alanları' : 'alanı'} boş. `

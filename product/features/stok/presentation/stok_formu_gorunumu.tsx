@@ -20,7 +20,6 @@ import { TutarAlani } from '#product/shared/kasa/tutar_alani.tsx'
 import { okutulanDegeriSiniflandir } from '#product/shared/okutma/okutulan_deger.ts'
 import { type StokBirimi, stokBirimEtiketleri } from '#product/shared/stok/stok_birimi.ts'
 import { sonrakiStokKoduProvider, type stokFormuProvider } from '../application/stok_formu.ts'
-import type { stokKayitProvider } from '../application/stok_kaydi.ts'
 import { stokRepositoryProvider } from '../application/stok_provider.ts'
 import {
   karttanGirdi,
@@ -29,7 +28,7 @@ import {
   stokGirdisiniDogrula,
   stokHataOzeti,
 } from '../model/stok_girdisi.ts'
-import type { StokKarti } from '../model/stok_modelleri.ts'
+import type { StokKarti, StokKaydi, StokKaydiIstegi } from '../model/stok_modelleri.ts'
 import { stokSinifEtiketleri } from '../model/stok_sinifi.ts'
 import s from './stok_formu.module.css'
 
@@ -42,11 +41,10 @@ const barkodHarfi = /\S/
 interface Ozellikler {
   kart?: StokKarti
   form: ReturnType<typeof stokFormuProvider>
-  cerceve: KayitCercevesi<ReturnType<typeof stokKayitProvider>>
+  cerceve: KayitCercevesi<StokKaydiIstegi, StokKaydi>
 }
 
 export function StokFormuGorunumu({ kart, form, cerceve }: Ozellikler) {
-  const { kayit } = cerceve
   const container = useContainer()
   const overlays = useOverlays()
   const formu = useWatch(form)
@@ -54,14 +52,12 @@ export function StokFormuGorunumu({ kart, form, cerceve }: Ozellikler) {
   const onerilenKod = useWatchIf(kart ? undefined : sonrakiStokKoduProvider(formu.sinif ?? 'mal'))?.value
   const temel = { kart, onerilenKod }
   const girdi = formu.girdi(temel)
-  const engeller = stokGirdisiniDogrula(girdi, kart && karttanGirdi(kart))
+  const kayitli = kart && karttanGirdi(kart)
+  const engeller = stokGirdisiniDogrula(girdi, kayitli)
+  const hatali = Object.keys(engeller).length > 0
   const hatalar = formu.denendi ? engeller : {}
   const barkodUret = useBarkodUret(form, () => container.read(form).barkodUretOnayi(temel))
 
-  const kaydet = () => {
-    islemler.denendi()
-    if (Object.keys(engeller).length === 0) void container.read(kayit.notifier).ilkGonder(formu.istek(temel))
-  }
   const barkodOkut = async () => {
     // A printed label bears the QR code of its card beside the barcode.
     const metin = await okutucuAc(overlays, (kod) => {
@@ -78,15 +74,22 @@ export function StokFormuGorunumu({ kart, form, cerceve }: Ozellikler) {
       zorunlu: tanim.zorunlu,
       enFazla: tanim.enFazla,
       deger: girdi.metinler[ad],
+      kayitli: kayitli?.metinler[ad],
       hata: hatalar[ad],
       onDegisti: (metin: string) => islemler.yaz(ad, metin),
     }
   }
   return (
     <FormSayfasi
-      altCubuk={<FormAltCubugu {...cerceve} mesaj={stokHataOzeti(girdi, hatalar)} onKaydet={kaydet} />}
+      altCubuk={
+        <FormAltCubugu
+          {...cerceve}
+          istek={hatali ? '' : formu.istek(temel)}
+          hataOzeti={stokHataOzeti(girdi, engeller)}
+        />
+      }
     >
-      <KayitFormKilidi kayit={kayit}>
+      <KayitFormKilidi kayit={cerceve.kayit}>
         <FormKarti baslik="Kimlik">
           <MetinAlani {...alan('kod')} klavye="kod" />
           <SecimCipleri

@@ -6,13 +6,14 @@ import { zarf } from '#common/core/test/deneme_sunucusu.ts'
 import { alimTanimi } from '#product/features/alimlar/model/alim_tanimi.ts'
 import { satis } from '#product/features/satis/application/satis.ts'
 import { satisTanimi } from '#product/features/satis/model/satis_tanimi.ts'
+import type { BelgeIstegi } from '../model/belge_istegi.ts'
 import type { BelgeSatiri, TicariBelge } from '../model/ticari_belge.ts'
 import { BelgeFormu, istendigiGibi } from './belge_formu.ts'
 import { SatirGirdisi } from './satir_girdisi.ts'
 
 const para = (lira: number) => Para.sayidan(lira)
 const cari = { id: 'c1', ad: 'Ayşe' }
-const ortam = { cari, varsayilanKdv: 20 }
+const ortam = { cari, varsayilanKdv: 20, bugun: Temporal.PlainDateTime.from('2026-03-01') }
 const su = new SatirGirdisi({ stokId: 's1', birimFiyat: '5' })
 
 const kayitliSatir = (id: string, alanlar: Partial<BelgeSatiri> = {}): BelgeSatiri => ({
@@ -39,6 +40,12 @@ const belge: TicariBelge = {
   iptal: false,
   satirlar: [kayitliSatir('1'), kayitliSatir('2'), kayitliSatir('3', { aciklama: ' Kırık ' })],
   makbuzlar: [],
+}
+
+function istegi(form: BelgeFormu): BelgeIstegi {
+  const istek = form.istek(satisTanimi, ortam)
+  if (typeof istek === 'string') throw new Error(istek)
+  return istek
 }
 
 /** What a sale says, and a purchase where it says something else. */
@@ -70,12 +77,12 @@ test.each<Durum>([
   ['a discount of all lines', { satirlar: [su], iskonto: '5' }, undefined],
   ['a tax rate of 100', { satirlar: [su], kdv: '100' }, undefined],
   ['a higher tax rate', { satirlar: [su], kdv: '100,01' }, 'KDV oranı 0–100 arasında olmalıdır.'],
-  ['a long note', { satirlar: [su], aciklama: 'x'.repeat(501) }, 'Açıklama en fazla 500 karakter olabilir.'],
 ])('what keeps a document from being saved: %s', (_, alanlar, satista, alimda = satista) => {
   const form = new BelgeFormu(alanlar)
-  expect(form.hata(satisTanimi, { ...ortam, araTutar: para(5) })).toBe(satista)
-  expect(form.hata(alimTanimi, { ...ortam, araTutar: para(5) })).toBe(alimda)
-  expect(form.hata(satisTanimi, { varsayilanKdv: 20 })).toBe('Cari hesap seçilmelidir.')
+  const beklenen = (hata: string | undefined) => hata ?? expect.objectContaining({ cariHesapId: cari.id })
+  expect(form.istek(satisTanimi, { ...ortam, araTutar: para(5) })).toEqual(beklenen(satista))
+  expect(form.istek(alimTanimi, { ...ortam, araTutar: para(5) })).toEqual(beklenen(alimda))
+  expect(form.istek(satisTanimi, { ...ortam, cari: undefined })).toBe('Cari hesap seçilmelidir.')
 })
 
 test('a stored discount has to fit the lines only once these have changed', () => {
@@ -90,14 +97,15 @@ test('a stored discount has to fit the lines only once these have changed', () =
 
 test('nothing is saved at a tax rate that is only a guess', () => {
   const bekleyen = { ...ortam, kdvBekleniyor: true }
-  const hata = (kdv?: string) => new BelgeFormu({ satirlar: [su], kdv }).hata(satisTanimi, bekleyen)
-  expect([hata(), hata('20')]).toEqual(['Tutarlar hesaplanıyor, birazdan tekrar deneyin.', undefined])
+  const istek = (kdv?: string) => new BelgeFormu({ satirlar: [su], kdv }).istek(satisTanimi, bekleyen)
+  expect(istek()).toBe('Tutarlar hesaplanıyor, birazdan tekrar deneyin.')
+  expect(istek('20')).toMatchObject({ kdvOrani: 20 })
 })
 
 test('a changed document is known again, even if it has neither account nor day', () => {
   const yarim = { ...belge, cariId: undefined, tarih: undefined }
   const form = BelgeFormu.belgeden(yarim, satisTanimi)
-  expect(istendigiGibi(form.istek(satisTanimi, { ...ortam, cari: form.cari })!, yarim)).toBe(true)
+  expect(istendigiGibi(istegi(form), yarim)).toBe(true)
 })
 
 test('one edit tells the server of each line what became of it', () => {
@@ -237,8 +245,7 @@ test.each<[string, object, (form: BelgeFormu) => Partial<BelgeFormu>, object]>([
   const depo = container.read(satis.repository)
   const acilan = BelgeFormu.belgeden(deger(await depo.detay('b1')), satisTanimi)
   const form = new BelgeFormu({ ...acilan, ...duzenle(acilan) })
-  expect(form.hata(satisTanimi, ortam)).toBeUndefined()
-  await depo.kaydet({ belge: form.istek(satisTanimi, ortam)! }, 'a1')
+  await depo.kaydet({ belge: istegi(form) }, 'a1')
   expect(sunucu.istekler.at(-1)?.govde).toEqual(JSON.parse(JSON.stringify({ ...giden, ...beklenen })))
 })
 

@@ -16,9 +16,6 @@ import {
 } from '../model/ticari_belge.ts'
 import { SatirGirdisi, satirAnahtari, silinenSatir } from './satir_girdisi.ts'
 
-export const enUzunBelgeAciklamasi = 500
-export const enUzunSaticiBelgeNo = 40
-
 /** What the document's checks need besides its inputs. */
 interface FormOrtami {
   /** The account in effect: the chosen one, or the one that the form was opened for. */
@@ -28,6 +25,8 @@ interface FormOrtami {
   readonly kdvBekleniyor?: boolean
   /** As far as the server has worked it out for the present lines. */
   readonly araTutar?: Para
+  /** The day of a new document for which nobody has picked one. */
+  readonly bugun: Temporal.PlainDateTime
 }
 
 /** A sale or a purchase as it is typed. Never changes. */
@@ -97,8 +96,7 @@ export class BelgeFormu {
     return araTutar && iskonto.kurus > araTutar.kurus ? 'İskonto ara toplamdan büyük olamaz.' : undefined
   }
 
-  /** The first thing that keeps the document from being saved. */
-  hata(tanim: BelgeTanimi, { cari, araTutar, kdvBekleniyor }: FormOrtami): string | undefined {
+  #hata(tanim: BelgeTanimi, { cari, araTutar, kdvBekleniyor }: FormOrtami): string | undefined {
     if (!cari) return `${tanim.cari.ad} seçilmelidir.`
     if (this.satirlar.length === 0) return `En az bir ${tanim.kucukAd} satırı girilmelidir.`
     for (const satir of this.satirlar) {
@@ -107,10 +105,6 @@ export class BelgeFormu {
     }
     const hata = this.iskontoHatasi(araTutar) ?? this.kdvHatasi()
     if (hata) return hata
-    if (this.aciklama.trim().length > enUzunBelgeAciklamasi)
-      return `Açıklama en fazla ${enUzunBelgeAciklamasi} karakter olabilir.`
-    if (this.saticiBelgeNo.trim().length > enUzunSaticiBelgeNo)
-      return `Satıcı Belge No en fazla ${enUzunSaticiBelgeNo} karakter olabilir.`
     return this.kdv === undefined && !this.belge && kdvBekleniyor
       ? 'Tutarlar hesaplanıyor, birazdan tekrar deneyin.'
       : undefined
@@ -133,13 +127,14 @@ export class BelgeFormu {
     }
   }
 
-  istek(tanim: BelgeTanimi, { cari, varsayilanKdv }: FormOrtami): BelgeIstegi | undefined {
-    const hesap = this.hesapIstegi(tanim, varsayilanKdv)
-    if (!hesap || !cari) return undefined
+  /** The document, or the first thing that keeps it from being saved. */
+  istek(tanim: BelgeTanimi, ortam: FormOrtami): BelgeIstegi | string {
+    const hata = this.#hata(tanim, ortam)
+    if (hata) return hata
     return {
-      ...hesap,
-      cariHesapId: cari.id,
-      tarih: this.tarih ?? gunBasi(simdi()),
+      ...this.hesapIstegi(tanim, ortam.varsayilanKdv)!,
+      cariHesapId: ortam.cari!.id,
+      tarih: this.tarih ?? ortam.bugun,
       vade: this.vade,
       saticiBelgeNo: dolu(this.saticiBelgeNo),
       aciklama: dolu(this.aciklama),

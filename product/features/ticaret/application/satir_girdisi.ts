@@ -8,9 +8,7 @@ import type { BelgeTanimi } from '../model/belge_tanimi.ts'
 import { fiyatGirdisi, miktarAyristir, sayiMetni } from '../model/ondalik.ts'
 import type { BelgeSatiri, SatirIcerigi } from '../model/ticari_belge.ts'
 
-export const enUzunSatirAciklamasi = 1000
-
-type SatirHatasi = AlanHatasi<'stok' | 'aciklama' | 'miktar' | 'birimFiyat'>
+type SatirHatasi = AlanHatasi<'stok' | 'miktar' | 'birimFiyat'>
 
 /** One line of a document as it is typed. Never changes: an edited line is a new one with the same `anahtar`. */
 export class SatirGirdisi {
@@ -50,13 +48,11 @@ export class SatirGirdisi {
 
   /** The first thing that is wrong with the line. What was stored that way and is not touched is not judged. */
   hata({ kucukAd, stokZorunlu }: Pick<BelgeTanimi, 'kucukAd' | 'stokZorunlu'>): SatirHatasi | undefined {
-    const aciklama = this.aciklama.trim()
     if (!this.stokId && this.#dokunuldu('stokId', 'aciklama')) {
       if (stokZorunlu) return { alan: 'stok', mesaj: `Her ${kucukAd} satırında stok kartı seçilmelidir.` }
-      if (!aciklama) return { alan: 'stok', mesaj: 'Her satırda stok kartı ya da açıklama olmalıdır.' }
+      if (!this.aciklama.trim())
+        return { alan: 'stok', mesaj: 'Her satırda stok kartı ya da açıklama olmalıdır.' }
     }
-    if (aciklama.length > enUzunSatirAciklamasi && this.#dokunuldu('aciklama'))
-      return { alan: 'aciklama', mesaj: `Açıklama en fazla ${enUzunSatirAciklamasi} karakter olabilir.` }
     const miktarHatali = this.#dokunuldu('miktar') && !this.sayi
     if (miktarHatali || this.fiyat === undefined)
       return {

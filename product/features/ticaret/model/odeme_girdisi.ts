@@ -1,12 +1,11 @@
 import type { AlanHatasi } from '#common/core/kayit/alan_hatasi.ts'
 import { Bicim } from '#common/core/l10n/bicim.ts'
+import { dolu } from '#common/core/model/metin.ts'
 import { Para } from '#common/core/para/para.ts'
 import type { OdemeKanali } from '#product/shared/kasa/odeme_kanali.ts'
 import { etkinHesap, hesapYok, type ParaHesaplari } from '#product/shared/kasa/para_hesabi.ts'
 import type { OdemeIstegi } from './belge_istegi.ts'
 import type { BelgeTanimi } from './belge_tanimi.ts'
-
-export const enUzunOdemeAciklamasi = 500
 
 /** How a new document is settled at once, as typed. */
 export interface OdemeGirdisi {
@@ -31,15 +30,12 @@ export function odemeIstegi(
   { kanal, hesapId, ...girdi }: OdemeGirdisi,
   hesaplar: ParaHesaplari,
   genelToplam: Para,
-): OdemeIstegi | AlanHatasi<'hesap' | 'tutar' | 'aciklama'> {
+): OdemeIstegi | AlanHatasi<'hesap' | 'tutar'> {
   const karsiHesapId = etkinHesap(hesaplar, kanal, hesapId)
   const tutar = Para.metindenAyristir(odemeTutari(girdi, genelToplam))
-  const aciklama = girdi.aciklama.trim()
   if (!karsiHesapId) return hesapYok
   if (!tutar) return { alan: 'tutar', mesaj: `${ad} tutarını girin.` }
   if (tutar.kurus <= 0) return { alan: 'tutar', mesaj: `${ad} tutarı sıfırdan büyük olmalıdır.` }
   if (tutar.kurus > genelToplam.kurus) return { alan: 'tutar', mesaj: `${ad} tutarı genel toplamı aşamaz.` }
-  if (aciklama.length > enUzunOdemeAciklamasi)
-    return { alan: 'aciklama', mesaj: `Açıklama en fazla ${enUzunOdemeAciklamasi} karakter olabilir.` }
-  return { karsiHesapId, kanal, tutar, aciklama: aciklama || undefined }
+  return { karsiHesapId, kanal, tutar, aciklama: dolu(girdi.aciklama) }
 }

@@ -1,3 +1,4 @@
+import { bugunProvider } from '#common/core/veri/simdiki_an.ts'
 import { useContainer, useWatch } from '#common/platform/durum/react.ts'
 import { useOverlays } from '#common/platform/gezinme/react.ts'
 import type { KayitCercevesi } from '#common/widgets/kayit/kayit_cercevesi.ts'
@@ -7,6 +8,7 @@ import { gorunurKasaIslemleriProvider } from '#product/core/menu_yetkileri.ts'
 import type { AcilanForm } from '../application/belge_formu_notifier.ts'
 import type { TicaretTuru } from '../application/ticaret_turu.ts'
 import { kdvBekleniyorProvider, varsayilanKdvProvider } from '../application/varsayilan_kdv.ts'
+import type { BelgeIslemi } from '../model/belge_istegi.ts'
 import { useBelgeCarisi } from './belge_carisi.ts'
 import { odemeSor } from './odeme_sayfasi.tsx'
 
@@ -17,7 +19,7 @@ export interface FormOzellikleri {
 }
 
 export interface KayitOzellikleri extends FormOzellikleri {
-  cerceve: KayitCercevesi<ReturnType<TicaretTuru['kayit']>>
+  cerceve: KayitCercevesi<BelgeIslemi, string>
   /** Something to tell before the first attempt to save. */
   uyari: string | undefined
 }
@@ -35,40 +37,32 @@ export function BelgeEylemleri({ tur, acilan, cerceve, uyari }: KayitOzellikleri
     varsayilanKdv: useWatch(varsayilanKdvProvider),
     kdvBekleniyor: useWatch(kdvBekleniyorProvider),
     araTutar: guncel?.araTutar,
+    bugun: useWatch(bugunProvider),
   }
-  const { asama, istek: gonderilen, hata } = useWatch(cerceve.kayit)
+  const { istek: gonderilen } = useWatch(cerceve.kayit)
   const odemeVar = useWatch(gorunurKasaIslemleriProvider).includes(tur.odeme.islem) && !acilan.belgeId
 
-  const kaydet = async (odemeyle: boolean) => {
-    const kayit = container.read(cerceve.kayit.notifier)
-    const islemler = container.read(provider.notifier)
-    kayit.hatayiKaldir()
-    islemler.denendi()
-    if (form.hata(tur, ortam) || !guncel) return
-    const soru = { tur, genelToplam: guncel.tutar, onceki: form.odeme }
-    const odeme = odemeyle ? await odemeSor(overlays, soru) : undefined
-    if (odeme) islemler.degistir({ odeme: odeme.girdi })
-    if (odemeyle && !odeme) return
-    // Only now: it bears the day on which it is saved.
-    const belge = form.istek(tur, ortam)
-    if (belge) void kayit.ilkGonder({ belge, odeme: odeme?.istek })
+  const odemeSorulur = async () => {
+    const odeme = await odemeSor(overlays, { tur, genelToplam: guncel!.tutar, onceki: form.odeme })
+    if (!odeme) return undefined
+    container.read(provider.notifier).degistir({ odeme: odeme.girdi })
+    return { odeme: odeme.istek }
   }
-  const onKaydet = (odemeyle: boolean) => (guncel ? () => void kaydet(odemeyle) : undefined)
-
+  const belge = form.istek(tur, ortam)
   return (
     <KayitEylemleri
       {...cerceve}
       etiket="Kaydet"
       rol="save"
       ikon={AppIcons.save}
-      mesaj={asama !== 'duzenleniyor' || hata ? undefined : form.denendi ? form.hata(tur, ortam) : uyari}
-      onKaydet={onKaydet(false)}
+      istek={guncel && (typeof belge === 'string' ? belge : { belge })}
+      mesaj={form.denendi ? undefined : uyari}
       ikinci={
         odemeVar
           ? {
               etiket: `Kaydet ve ${tur.odeme.eylem}`,
               ikon: AppIcons[tur.odeme.islem],
-              onKaydet: onKaydet(true),
+              sor: odemeSorulur,
               gonderilen: gonderilen?.odeme !== undefined,
             }
           : undefined

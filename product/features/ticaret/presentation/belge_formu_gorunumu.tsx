@@ -16,7 +16,6 @@ import { NorvaSatirGrubu } from '#common/widgets/temel/norva_satir_grubu.tsx'
 import { gorunurTicariBelgeKartlariProvider, stoklarGorunurProvider } from '#product/core/menu_yetkileri.ts'
 import { CariAlani } from '#product/shared/cari/cari_alani.tsx'
 import { cariSec } from '#product/shared/cari/cari_sec.ts'
-import { enUzunBelgeAciklamasi, enUzunSaticiBelgeNo } from '../application/belge_formu.ts'
 import { useBelgeCarisi } from './belge_carisi.ts'
 import { BelgeEylemleri, type FormOzellikleri, type KayitOzellikleri } from './belge_eylemleri.tsx'
 import { satirDuzenle } from './satir_editoru.tsx'
@@ -107,7 +106,9 @@ function Baslik({ tur, acilan }: FormOzellikleri) {
           etiket="Satıcı Belge No"
           ad="saticiBelgeNo"
           klavye="kod"
-          enFazla={enUzunSaticiBelgeNo}
+          enFazla={40}
+          adiyla
+          kayitli={belge?.saticiBelgeNo}
           deger={saticiBelgeNo}
           onDegisti={(metin) => islemler.degistir({ saticiBelgeNo: metin })}
         />
@@ -122,7 +123,9 @@ function Baslik({ tur, acilan }: FormOzellikleri) {
       <MetinAlani
         etiket="Açıklama"
         satirlar={[1, 2]}
-        enFazla={enUzunBelgeAciklamasi}
+        enFazla={500}
+        adiyla
+        kayitli={belge?.aciklama}
         deger={aciklama}
         onDegisti={(metin) => islemler.degistir({ aciklama: metin })}
       />

@@ -4,7 +4,7 @@ import { Bicim } from '#common/core/l10n/bicim.ts'
 import type { Para } from '#common/core/para/para.ts'
 import { useWatch } from '#common/platform/durum/react.ts'
 import type { Overlays } from '#common/platform/gezinme/react.ts'
-import { ilkHatayaGit, sigarsa } from '#common/widgets/alan/hatali_alan.ts'
+import { ilkHatayaGit, uzunMetin } from '#common/widgets/alan/hatali_alan.ts'
 import { MetinAlani } from '#common/widgets/alan/metin_alani.tsx'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { Durumlu } from '#common/widgets/temel/durumlu.tsx'
@@ -17,13 +17,7 @@ import { etkinHesap } from '#product/shared/kasa/para_hesabi.ts'
 import { TutarAlani } from '#product/shared/kasa/tutar_alani.tsx'
 import type { OdemeIstegi } from '../model/belge_istegi.ts'
 import type { BelgeTanimi } from '../model/belge_tanimi.ts'
-import {
-  bosOdeme,
-  enUzunOdemeAciklamasi,
-  type OdemeGirdisi,
-  odemeIstegi,
-  odemeTutari,
-} from '../model/odeme_girdisi.ts'
+import { bosOdeme, type OdemeGirdisi, odemeIstegi, odemeTutari } from '../model/odeme_girdisi.ts'
 import s from './ticaret.module.css'
 
 interface SorulanOdeme {
@@ -57,7 +51,7 @@ function OdemeSayfasi({ tur, genelToplam, onceki = bosOdeme, onTamam }: Ozellikl
   const gosterilen = denendi && odeme && 'mesaj' in odeme ? odeme : undefined
   const kaydet = () => {
     setDenendi(true)
-    if (odeme && !('mesaj' in odeme)) onTamam({ girdi, istek: odeme })
+    if (odeme && !('mesaj' in odeme) && !uzunMetin()) onTamam({ girdi, istek: odeme })
     else ilkHatayaGit()
   }
 
@@ -73,7 +67,7 @@ function OdemeSayfasi({ tur, genelToplam, onceki = bosOdeme, onTamam }: Ozellikl
               rol="save"
               ikon={AppIcons[tur.odeme.islem]}
               tamGenislik
-              onPressed={sigarsa(kaydet)}
+              onPressed={kaydet}
             />
           </div>
         )
@@ -99,10 +93,10 @@ function OdemeSayfasi({ tur, genelToplam, onceki = bosOdeme, onTamam }: Ozellikl
             />
             <MetinAlani
               etiket="Açıklama"
-              enFazla={enUzunOdemeAciklamasi}
+              enFazla={500}
+              adiyla
               deger={girdi.aciklama}
               onDegisti={(aciklama) => yaz({ aciklama })}
-              hata={alandaki(gosterilen, 'aciklama')}
             />
           </div>
         )}

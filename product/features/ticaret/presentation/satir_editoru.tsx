@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { alandaki } from '#common/core/kayit/alan_hatasi.ts'
 import { Bicim } from '#common/core/l10n/bicim.ts'
 import { type Overlays, useOverlays } from '#common/platform/gezinme/react.ts'
-import { ilkHatayaGit, sigarsa } from '#common/widgets/alan/hatali_alan.ts'
+import { ilkHatayaGit, uzunMetin } from '#common/widgets/alan/hatali_alan.ts'
 import { MetinAlani } from '#common/widgets/alan/metin_alani.tsx'
 import { SecimAlani } from '#common/widgets/alan/secim_alani.tsx'
 import { aramaliSecim } from '#common/widgets/liste/aramali_secim.tsx'
@@ -13,7 +13,7 @@ import { type StokKarti, stokEtiketi } from '#product/features/stok/model/stok_m
 import { TutarAlani } from '#product/shared/kasa/tutar_alani.tsx'
 import { MiktarAlani } from '#product/shared/stok/miktar_alani.tsx'
 import { stokBirimEtiketleri } from '#product/shared/stok/stok_birimi.ts'
-import { enUzunSatirAciklamasi, SatirGirdisi } from '../application/satir_girdisi.ts'
+import { SatirGirdisi } from '../application/satir_girdisi.ts'
 import { stokAramaProvider } from '../application/stok_bul.ts'
 import type { BelgeTanimi } from '../model/belge_tanimi.ts'
 import s from './ticaret.module.css'
@@ -59,7 +59,7 @@ function SatirEditoru({ tur, mevcut, onTamam }: Ozellikler) {
   const gosterilen = denendi ? hata : undefined
   const tamam = () => {
     setDenendi(true)
-    if (hata) ilkHatayaGit()
+    if (hata || uzunMetin()) ilkHatayaGit()
     else onTamam(satir)
   }
 
@@ -78,13 +78,7 @@ function SatirEditoru({ tur, mevcut, onTamam }: Ozellikler) {
       baslik={mevcut ? 'Satırı Düzenle' : 'Satır Ekle'}
       alt={
         <div className={s.alt}>
-          <NorvaButton
-            etiket="Tamam"
-            rol="save"
-            ikon={AppIcons.check}
-            tamGenislik
-            onPressed={sigarsa(tamam)}
-          />
+          <NorvaButton etiket="Tamam" rol="save" ikon={AppIcons.check} tamGenislik onPressed={tamam} />
         </div>
       }
     >
@@ -111,10 +105,11 @@ function SatirEditoru({ tur, mevcut, onTamam }: Ozellikler) {
         <MetinAlani
           etiket="Açıklama"
           satirlar={[1, 2]}
-          enFazla={enUzunSatirAciklamasi}
+          enFazla={1000}
+          adiyla
+          kayitli={satir.kayitli?.aciklama}
           deger={satir.aciklama}
           onDegisti={(aciklama) => yaz({ aciklama })}
-          hata={alandaki(gosterilen, 'aciklama')}
         />
         <div className={s.ikili}>
           <MiktarAlani

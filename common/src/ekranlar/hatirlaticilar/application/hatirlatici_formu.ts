@@ -1,6 +1,5 @@
 import type { AlanHatasi } from '#common/core/kayit/alan_hatasi.ts'
 import { type FormGirdisi, FormNotifier } from '#common/core/kayit/form_notifier.ts'
-import { simdi } from '#common/core/model/tarih_saat.ts'
 import { family, notifierProvider } from '#common/platform/durum/provider.ts'
 import type { SecilenDosya } from '#common/widgets/dosya/dosya_secici.ts'
 import type {
@@ -11,6 +10,7 @@ import type {
 import { tekrarsiz } from '../model/hatirlatici_tekrari.ts'
 import type { HatirlaticiTuru } from '../model/hatirlatici_turu.ts'
 import { hizliZamanHesapla } from '../model/hizli_zaman.ts'
+import type { HatirlaticiIstegi } from './hatirlatici_kaydi.ts'
 import { duzenlenenKayitProvider } from './hatirlatici_provider.ts'
 
 /** The inputs of the form of a reminder or note. */
@@ -91,9 +91,10 @@ export function formHatasi({
   return zamanGerekli && !zaman && !birSaatSonra ? { alan: 'zaman', mesaj: 'Zaman seçin.' } : undefined
 }
 
-/** What is saved now. */
-export function formGirdisi(form: HatirlaticiFormu): HatirlaticiGirdisi {
-  const { baslik, aciklama, tur, tekrar, gorunurluk } = form
-  const zaman = tur === 'not' ? undefined : formZamani(form, simdi())
-  return { baslik, aciklama, zaman, tekrar, gorunurluk }
+/** What is to be saved, or why it cannot be. */
+export function formIstegi(form: HatirlaticiFormu): HatirlaticiIstegi | string {
+  const { baslik, aciklama, tur, tekrar, gorunurluk, kayit, birSaatSonra } = form
+  const zaman = tur === 'not' ? undefined : form.zaman
+  const girdi = { baslik, aciklama, zaman, tekrar, gorunurluk }
+  return formHatasi(form)?.mesaj ?? { tur, girdi, kayit, birSaatSonra: tur !== 'not' && birSaatSonra }
 }

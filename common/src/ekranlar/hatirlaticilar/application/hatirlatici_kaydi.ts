@@ -1,6 +1,7 @@
 import type { Sonuc } from '#common/core/errors/sonuc.ts'
 import { IslemKayitNotifier } from '#common/core/kayit/islem_kayit_notifier.ts'
 import { damgaliIstek, type IstekTanimi } from '#common/core/kayit/istek_tanimi.ts'
+import { simdi } from '#common/core/model/tarih_saat.ts'
 import { family, notifierProvider } from '#common/platform/durum/provider.ts'
 import {
   ayniGirdi,
@@ -9,6 +10,7 @@ import {
   type NotDuzenleme,
 } from '../model/hatirlatici_modelleri.ts'
 import type { HatirlaticiTuru } from '../model/hatirlatici_turu.ts'
+import { hizliZamanHesapla } from '../model/hizli_zaman.ts'
 import { hatirlaticiRepositoryProvider } from './hatirlatici_provider.ts'
 
 export interface HatirlaticiIstegi {
@@ -16,10 +18,17 @@ export interface HatirlaticiIstegi {
   readonly girdi: HatirlaticiGirdisi
   /** The stored record that it changes; without one it makes a new one. */
   readonly kayit?: HatirlaticiDuzenleme | NotDuzenleme | undefined
+  /** It is due an hour from whenever it is sent. */
+  readonly birSaatSonra?: boolean | undefined
 }
 
 /** Saves a reminder or a note; its result is the id. */
 class HatirlaticiKayitNotifier extends IslemKayitNotifier<HatirlaticiIstegi, string> {
+  protected override simdiki(istek: HatirlaticiIstegi): HatirlaticiIstegi {
+    const zaman = istek.birSaatSonra ? hizliZamanHesapla('birSaat', simdi()) : istek.girdi.zaman
+    return { ...istek, girdi: { ...istek.girdi, zaman } }
+  }
+
   protected override gonder(
     { tur, girdi, kayit }: HatirlaticiIstegi,
     anahtar: string,

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import type { Nesne } from '#common/core/model/json_degeri.ts'
 import { denemeOrtami } from '#common/core/test/deneme_ortami.ts'
 import { ret, zarf } from '#common/core/test/deneme_sunucusu.ts'
 import { veriSurumuProvider } from '#common/core/veri/veri_surumu.ts'
@@ -6,8 +7,8 @@ import type { HatirlaticiDuzenleme } from '../model/hatirlatici_modelleri.ts'
 import { tekrarsiz } from '../model/hatirlatici_tekrari.ts'
 import { ekKaydiProvider } from './ek_kaydi.ts'
 import { hatirlaticiSil, hatirlaticiTamamla } from './hatirlatici_degisiklikleri.ts'
-import { formGirdisi, hatirlaticiFormuProvider } from './hatirlatici_formu.ts'
-import { hatirlaticiKayitProvider } from './hatirlatici_kaydi.ts'
+import { formIstegi, hatirlaticiFormuProvider } from './hatirlatici_formu.ts'
+import { type HatirlaticiIstegi, hatirlaticiKayitProvider } from './hatirlatici_kaydi.ts'
 import { bugunHatirlaticilariProvider } from './hatirlatici_provider.ts'
 
 beforeEach(() => {
@@ -37,17 +38,23 @@ test("today's reminders are those left undone until tonight, the oldest first, w
   container.dispose()
 })
 
-test('"1 saat sonra" counts from the moment of saving, "Yarın 10:00" stays the day that was tapped', () => {
-  const { container } = denemeOrtami()
-  const provider = hatirlaticiFormuProvider({ tur: 'hatirlatici' })
-  container.subscribe(provider, () => {})
-  const saklanan = () => String(formGirdisi(container.read(provider)).zaman)
-  expect(saklanan()).toBe('2026-03-18T13:00:00')
-  vi.setSystemTime(new Date(2026, 2, 19, 0, 5))
-  expect(saklanan()).toBe('2026-03-19T01:05:00')
-  const zaman = Temporal.PlainDateTime.from('2026-03-19T10:00')
-  container.read(provider.notifier).degistir({ zaman, birSaatSonra: false })
-  expect(saklanan()).toBe('2026-03-19T10:00:00')
+test('"1 saat sonra" counts from whenever it is sent', async () => {
+  vi.useFakeTimers({ now: new Date(2026, 2, 18, 12) })
+  const { container, sunucu } = denemeOrtami()
+  const form = hatirlaticiFormuProvider({ tur: 'hatirlatici' })
+  const provider = hatirlaticiKayitProvider(undefined)
+  for (const izlenen of [form, provider]) container.subscribe(izlenen, () => {})
+  container.read(form.notifier).degistir({ baslik: 'Kazan' })
+  sunucu.cevapla('/api/Reminders/Create', 'yok', zarf('h1'))
+  const kayit = container.read(provider.notifier)
+  await kayit.ilkGonder(formIstegi(container.read(form)) as HatirlaticiIstegi)
+  vi.setSystemTime(new Date(2026, 2, 18, 20))
+  await kayit.tekrarDene()
+  const zamanlar = sunucu.gelenler('/api/Reminders/Create').map(({ govde }) => (govde as Nesne).dueAt)
+  expect(zamanlar.map((zaman) => String(zaman).slice(0, 16))).toEqual([
+    '2026-03-18T13:00',
+    '2026-03-18T21:00',
+  ])
 })
 
 const girdi = { baslik: 'Sipariş', aciklama: '', tekrar: tekrarsiz, gorunurluk: 'yalnizBen' } as const

@@ -22,8 +22,8 @@ import { ekKaydiProvider, yuklenemeyenEklerProvider } from '../application/ek_ka
 import { hatirlaticiSil } from '../application/hatirlatici_degisiklikleri.ts'
 import {
   type AcilanHatirlatici,
-  formGirdisi,
   formHatasi,
+  formIstegi,
   type HatirlaticiFormu,
   hatirlaticiFormuProvider,
 } from '../application/hatirlatici_formu.ts'
@@ -86,15 +86,6 @@ export function HatirlaticiFormSayfasi({ baslik, tur, kayit, musteriyeGorunur = 
   const ekler = useFormEkleri({ form: provider, kayit, hataGoster })
   useKalanEkler(id, (kalanlar) => islemler.degistir({ bekleyenler: kalanlar }))
 
-  const kaydet = () => {
-    islemler.denendi()
-    const eksik = formHatasi(form)
-    hataGoster(eksik?.mesaj)
-    if (eksik) return
-    void container
-      .read(kayitProvider.notifier)
-      .ilkGonder({ tur: form.tur, girdi: formGirdisi(form), kayit: form.kayit })
-  }
   useListen(kayitProvider, async ({ asama, istek, sonuc, uyari }) => {
     if (asama !== 'tamam' || sonuc === undefined) return
     if (uyari) bildirim.goster(uyari)
@@ -125,7 +116,7 @@ export function HatirlaticiFormSayfasi({ baslik, tur, kayit, musteriyeGorunur = 
   return (
     <KayitKabugu {...cerceve} baslik={baslik} carpi>
       <FormSayfasi
-        altCubuk={<FormAltCubugu {...cerceve} mesaj={hata} onKaydet={kilitli ? undefined : kaydet} />}
+        altCubuk={<FormAltCubugu {...cerceve} mesaj={hata} istek={kilitli ? undefined : formIstegi(form)} />}
       >
         <fieldset disabled={kilitli}>
           {!kayit && (
@@ -175,6 +166,7 @@ function Alanlar({ form, hata, musteriyeGorunur, onDegisti, ekler }: AlanOzellik
           etiket="Başlık"
           zorunlu
           enFazla={200}
+          kayitli={form.kayit?.girdi.baslik}
           deger={form.baslik}
           onDegisti={(baslik) => onDegisti({ baslik })}
           hata={alandaki(hata, 'baslik')}
@@ -201,6 +193,7 @@ function Alanlar({ form, hata, musteriyeGorunur, onDegisti, ekler }: AlanOzellik
           etiket="Açıklama"
           satirlar={[3, 6]}
           enFazla={musteriyeGorunur ? 4000 : undefined}
+          kayitli={form.kayit?.girdi.aciklama}
           deger={form.aciklama}
           onDegisti={(aciklama) => onDegisti({ aciklama })}
         />

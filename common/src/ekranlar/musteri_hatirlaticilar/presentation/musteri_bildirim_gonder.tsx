@@ -1,12 +1,11 @@
 import { simdi } from '#common/core/model/tarih_saat.ts'
 import { useContainer, useListen, useWatch } from '#common/platform/durum/react.ts'
 import { type Overlays, useRouter } from '#common/platform/gezinme/react.ts'
-import { ilkHatayaGit, sigarsa } from '#common/widgets/alan/hatali_alan.ts'
 import { MetinAlani } from '#common/widgets/alan/metin_alani.tsx'
 import { AnahtarSatiri } from '#common/widgets/alan/onay_kutusu.tsx'
 import { SayiAlani } from '#common/widgets/alan/sayi_alani.tsx'
 import { useKayitCercevesi } from '#common/widgets/kayit/kayit_cercevesi.ts'
-import { useBelirsizdenCikis, useKayitNobeti } from '#common/widgets/kayit/kayit_kabugu.tsx'
+import { useKaydet } from '#common/widgets/kayit/use_kaydet.ts'
 import { NorvaSatirGrubu } from '#common/widgets/temel/norva_satir_grubu.tsx'
 import { NorvaSegment } from '#common/widgets/temel/norva_segment.tsx'
 import { NorvaAltSayfa } from '#common/widgets/yuzey/norva_alt_sayfa.tsx'
@@ -48,7 +47,7 @@ function MusteriBildirimSayfasi({
   const router = useRouter()
   const kayit = musteriBildirimKayitProvider(cariHesapId)
   const provider = musteriBildirimFormuProvider(cariHesapId)
-  const cikis = useKayitCercevesi({
+  const cerceve = useKayitCercevesi({
     form: provider,
     // The page below opens it again.
     rota: router.location,
@@ -56,33 +55,32 @@ function MusteriBildirimSayfasi({
     belirsizMesaji: 'Bildirim gönderilmiş olabilir; müşterinin hatırlatıcılarından kontrol edin.',
     kapat,
   })
-  const vazgec = useBelirsizdenCikis(cikis)
-  useKayitNobeti(cikis)
   useListen(kayit, ({ asama, uyari }) => {
     if (asama === 'tamam') kapat(uyari ?? 'Bildirim kaydedildi.')
   })
-  const { asama, hata } = useWatch(kayit)
+  const { asama } = useWatch(kayit)
   const form = useWatch(provider)
   const islemler = container.read(provider.notifier)
 
   const belirsiz = asama === 'belirsiz'
 
-  const gonder = () => {
-    islemler.denendi()
-    if (Object.values(bildirimHatalari(form)).some(Boolean)) ilkHatayaGit()
-    else void container.read(kayit.notifier).ilkGonder(bildirimGirisi(cariHesapId, form))
-  }
+  const hatali = Object.values(bildirimHatalari(form)).some(Boolean)
+  const { kaydet, mesaj } = useKaydet({
+    ...cerceve,
+    istek: hatali ? '' : bildirimGirisi(cariHesapId, form),
+  })
   return (
     <NorvaAltSayfa
       baslik="Bildirim Gönder"
       altBaslik={ad}
       anaEtiket={belirsiz ? 'Tekrar Dene' : form.kip === 'hemen' ? 'Gönder' : 'Kur'}
-      anaEylem={belirsiz ? () => void container.read(kayit.notifier).tekrarDene() : sigarsa(gonder)}
+      anaEylem={
+        belirsiz ? () => void container.read(kayit.notifier).tekrarDene() : kaydet && (() => void kaydet())
+      }
       ikincilEtiket={belirsiz ? 'Vazgeç' : 'İptal'}
-      ikincilEylem={belirsiz ? () => void vazgec() : undefined}
       yukleniyor={asama === 'gonderiliyor'}
       kilitli={asama === 'gonderiliyor'}
-      hata={hata}
+      hata={mesaj}
     >
       <fieldset disabled={asama !== 'duzenleniyor'}>
         <Alanlar form={form} onDegisti={(alanlar) => islemler.degistir(alanlar)} />

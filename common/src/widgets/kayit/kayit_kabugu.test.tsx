@@ -151,7 +151,7 @@ test('an open outcome is asked about before it is left', async () => {
   yanitla(new Basarisiz(new TeknikHata('API’ye bağlanılamadı.')))
   await expect.element(page.getByRole('status').getByText(/Kaydedilmiş olabilir. Tekrar Dene/)).toBeVisible()
 
-  await router.back()
+  void router.back()
   const soru = page.getByRole('alertdialog', { name: 'Vazgeç' })
   await expect.element(soru.getByText('Stok listesinden kontrol edin.')).toBeVisible()
   await soru.getByRole('button', { name: 'Kal' }).click()

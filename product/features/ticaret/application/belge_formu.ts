@@ -96,7 +96,7 @@ export class BelgeFormu {
     return araTutar && iskonto.kurus > araTutar.kurus ? 'İskonto ara toplamdan büyük olamaz.' : undefined
   }
 
-  #hata(tanim: BelgeTanimi, { cari, araTutar, kdvBekleniyor }: FormOrtami): string | undefined {
+  private hata(tanim: BelgeTanimi, { cari, araTutar, kdvBekleniyor }: FormOrtami): string | undefined {
     if (!cari) return `${tanim.cari.ad} seçilmelidir.`
     if (this.satirlar.length === 0) return `En az bir ${tanim.kucukAd} satırı girilmelidir.`
     for (const satir of this.satirlar) {
@@ -129,7 +129,7 @@ export class BelgeFormu {
 
   /** The document, or the first thing that keeps it from being saved. */
   istek(tanim: BelgeTanimi, ortam: FormOrtami): BelgeIstegi | string {
-    const hata = this.#hata(tanim, ortam)
+    const hata = this.hata(tanim, ortam)
     if (hata) return hata
     return {
       ...this.hesapIstegi(tanim, ortam.varsayilanKdv)!,

@@ -113,3 +113,21 @@ test('a picture takes the place of another, and goes', async () => {
   await dugme('Resim Ekle').waitFor()
   expect(stok.resim).toBeUndefined()
 })
+
+test('a deletion that takes long leaves alone what is begun meanwhile', async () => {
+  const stok = dunya().stoklar.find(({ ad }) => ad === 'Yedek Anahtar')!
+  await u.ac(`/kart/stok/${stok.id}`)
+  const yanitla = await u.beklet('/Stok/Delete')
+  await dugme('Diğer işlemler').click()
+  await u.page.getByRole('menuitem', { name: 'Sil' }).click()
+  await dugme('Sil').click()
+  await dugme('Ticari').click()
+  await dugme('Satışlar').click()
+  await dugme('Yeni Ekle').click()
+  await alan('Açıklama').fill('Düğün')
+  yanitla()
+  await yazi('Stok kartı silindi.').waitFor()
+  await u.page.keyboard.type(' için')
+  expect(await alan('Açıklama').inputValue()).toBe('Düğün için')
+  expect(dunya().stoklar).not.toContain(stok)
+})

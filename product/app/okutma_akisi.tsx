@@ -32,7 +32,7 @@ export function useOkutmaAkisi(): () => Promise<void> {
 /** Whether to scan again. */
 async function okut(router: Navigation, overlays: Overlays): Promise<boolean> {
   const hedef = await router.push<OkutmaHedefi>('/okut')
-  if (!hedef || !router.mounted) return false
+  if (!hedef) return false
   if (hedef instanceof MasaustuHedefi) {
     await router.push('/okut/masaustu', hedef)
     return false
@@ -50,7 +50,6 @@ async function musteriyle(
   const sonuc = await overlays.open<OkutMusteriSonucu>((kapat) => (
     <OkutMusteriSayfasi musteri={musteri} onSec={kapat} />
   ))
-  if (!router.mounted) return false
   const { id, tur } = musteri
   switch (sonuc?.secim) {
     case 'kartaGit':
@@ -76,7 +75,6 @@ async function stokla(router: Navigation, overlays: Overlays, stokId: string): P
   const secim = await overlays.open<OkutStokSecimi>((kapat) => (
     <OkutStokSayfasi stokId={stokId} onSec={kapat} />
   ))
-  if (!router.mounted) return false
   if (secim === 'kartiAc') router.go(Rotalar.stok(stokId))
   if (secim === 'satisaEkle') await router.push(Rotalar.satisYeni({ stokId }))
   return secim === 'tekrarOkut'

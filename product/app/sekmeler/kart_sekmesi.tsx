@@ -105,6 +105,6 @@ function useYeniHesap() {
             })),
           )
         : turler[0]
-    if (tur && router.mounted) await router.push(Rotalar.cariYeni(tur))
+    if (tur) await router.push(Rotalar.cariYeni(tur))
   }
 }

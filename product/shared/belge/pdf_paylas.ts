@@ -20,13 +20,10 @@ export function usePdfPaylas(): PdfPaylas {
   return useTekTek(async (yukle) => {
     try {
       const sonuc = await bildirim.surerken('PDF hazırlanıyor…', yukle())
+      if (sonuc instanceof Basarisiz) bildirim.goster(sonuc.hata.yedek)
       // Whoever has left the page meanwhile does not want the document any more.
-      if (!router.mounted) return
-      if (sonuc instanceof Basarisiz) {
-        bildirim.goster(sonuc.hata.yedek)
-        return
-      }
-      await container.read(paylasiciProvider).belge(sonuc.deger.bytes, sonuc.deger.dosyaAdi)
+      else if (router.shown)
+        await container.read(paylasiciProvider).belge(sonuc.deger.bytes, sonuc.deger.dosyaAdi)
     } catch {
       bildirim.goster('PDF paylaşılamadı.')
     }

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react'
 import { type YaziciKipi, yaziciTercihleriProvider } from '#common/ekranlar/profil/yazici_tercihleri.ts'
 import type { AsyncProvider } from '#common/platform/durum/provider.ts'
 import { useContainer } from '#common/platform/durum/react.ts'
-import { useOverlays, useRouter } from '#common/platform/gezinme/react.ts'
+import { useOverlays } from '#common/platform/gezinme/react.ts'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { MesajKutusu } from '#common/widgets/temel/mesaj_kutusu.tsx'
 import { NorvaBekliyor } from '#common/widgets/temel/norva_bekliyor.tsx'
@@ -27,12 +27,11 @@ interface YazdirmaIsi {
 export function useYazdir(): (is: YazdirmaIsi) => Promise<void> {
   const container = useContainer()
   const overlays = useOverlays()
-  const router = useRouter()
   const bildirim = useKisaBildirim()
 
   return async ({ kip, secenekler, gonder, yazici: secilen }) => {
     const yazici = secilen ?? (await yaziciSec(overlays, { kip, secenekler }))
-    if (!yazici || !router.mounted) return
+    if (!yazici) return
     const sonuc = await overlays.open<EtiketSonucu>((kapat) => (
       <EtiketGonderPenceresi
         kip={kip}

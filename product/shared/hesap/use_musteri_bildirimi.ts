@@ -3,7 +3,7 @@ import { formTaslagiProvider } from '#common/core/taslak/form_taslagi_deposu.ts'
 import { musteriBildirimFormuProvider } from '#common/ekranlar/musteri_hatirlaticilar/application/musteri_bildirim_formu.ts'
 import { musteriBildirimGonder } from '#common/ekranlar/musteri_hatirlaticilar/presentation/musteri_bildirim_gonder.tsx'
 import { useContainer } from '#common/platform/durum/react.ts'
-import { useOverlays, useRouter } from '#common/platform/gezinme/react.ts'
+import { useOverlays } from '#common/platform/gezinme/react.ts'
 import { useKisaBildirim } from '#common/widgets/yuzey/kisa_bildirim.tsx'
 
 /** Whom a notification may be written to. */
@@ -19,11 +19,10 @@ interface Alici {
 export function useMusteriBildirimi(alici: Alici | undefined): () => void {
   const container = useContainer()
   const overlays = useOverlays()
-  const router = useRouter()
   const bildirim = useKisaBildirim()
   const yaz = async ({ id, ad }: Alici) => {
     const mesaj = await musteriBildirimGonder(overlays, ad, id)
-    if (mesaj && router.mounted) bildirim.goster(mesaj)
+    if (mesaj) bildirim.goster(mesaj)
   }
   const id = alici?.id
   const devamEt = useEffectEvent(() => {

@@ -45,7 +45,7 @@ function PortalDavetSayfasi({ id, ad, kapat }: Davetli & { kapat: () => void }) 
     else setHata(hataMetni(sonuc.hata.statusCode))
   }
   return (
-    <AltYuzey baslik="Portal Daveti" altBaslik={ad}>
+    <AltYuzey baslik="Portal Daveti" altBaslik={ad} kilitli={mesgul}>
       {davet ? (
         <Davet davet={davet} kapat={kapat} />
       ) : (

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { useContainer, useWatch } from '#common/platform/durum/react.ts'
-import { type Overlays, useOverlays, useRouter } from '#common/platform/gezinme/react.ts'
+import { type Overlays, useOverlays } from '#common/platform/gezinme/react.ts'
 import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
 import { AltYuzey } from '#common/widgets/yuzey/alt_yuzey.tsx'
 import { onaySor } from '#common/widgets/yuzey/diyalog.tsx'
@@ -24,7 +24,6 @@ export function hesapQrGoster(overlays: Overlays, hesap: Hesap): Promise<void> {
 function HesapQrSayfasi({ id, ad, yenilenebilir, kapat, ...ilkQr }: Hesap & { kapat: () => void }) {
   const container = useContainer()
   const overlays = useOverlays()
-  const router = useRouter()
   const okunan = useWatch(hesapQrProvider(id)).value
   const [yenilenen, setQr] = useState<HesapQr>()
   const { damga, qrAdresi } = yenilenen ?? okunan ?? ilkQr
@@ -39,7 +38,7 @@ function HesapQrSayfasi({ id, ad, yenilenebilir, kapat, ...ilkQr }: Hesap & { ka
       evet: 'Yenile',
       rol: 'delete',
     })
-    if (!onay || !router.mounted) return
+    if (!onay) return
     setMesgul(true)
     setMesaj(undefined)
     const { qr, hata } = await qrYenile(container, id, { damga: eskiDamga, qrAdresi })
@@ -48,7 +47,7 @@ function HesapQrSayfasi({ id, ad, yenilenebilir, kapat, ...ilkQr }: Hesap & { ka
     setMesgul(false)
   }
   return (
-    <AltYuzey baslik="Hesap QR'ı" altBaslik={ad}>
+    <AltYuzey baslik="Hesap QR'ı" altBaslik={ad} kilitli={mesgul}>
       <div className={s.sayfa}>
         {qrAdresi && <QrKutusu adres={qrAdresi} etiket="Hesap QR kodu" />}
         {qrAdresi && <p className={s.soluk}>Müşteriye gösterin; resepsiyon okutur.</p>}
@@ -65,7 +64,7 @@ function HesapQrSayfasi({ id, ad, yenilenebilir, kapat, ...ilkQr }: Hesap & { ka
             onPressed={() => void yenile(damga)}
           />
         )}
-        <NorvaButton etiket="Kapat" tamGenislik onPressed={kapat} />
+        <NorvaButton etiket="Kapat" tamGenislik onPressed={mesgul ? undefined : kapat} />
       </div>
     </AltYuzey>
   )

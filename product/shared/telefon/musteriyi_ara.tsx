@@ -36,7 +36,7 @@ export function useMusteriyiAra(): (yukle: TelefonYukle) => Promise<void> {
       bildirim.goster('Müşterinin telefon numarası yok.')
       return
     }
-    if (numaralar.length > 1 && !router.mounted) return
+    if (!router.shown) return
     const secilen =
       numaralar.length === 1
         ? numaralar[0]?.numara

@@ -51,7 +51,7 @@ function Profil({ oturum }: { oturum: Oturum }) {
 
   const bildirimiAyarla = async (acik: boolean) => {
     const kaydedildi = await container.read(hatirlaticiBildirimiProvider.notifier).ayarla(acik)
-    if (!kaydedildi && router.mounted) kisaBildirim.goster('Tercih kaydedilemedi.')
+    if (!kaydedildi) kisaBildirim.goster('Tercih kaydedilemedi.')
   }
   const cikisYap = async () => {
     const evet = await onaySor(overlays, { baslik: 'Çıkış yapılsın mı?', evet: 'Çıkış Yap', rol: 'delete' })
@@ -91,7 +91,6 @@ function useYazici(
   kimlikProvider: typeof fisYaziciKimligiProvider,
 ) {
   const container = useContainer()
-  const router = useRouter()
   const overlays = useOverlays()
   const kisaBildirim = useKisaBildirim()
   const liste = useWatch(listeProvider)
@@ -104,7 +103,6 @@ function useYazici(
       'Yazıcılar alınıyor…',
       istek.catch(() => undefined),
     )
-    if (!router.mounted) return
     if (!yazicilar) kisaBildirim.goster('Yazıcılar alınamadı.')
     else if (yazicilar.length === 0) {
       const ad = baslik.toLocaleLowerCase('tr')

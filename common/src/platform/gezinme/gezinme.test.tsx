@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { afterEach, expect, test, vi } from 'vitest'
 import { userEvent } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
@@ -91,6 +91,34 @@ test('a guard may ask the user first; back then closes the question, not the pag
   void router.back()
   await screen.getByRole('button', { name: 'Çık' }).click()
   await expect.element(screen.getByTestId('liste')).toBeVisible()
+})
+
+function Bekleyen({ yanit }: { yanit: Promise<void> }) {
+  const router = useRouter()
+  const overlays = useOverlays()
+  useEffect(() => {
+    void yanit.then(() => {
+      router.go('/form')
+      void router.push('/form')
+      void overlays.open(() => <p>Silinsin mi?</p>)
+      void overlays.open(() => <p>Silindi.</p>, { modal: false })
+    })
+  }, [yanit, router, overlays])
+  return null
+}
+
+test('an answer that comes once the user has gone on is told, and moves nothing', async () => {
+  const { promise: yanit, resolve: yanitla } = Promise.withResolvers<void>()
+  const router = new Router({
+    initial: '/sil',
+    routes: [...routes, { path: '/sil', page: () => <Bekleyen yanit={yanit} /> }],
+  })
+  const screen = await show(router)
+  void router.push('/')
+  yanitla()
+  await expect.element(screen.getByText('Silindi.')).toBeVisible()
+  expect(router.location).toBe('/')
+  expect(screen.getByText('Silinsin mi?').elements()).toEqual([])
 })
 
 function Kaydirilan({ ad }: { ad: string }) {

@@ -34,6 +34,11 @@ export class Layer<C extends Content = Content> extends Stage {
     return this.#settle !== undefined
   }
 
+  /** Whether its guards are being asked. */
+  get asking(): boolean {
+    return this.#asking
+  }
+
   is<K extends Content['kind']>(kind: K): this is Layer<Extract<Content, { kind: K }>> {
     return this.content.kind === kind
   }

@@ -16,11 +16,15 @@ export const RouterContext = createContext<Router | undefined>(undefined)
 /** The page or overlay a component is in. */
 export const LayerContext = createContext<Layer | undefined>(undefined)
 
+/**
+ * Whoever waits for an answer may go on meanwhile. So a page that is not on show leads nowhere, whatever it is told
+ * to: after an `await` nobody has to ask.
+ */
 export interface Navigation {
   /** The location of the page on top, at the time of asking. */
   readonly location: string
-  /** False once the page or overlay of this component was left: ask after an `await`. */
-  readonly mounted: boolean
+  /** False once the page or overlay of this component was left or covered by another page. */
+  readonly shown: boolean
   /** Replaces what is there. This page has decided; the others that would go are asked first. Resolves when that is settled. */
   go(location: string, extra?: unknown): Promise<void>
   /** Opens a page on top. Resolves with its result, or with none when it went away otherwise. */
@@ -40,27 +44,32 @@ function useRouterItself(): Router {
   return router
 }
 
+/** The tab shell is no page of its own: what it asks for concerns the page on top. */
+const ownLayer = (layer: Layer | undefined) => (layer?.is('shell') ? undefined : layer)
+
 /** Moves between pages. The object stays the same while the page does. */
 export function useRouter(): Navigation {
   const router = useRouterItself()
   const layer = useContext(LayerContext)
   return useMemo(() => {
-    // The tab shell is no page of its own: what it asks for concerns the page on top.
-    const own = () => (layer?.is('shell') ? undefined : layer)
+    const own = ownLayer(layer)
+    const shown = () => own?.shown ?? true
+    const go = async (location: string, extra?: unknown) => {
+      if (shown()) await router.go(location, extra, own)
+    }
     return {
       get location() {
         return router.location
       },
-      get mounted() {
-        return layer?.open ?? true
+      get shown() {
+        return shown()
       },
-      go: (location, extra) => router.go(location, extra, own()),
-      push: (location, extra) => router.push(location, extra),
-      pop: (result) => router.pop(result, own()),
-      canPop: () => router.canPop(own()),
-      popOrGo: (location, result) =>
-        router.canPop(own()) ? router.pop(result, own()) : void router.go(location, undefined, own()),
-      back: () => router.back(own()),
+      go,
+      push: async (location, extra) => (shown() ? router.push(location, extra) : undefined),
+      pop: (result) => router.pop(result, own),
+      canPop: () => router.canPop(own),
+      popOrGo: (location, result) => (router.canPop(own) ? router.pop(result, own) : void go(location)),
+      back: () => router.back(own),
     }
   }, [router, layer])
 }
@@ -75,8 +84,8 @@ export function useChoice<T>(initial: T, location: Match | undefined): [T, (chos
 export interface Overlays {
   /**
    * Opens something above the page, which is locked meanwhile. Resolves with what `close` was given, or with
-   * nothing when the back key or a change of page closed it. `modal: false` is for short notices: they lock
-   * nothing and the back key passes them by.
+   * nothing when the back key or a change of page closed it, or when by now something else lies over the page.
+   * `modal: false` is for short notices: they lock nothing, the back key passes them by, and they need no page.
    */
   open<R>(
     render: (close: (result?: R) => void) => ReactNode,
@@ -87,13 +96,16 @@ export interface Overlays {
 export function useOverlays(): Overlays {
   const router = useRouterItself()
   const layer = useContext(LayerContext)
-  return useMemo(
-    () => ({
-      open: (render, options) =>
-        router.open(render, { ...options, owner: layer?.is('shell') ? undefined : layer }),
-    }),
-    [router, layer],
-  )
+  return useMemo(() => {
+    const owner = ownLayer(layer)
+    return {
+      async open(render, options) {
+        // Whether it can be left, a page asks over its own sheets, too.
+        const free = !owner || owner.asking || router.top === owner || options?.modal === false
+        return free ? router.open(render, { ...options, owner }) : undefined
+      },
+    }
+  }, [router, layer])
 }
 
 /**

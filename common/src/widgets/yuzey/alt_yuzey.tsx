@@ -41,7 +41,7 @@ export function AltYuzey({
   const baslikId = useId()
   const kapat = async () => {
     await router.back()
-    return !router.mounted
+    return !router.shown
   }
   const tut = useSurukleKapat(yuzey, kilitli, kapat)
 

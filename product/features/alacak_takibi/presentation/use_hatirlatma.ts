@@ -2,6 +2,7 @@ import { useRef, useState } from 'react'
 import { Basarisiz } from '#common/core/errors/sonuc.ts'
 import { cihazProvider, type YasamDongusu } from '#common/platform/cihaz/cihaz.ts'
 import { useContainer } from '#common/platform/durum/react.ts'
+import { useRouter } from '#common/platform/gezinme/react.ts'
 import { telefonBaslaticiProvider } from '#common/widgets/telefon/telefon_baslatici.ts'
 import { useKisaBildirim } from '#common/widgets/yuzey/kisa_bildirim.tsx'
 import { mesajTabani } from '#product/core/urun.ts'
@@ -36,6 +37,7 @@ async function geriGelince(yasam: YasamDongusu): Promise<void> {
 /** Reminds one debtor after the other through the messaging service. */
 export function useHatirlatma() {
   const container = useContainer()
+  const router = useRouter()
   const bildirim = useKisaBildirim()
   const [kuyruk, setKuyruk] = useState<HatirlatmaKuyrugu>()
   const [aciliyor, setAciliyor] = useState(false)
@@ -51,11 +53,11 @@ export function useHatirlatma() {
     const alici = siradaki(gonderilen)
     if (!alici || aciliyor) return
     setAciliyor(true)
-    const sonuc = await hatirlat(alici, () => suren.current === gonderilen)
+    const suruyor = () => router.shown && suren.current === gonderilen
+    const sonuc = await hatirlat(alici, suruyor)
     setAciliyor(false)
-    if (suren.current !== gonderilen) return
     if (typeof sonuc === 'string') bildirim.goster(sonuc)
-    else surdur(ilerle(gonderilen, sonuc))
+    else if (suruyor()) surdur(ilerle(gonderilen, sonuc))
   }
 
   /**

@@ -22,5 +22,5 @@ export async function kasaIslemiAc(
           islemler.map((deger) => ({ deger, ...dugmeler[deger] })),
         )
       : islemler[0]
-  if (islem && router.mounted) await router.push(`/${islem}`)
+  if (islem) await router.push(`/${islem}`)
 }

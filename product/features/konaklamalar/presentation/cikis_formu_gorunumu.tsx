@@ -49,7 +49,7 @@ export function CikisFormuGorunumu({ konaklamaId, form, cerceve }: Ozellikler) {
 
   const tahsilatAl = async () => {
     const simdiki = onizleme && (await odemeOncesi(container, konaklamaId, onizleme))
-    if (!simdiki || !router.mounted) return
+    if (!simdiki || !router.shown) return
     if (!simdiki.borcluAyrilacak) {
       bildirim.goster('Müşterinin borcu kapanmış; tahsilat gerekmiyor.')
       return

@@ -4,7 +4,7 @@ import { Bicim } from '#common/core/l10n/bicim.ts'
 import { birlestir } from '#common/core/l10n/birlestir.ts'
 import { useContainer } from '#common/platform/durum/react.ts'
 import { sameValue } from '#common/platform/durum/value_key.ts'
-import { useOverlays, useRouter } from '#common/platform/gezinme/react.ts'
+import { useOverlays } from '#common/platform/gezinme/react.ts'
 import { OnayKutusu } from '#common/widgets/alan/onay_kutusu.tsx'
 import { iptalAltSayfasiAc } from '#common/widgets/kayit/iptal_alt_sayfasi.tsx'
 import { BilgiSatiri } from '#common/widgets/temel/bilgi_satiri.tsx'
@@ -20,7 +20,6 @@ import s from './islem.module.css'
 export function useKonaklamaIptal(): (konaklama: AktifKonaklama) => Promise<void> {
   const container = useContainer()
   const overlays = useOverlays()
-  const router = useRouter()
   const bildirim = useKisaBildirim()
 
   return useTekTek(async (konaklama) => {
@@ -28,7 +27,6 @@ export function useKonaklamaIptal(): (konaklama: AktifKonaklama) => Promise<void
       'İptal önizlemesi hazırlanıyor…',
       container.read(konaklamaRepositoryProvider).iptalOnizleme(konaklama.konaklamaId),
     )
-    if (!router.mounted) return
     if (sonuc instanceof Basarisiz) {
       bildirim.goster(sonuc.hata.yedek)
       return

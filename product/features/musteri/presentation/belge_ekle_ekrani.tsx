@@ -55,7 +55,7 @@ export function BelgeEkleEkrani({ musteriId }: { musteriId: string }) {
     container.read(kayit.notifier).hatayiKaldir()
     try {
       const dosya = await container.read(dosyaSeciciProvider).sec(kaynak)
-      if (!dosya || !router.mounted) return
+      if (!dosya) return
       const secilen = dosya.fotoMu ? { foto: dosya.icerik, dosyaAdi: belgeDosyaAdi() } : undefined
       islemler.degistir({ foto: secilen })
       if (!secilen) setHata('Fotoğraf okunamadı. Başka bir fotoğraf seçin.')

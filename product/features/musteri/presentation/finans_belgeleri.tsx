@@ -94,7 +94,7 @@ function useBelgeAc(): BelgeAc {
           { deger: 'yazdir', etiket: 'Fiş Yazdır', ikon: AppIcons.receiptPrint },
         ])
       : 'paylas'
-    if (!eylem || !router.mounted) return
+    if (!eylem) return
     if (eylem === 'yazdir') await yazdir?.(belgeId)
     else await pdfPaylas(() => container.read(musteriRepositoryProvider).kiraPdf(belgeId, belgeNo))
   }

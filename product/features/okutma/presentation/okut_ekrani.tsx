@@ -58,7 +58,7 @@ export function OkutEkrani() {
       musteriler: container.read(musterilerGorunurProvider),
       stoklar: container.read(stoklarGorunurProvider),
     })
-    if (!router.mounted) return
+    if (!router.shown) return
     if (sonuc instanceof Basarisiz) olmadi(sonuc.hata.yedek)
     else if (sonuc.deger === undefined) olmadi(bulunamadiMetni(deger))
     else {

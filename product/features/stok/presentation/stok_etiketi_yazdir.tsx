@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { useContainer, useWatch } from '#common/platform/durum/react.ts'
-import { useOverlays, useRouter } from '#common/platform/gezinme/react.ts'
+import { useOverlays } from '#common/platform/gezinme/react.ts'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { NorvaIcon } from '#common/widgets/temel/norva_icon.tsx'
 import { NorvaSatir } from '#common/widgets/temel/norva_satir.tsx'
@@ -22,11 +22,10 @@ interface EtiketSecimi {
 export function useStokEtiketiYazdir(): (stokId: string) => Promise<void> {
   const container = useContainer()
   const overlays = useOverlays()
-  const router = useRouter()
   const yazdir = useYazdir()
   return async (stokId) => {
     const secim = await overlays.open<EtiketSecimi>((kapat) => <EtiketSecimSayfasi onSec={kapat} />)
-    if (!secim || !router.mounted) return
+    if (!secim) return
     const depo = container.read(stokEtiketRepositoryProvider)
     await yazdir({
       kip: 'etiket',

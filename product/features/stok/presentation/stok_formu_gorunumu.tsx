@@ -157,18 +157,18 @@ function useBarkodUret(form: Ozellikler['form'], onay: () => string | undefined)
     const mesaj = onay()
     if (mesaj) {
       const soru = { baslik: 'Barkod Üret', mesaj, hayir: 'Hayır', evet: 'Evet', rol: 'save' } as const
-      if (!(await onaySor(overlays, soru)) || !router.mounted) return
+      if (!(await onaySor(overlays, soru))) return
     }
     setBekliyor(true)
+    const islemler = container.read(form.notifier)
     const sonuc = await container.read(stokRepositoryProvider).sonrakiIcBarkod()
     setBekliyor(false)
-    if (!router.mounted) return
     if (sonuc instanceof Basarisiz) {
       bildirim.goster(sonuc.hata.yedek)
       return
     }
-    container.read(form.notifier).barkodUretildi(sonuc.deger)
-    bildirim.goster(`İç barkod ${sonuc.deger} önizlendi; Kaydet ile kaydedilir.`)
+    islemler.barkodUretildi(sonuc.deger)
+    if (router.shown) bildirim.goster(`İç barkod ${sonuc.deger} önizlendi; Kaydet ile kaydedilir.`)
   }
   return { bekliyor, calistir: () => void uret() }
 }

@@ -37,16 +37,19 @@ export function useStokMenusu(stokId: string, kart: StokKarti | undefined): Norv
   return menu
 }
 
+const degistiMesaji = (aktif?: boolean) => `Stok kartı ${aktif ? 'aktife' : 'pasife'} alındı.`
+
 /** Nothing while a change is on its way or its outcome is open. */
 function useAktiflikDegistir(stokId: string): ((aktif: boolean) => Promise<void>) | undefined {
   const container = useContainer()
   const overlays = useOverlays()
+  const router = useRouter()
   const bildirim = useKisaBildirim()
   const provider = stokAktiflikProvider(stokId)
   const { asama } = useWatch(provider)
   useListen(provider, ({ asama: yeni, istek }) => {
     if (yeni !== 'tamam') return
-    bildirim.goster(istek?.aktif ? 'Stok kartı aktife alındı.' : 'Stok kartı pasife alındı.')
+    bildirim.goster(degistiMesaji(istek?.aktif))
     container.invalidate(provider)
   })
   if (asama !== 'duzenleniyor') return undefined
@@ -64,6 +67,11 @@ function useAktiflikDegistir(stokId: string): ((aktif: boolean) => Promise<void>
       `Stok kartı ${aktif ? 'aktife' : 'pasife'} alınıyor…`,
       container.read(provider.notifier).ilkGonder({ stokId, aktif }),
     )
+    if (router.shown) return
+    // The card tells it, but not to whoever has left it.
+    const sonuc = container.read(provider)
+    const mesaj = sonuc.asama === 'tamam' ? degistiMesaji(aktif) : sonuc.hata
+    if (mesaj) bildirim.goster(mesaj)
   }
 }
 
@@ -82,11 +90,10 @@ function useSil(): ((kart: StokKarti) => Promise<void>) | undefined {
       evet: 'Sil',
       rol: 'delete',
     })
-    if (!onay || !router.mounted) return
+    if (!onay) return
     setSiliniyor(true)
     const sonuc = await bildirim.surerken('Stok kartı siliniyor…', stokSil(container, kart))
     setSiliniyor(false)
-    if (!router.mounted) return
     if (sonuc.durum !== 'tamam') {
       bildirim.goster(sonuc.hata)
       return

@@ -88,15 +88,17 @@ function useResimIslemi({ id, resimVar }: StokKarti) {
     setHata(undefined)
     const sonuc = await stokResminiDegistir(container, id, yeni)
     setIslemde(false)
-    if (sonuc.durum !== 'tamam') setHata(sonuc.hata)
-    else if (router.mounted) bildirim.goster(yeni ? 'Stok resmi kaydedildi.' : 'Stok resmi silindi.')
+    if (sonuc.durum !== 'tamam') {
+      setHata(sonuc.hata)
+      if (!router.shown) bildirim.goster(sonuc.hata)
+    } else bildirim.goster(yeni ? 'Stok resmi kaydedildi.' : 'Stok resmi silindi.')
   }
   const sec = async (kaynak: DosyaKaynagi) => {
     const dosya = await container
       .read(dosyaSeciciProvider)
       .sec(kaynak)
       .catch((sebep) => setHata(secilemediMetni(sebep, 'Resim seçilemedi.')))
-    if (dosya && router.mounted) await gonder(dosya)
+    if (dosya) await gonder(dosya)
   }
   const sil = async () => {
     const onay = await onaySor(overlays, {

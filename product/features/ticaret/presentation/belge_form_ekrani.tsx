@@ -96,13 +96,13 @@ function BelgeFormSayfasi({ tur, acilan, stok }: SayfaOzellikleri) {
 /** Puts the stock card that a new document was opened with into its first line, or tells why not. */
 function useIlkSatir(tur: TicaretTuru, acilan: AcilanForm, stokId: string | undefined): string | undefined {
   const container = useContainer()
-  const router = useRouter()
   const [hata, setHata] = useState<string>()
   const ekle = useEffectEvent(async (id: string) => {
+    // That of this form: there may be another one by the time of the answer.
+    const islemler = container.read(tur.form(acilan).notifier)
     const sonuc = await satilirStok(container, id)
-    if (!router.mounted) return
     if (sonuc instanceof Basarisiz) setHata(sonuc.hata.yedek)
-    else container.read(tur.form(acilan).notifier).stokEkle(sonuc.deger)
+    else islemler.stokEkle(sonuc.deger)
   })
   useEffect(() => {
     if (stokId) void ekle(stokId)

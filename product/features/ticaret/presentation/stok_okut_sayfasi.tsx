@@ -49,9 +49,9 @@ function StokOkutSayfasi({ okutuldu, kapat }: { okutuldu: StokOkutuldu; kapat: (
     sira.ekle(async () => {
       try {
         const bulunan = await aranan
-        if (router.mounted) await is(bulunan)
+        if (router.shown) await is(bulunan)
       } catch (hata) {
-        if (router.mounted) olmadi(metin, hata)
+        if (router.shown) olmadi(metin, hata)
       }
     })
 

@@ -88,7 +88,7 @@ function useBildirimEylemleri(provider: ReturnType<typeof bildirimlerProvider>) 
 
   const bildir = async (islem: Promise<string | undefined>) => {
     const mesaj = await islem
-    if (mesaj !== undefined && router.mounted) kisaBildirim.goster(mesaj)
+    if (mesaj !== undefined) kisaBildirim.goster(mesaj)
   }
   const surerken = <T,>(islem: Promise<T>) => kisaBildirim.surerken('Kaydediliyor…', islem)
   const notifier = () => container.read(provider.notifier)

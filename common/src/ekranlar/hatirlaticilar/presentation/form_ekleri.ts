@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { useContainer } from '#common/platform/durum/react.ts'
-import { useOverlays, useRouter } from '#common/platform/gezinme/react.ts'
+import { useOverlays } from '#common/platform/gezinme/react.ts'
 import {
   dosyaSeciciProvider,
   type SecilenDosya,
@@ -32,7 +32,6 @@ export interface FormEkleri {
 export function useFormEkleri({ form, kayit, hataGoster }: Secenekler): FormEkleri {
   const container = useContainer()
   const overlays = useOverlays()
-  const router = useRouter()
   const [ekler, setEkler] = useState(kayit?.ekler ?? [])
   const islemler = container.read(form.notifier)
   const bekleyenler = () => container.read(form).bekleyenler
@@ -41,11 +40,9 @@ export function useFormEkleri({ form, kayit, hataGoster }: Secenekler): FormEkle
     const dosyalar = bekleyenler()
     if (dosyalar.length === 0) return []
     const sonuc = await container.read(ekKaydiProvider.notifier).yukle(sahip, dosyalar, ekler)
-    if (router.mounted) {
-      setEkler((onceki) => [...onceki, ...sonuc.yuklenenler])
-      islemler.degistir({ bekleyenler: sonuc.kalanlar })
-      if (sonuc.hata) hataGoster(sonuc.hata)
-    }
+    setEkler((onceki) => [...onceki, ...sonuc.yuklenenler])
+    islemler.degistir({ bekleyenler: sonuc.kalanlar })
+    if (sonuc.hata) hataGoster(sonuc.hata)
     return sonuc.kalanlar
   }
 
@@ -55,7 +52,7 @@ export function useFormEkleri({ form, kayit, hataGoster }: Secenekler): FormEkle
 
     async ekle() {
       const kaynak = await dosyaKaynagiSor(overlays)
-      if (!kaynak || !router.mounted) return
+      if (!kaynak) return
       let dosya: SecilenDosya | undefined
       islemler.degistir({ dosyaSeciliyor: true })
       try {
@@ -63,7 +60,6 @@ export function useFormEkleri({ form, kayit, hataGoster }: Secenekler): FormEkle
       } catch (sebep) {
         hataGoster(secilemediMetni(sebep, 'Dosya seçilemedi.'))
       }
-      if (!router.mounted) return
       islemler.degistir({ dosyaSeciliyor: false })
       if (!dosya) return
       const engel = EkSiniri.denetle(dosya.ad, dosya.icerik.size, ekler.length + bekleyenler().length)
@@ -76,7 +72,6 @@ export function useFormEkleri({ form, kayit, hataGoster }: Secenekler): FormEkle
     async sil({ id }) {
       if (!kayit) return
       const hata = await container.read(ekKaydiProvider.notifier).sil(kayit, id)
-      if (!router.mounted) return
       hataGoster(hata)
       if (hata === undefined) setEkler((onceki) => onceki.filter((ek) => ek.id !== id))
     },

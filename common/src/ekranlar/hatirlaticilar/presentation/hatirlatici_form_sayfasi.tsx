@@ -95,7 +95,7 @@ export function HatirlaticiFormSayfasi({ baslik, tur, kayit, musteriyeGorunur = 
       const ne = kayit ? 'Kayıt güncellendi' : 'Kayıt oluşturuldu'
       bildirim.goster(`${ne}; ${kalanlar.length} dosya yüklenemedi. Kaydı açıp yeniden ekleyin.`)
     } else if (!uyari) bildirim.goster(form.tur === 'not' ? 'Not kaydedildi.' : 'Hatırlatıcı kaydedildi.')
-    if (router.mounted) router.popOrGo(rotalar.hatirlaticilar, istek)
+    router.popOrGo(rotalar.hatirlaticilar, istek)
   })
 
   const sil = async (silinen: NonNullable<typeof kayit>) => {
@@ -105,12 +105,12 @@ export function HatirlaticiFormSayfasi({ baslik, tur, kayit, musteriyeGorunur = 
       evet: 'Sil',
       rol: 'delete',
     })
-    if (!onay || !router.mounted) return
+    if (!onay) return
     setSiliniyor(true)
     const mesaj = await hatirlaticiSil(container, silinen)
     setSiliniyor(false)
     hataGoster(mesaj)
-    if (mesaj === undefined && router.mounted) cerceve.kapat()
+    if (mesaj === undefined) cerceve.kapat()
   }
 
   return (

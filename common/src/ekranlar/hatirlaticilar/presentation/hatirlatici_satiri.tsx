@@ -52,7 +52,6 @@ function altBaslik(h: Hatirlatici): string {
 
 function TamamlamaKutusu({ hatirlatici, baslikId }: { hatirlatici: Hatirlatici; baslikId: string }) {
   const container = useContainer()
-  const router = useRouter()
   const bildirim = useKisaBildirim()
   // Until the list comes back with the change, the box shows it already and takes no further tap.
   const [degisen, setDegisen] = useState<Hatirlatici>()
@@ -62,7 +61,6 @@ function TamamlamaKutusu({ hatirlatici, baslikId }: { hatirlatici: Hatirlatici; 
   const degistir = async () => {
     setDegisen(hatirlatici)
     const { hata, sonraki } = await hatirlaticiTamamla(container, hatirlatici)
-    if (!router.mounted) return
     if (hata !== undefined) {
       setDegisen(undefined)
       bildirim.goster(hata)

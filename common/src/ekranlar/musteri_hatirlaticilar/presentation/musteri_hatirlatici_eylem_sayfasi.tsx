@@ -1,6 +1,5 @@
 import { useState } from 'react'
 import { Bicim } from '#common/core/l10n/bicim.ts'
-import { useRouter } from '#common/platform/gezinme/react.ts'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { MesajKutusu } from '#common/widgets/temel/mesaj_kutusu.tsx'
 import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
@@ -23,7 +22,6 @@ interface Ozellikler {
 
 /** What can be done with a customer's reminder. It stays open until that has worked. */
 export function MusteriHatirlaticiEylemSayfasi({ hatirlatici, calistir, kapat }: Ozellikler) {
-  const router = useRouter()
   const [silinsinMi, setSilinsinMi] = useState(false)
   const [suren, setSuren] = useState<Islem>()
   const [hata, setHata] = useState<string>()
@@ -34,7 +32,6 @@ export function MusteriHatirlaticiEylemSayfasi({ hatirlatici, calistir, kapat }:
     setSuren(islem)
     setHata(undefined)
     const mesaj = await calistir[islem]()
-    if (!router.mounted) return
     if (mesaj === undefined) {
       kapat(islem)
       return
@@ -53,11 +50,8 @@ export function MusteriHatirlaticiEylemSayfasi({ hatirlatici, calistir, kapat }:
       anaEylem={degilse(silinsinMi ? yap('sil') : () => kapat())}
       yukleniyor={suren === 'sil'}
       ikincilEtiket={silinsinMi ? 'Vazgeç' : 'İptal'}
-      ikincilEylem={() => {
-        if (suren) return
-        if (silinsinMi) setSilinsinMi(false)
-        else kapat()
-      }}
+      ikincilEylem={silinsinMi ? () => setSilinsinMi(false) : kapat}
+      kilitli={suren !== undefined}
       hata={hata}
     >
       {not && <p className={s.not}>{not}</p>}

@@ -90,7 +90,7 @@ function useEylemler(cariHesapId: string) {
         }}
       />
     ))
-    if (!eylem || !router.mounted) return
+    if (!eylem) return
     if (eylem === 'duzenle') {
       await router.push(
         rotalar.hatirlaticiFormu({ id: hatirlatici.id, tur: 'hatirlatici', musteriyeGorunur: true }),

@@ -33,10 +33,9 @@ export function FirmaSecimiSayfasi() {
       evet: 'Geç',
       rol: 'save',
     })
-    if (!evet || !router.mounted) return
+    if (!evet) return
     setDegisiyor(true)
     const sonuc = await container.read(oturumProvider.notifier).tenantDegistir(secenek)
-    if (!router.mounted) return
     setDegisiyor(false)
     if (!(sonuc instanceof Basarisiz)) router.go(anaSayfa)
     // After a 401 the session is over, and the sign-in screen says why.

@@ -18,6 +18,7 @@ import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { BosDurum } from '#common/widgets/temel/bos_durum.tsx'
 import { NorvaBekliyor } from '#common/widgets/temel/norva_bekliyor.tsx'
 import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
+import { ResimCercevesi } from '#common/widgets/temel/resim_cercevesi.tsx'
 import { useKisaBildirim } from '#common/widgets/yuzey/kisa_bildirim.tsx'
 import { Rotalar } from '#product/shared/rotalar.ts'
 import { belgeEklemeFormuProvider, belgeEklemeProvider } from '../application/belge_ekleme.ts'
@@ -90,7 +91,7 @@ export function BelgeEkleEkrani({ musteriId }: { musteriId: string }) {
             {kaynakDugmesi('Kamera', AppIcons.camera, 'kamera')}
             {kaynakDugmesi('Galeri', AppIcons.gallery, 'galeri')}
           </div>
-          <div className={s.onizleme}>
+          <ResimCercevesi>
             {seciliyor ? (
               <NorvaBekliyor />
             ) : foto ? (
@@ -98,7 +99,7 @@ export function BelgeEkleEkrani({ musteriId }: { musteriId: string }) {
             ) : (
               <BosDurum mesaj="Kamera ya da galeriden fotoğraf seçin." ikon={AppIcons.attachments} />
             )}
-          </div>
+          </ResimCercevesi>
           <MetinAlani
             etiket="Açıklama"
             deger={aciklama}

@@ -15,6 +15,7 @@ import { MesajKutusu } from '#common/widgets/temel/mesaj_kutusu.tsx'
 import { NorvaBekliyor } from '#common/widgets/temel/norva_bekliyor.tsx'
 import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
 import { NorvaCard } from '#common/widgets/temel/norva_card.tsx'
+import { ResimCercevesi } from '#common/widgets/temel/resim_cercevesi.tsx'
 import { onaySor } from '#common/widgets/yuzey/diyalog.tsx'
 import { useKisaBildirim } from '#common/widgets/yuzey/kisa_bildirim.tsx'
 import type { NorvaMenuOgesi } from '#common/widgets/yuzey/menu_ogesi.ts'
@@ -43,7 +44,7 @@ export function StokResimKarti({ kart, yazar }: Ozellikler) {
           />
         )}
       </div>
-      <div className={s.cerceve}>
+      <ResimCercevesi>
         {islemde ? (
           <NorvaBekliyor />
         ) : kart.resimVar ? (
@@ -51,7 +52,7 @@ export function StokResimKarti({ kart, yazar }: Ozellikler) {
         ) : (
           <span className={s.yok}>{resimYok}</span>
         )}
-      </div>
+      </ResimCercevesi>
       {hata && <MesajKutusu mesaj={hata} ton="hata" />}
     </NorvaCard>
   )

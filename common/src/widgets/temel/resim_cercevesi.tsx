@@ -1,0 +1,7 @@
+import type { ReactNode } from 'react'
+import s from './resim_cercevesi.module.css'
+
+/** Shows a picture whole, whichever way it was held, or whatever stands in its place. */
+export function ResimCercevesi({ children }: { children: ReactNode }) {
+  return <div className={s.cerceve}>{children}</div>
+}

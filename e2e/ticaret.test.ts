@@ -87,6 +87,22 @@ test.each([false, true])('sells three scanned things and takes the money; answer
   await u.page.getByRole('heading', { name: sonBelge().belgeNo }).waitFor()
 })
 
+test('a sale waits for the scanned thing that it was opened with', async () => {
+  const [okutulan] = barkodlular()
+  const birak = await u.beklet('/Stok/GetById')
+  await u.ac(`/satis-islem/yeni?cari=${hesap(CariHesapKartTip.Musteri).id}&stok=${okutulan.id}`)
+  await u.yazi('Stok ekleniyor…').waitFor()
+  await dugme('Satır Ekle').click()
+  await u.page.getByRole('dialog').getByLabel('Açıklama').fill('Kargo')
+  await dugme('Tamam').click()
+  await u.yazi('Genel Toplam').waitFor()
+  expect(await dugme('Kaydet').isDisabled()).toBe(true)
+  birak()
+  await dugme('Kaydet').click()
+  await u.page.getByText('Satış kaydedildi.').waitFor()
+  expect(sonBelge().satirlar).toMatchObject([{ aciklama: 'Kargo' }, { stok: okutulan }])
+})
+
 test('a sale that is paid for after midnight bears the new day', async () => {
   const besDakika = 5 * 60_000
   const [stok] = barkodlular()

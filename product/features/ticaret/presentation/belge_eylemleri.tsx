@@ -18,14 +18,20 @@ export interface FormOzellikleri {
   acilan: AcilanForm
 }
 
+/** The stock card that a new document was opened with. */
+export interface IlkSatir {
+  /** It is on its way: until it has its line, nothing is saved. */
+  readonly bekleniyor: boolean
+  readonly hata?: string | undefined
+}
+
 export interface KayitOzellikleri extends FormOzellikleri {
   cerceve: KayitCercevesi<BelgeIslemi, string>
-  /** Something to tell before the first attempt to save. */
-  uyari: string | undefined
+  ilkSatir: IlkSatir
 }
 
 /** Saves the document, a new one also together with its payment: only with the totals on show. */
-export function BelgeEylemleri({ tur, acilan, cerceve, uyari }: KayitOzellikleri) {
+export function BelgeEylemleri({ tur, acilan, cerceve, ilkSatir }: KayitOzellikleri) {
   const container = useContainer()
   const overlays = useOverlays()
   const provider = tur.form(acilan)
@@ -55,8 +61,8 @@ export function BelgeEylemleri({ tur, acilan, cerceve, uyari }: KayitOzellikleri
       etiket="Kaydet"
       rol="save"
       ikon={AppIcons.save}
-      istek={guncel && (typeof belge === 'string' ? belge : { belge })}
-      mesaj={form.denendi ? undefined : uyari}
+      istek={ilkSatir.bekleniyor || !guncel ? undefined : typeof belge === 'string' ? belge : { belge }}
+      mesaj={form.denendi ? undefined : ilkSatir.hata}
       ikinci={
         odemeVar
           ? {

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react'
-import { Basarisiz } from '#common/core/errors/sonuc.ts'
+import { Basarili, Basarisiz } from '#common/core/errors/sonuc.ts'
 import { useContainer, useListen, useWatch } from '#common/platform/durum/react.ts'
 import { useRouter } from '#common/platform/gezinme/react.ts'
 import { useKayitCercevesi } from '#common/widgets/kayit/kayit_cercevesi.ts'
@@ -9,6 +9,7 @@ import { useKisaBildirim } from '#common/widgets/yuzey/kisa_bildirim.tsx'
 import type { AcilanForm } from '../application/belge_formu_notifier.ts'
 import { satilirStok } from '../application/stok_bul.ts'
 import type { TicaretTuru } from '../application/ticaret_turu.ts'
+import type { IlkSatir } from './belge_eylemleri.tsx'
 import { BelgeFormuGorunumu } from './belge_formu_gorunumu.tsx'
 import { BelgeSonucu } from './belge_sonucu.tsx'
 
@@ -60,15 +61,17 @@ function BelgeFormSayfasi({ tur, acilan, stok }: SayfaOzellikleri) {
   const kayit = tur.kayit(acilan)
   const { asama, istek, sonuc, uyari } = useWatch(kayit)
   const kapat = () => router.popOrGo(tur.rotalar.liste)
+  const ilkSatir = useIlkSatir(tur, acilan, stok)
   const cerceve = useKayitCercevesi({
     form,
-    rota: belgeId ? tur.rotalar.duzenle(belgeId) : tur.rotalar.yeni({ cariHesapId: acilan.cariId }),
+    rota: belgeId
+      ? tur.rotalar.duzenle(belgeId)
+      : tur.rotalar.yeni({ cariHesapId: acilan.cariId, stokId: ilkSatir.bekleniyor ? stok : undefined }),
     yenile: belgeId ? () => container.invalidate(tur.duzenlenen(belgeId)) : undefined,
     kayit,
     belirsizMesaji: `Kaydedilmiş olabilir; ${ad}lar listesinden kontrol edin.`,
     kapat,
   })
-  const stokHatasi = useIlkSatir(tur, acilan, stok)
   useListen(kayit, (yeni) => {
     if (yeni.asama !== 'tamam' || !belgeId) return
     bildirim.goster(`${ad} belgesi güncellendi.`)
@@ -87,25 +90,25 @@ function BelgeFormSayfasi({ tur, acilan, stok }: SayfaOzellikleri) {
           kapat={kapat}
         />
       ) : (
-        <BelgeFormuGorunumu tur={tur} acilan={acilan} cerceve={cerceve} uyari={stokHatasi} />
+        <BelgeFormuGorunumu tur={tur} acilan={acilan} cerceve={cerceve} ilkSatir={ilkSatir} />
       )}
     </KayitKabugu>
   )
 }
 
 /** Puts the stock card that a new document was opened with into its first line, or tells why not. */
-function useIlkSatir(tur: TicaretTuru, acilan: AcilanForm, stokId: string | undefined): string | undefined {
+function useIlkSatir(tur: TicaretTuru, acilan: AcilanForm, stokId: string | undefined): IlkSatir {
   const container = useContainer()
-  const [hata, setHata] = useState<string>()
+  const [ilkSatir, setIlkSatir] = useState<IlkSatir>({ bekleniyor: stokId !== undefined })
   const ekle = useEffectEvent(async (id: string) => {
     // That of this form: there may be another one by the time of the answer.
     const islemler = container.read(tur.form(acilan).notifier)
     const sonuc = await satilirStok(container, id)
-    if (sonuc instanceof Basarisiz) setHata(sonuc.hata.yedek)
-    else islemler.stokEkle(sonuc.deger)
+    if (sonuc instanceof Basarili) islemler.stokEkle(sonuc.deger)
+    setIlkSatir({ bekleniyor: false, hata: sonuc instanceof Basarisiz ? sonuc.hata.yedek : undefined })
   })
   useEffect(() => {
     if (stokId) void ekle(stokId)
   }, [stokId])
-  return hata
+  return ilkSatir
 }

@@ -10,6 +10,7 @@ import { Sutun, Sutunlar } from '#common/widgets/sayfa/sutunlar.tsx'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { BosDurum } from '#common/widgets/temel/bos_durum.tsx'
 import { MesajKutusu } from '#common/widgets/temel/mesaj_kutusu.tsx'
+import { NorvaBekliyor } from '#common/widgets/temel/norva_bekliyor.tsx'
 import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
 import { NorvaIkonDugmesi } from '#common/widgets/temel/norva_ikon_dugmesi.tsx'
 import { NorvaSatirGrubu } from '#common/widgets/temel/norva_satir_grubu.tsx'
@@ -25,7 +26,7 @@ import s from './ticaret.module.css'
 import { ToplamKarti } from './toplam_karti.tsx'
 import { VadeAlani } from './vade_alani.tsx'
 
-export function BelgeFormuGorunumu({ cerceve, uyari, ...acik }: KayitOzellikleri) {
+export function BelgeFormuGorunumu({ cerceve, ilkSatir, ...acik }: KayitOzellikleri) {
   const { tur, acilan } = acik
   const { belge, toplamSabit } = useWatch(tur.form(acilan))
   return (
@@ -44,14 +45,14 @@ export function BelgeFormuGorunumu({ cerceve, uyari, ...acik }: KayitOzellikleri
           <KayitFormKilidi kayit={cerceve.kayit} soluk>
             <BelgeCarisi {...acik} />
             <Baslik {...acik} />
-            <Satirlar {...acik} sabit={toplamSabit} />
+            <Satirlar {...acik} sabit={toplamSabit} ekleniyor={ilkSatir.bekleniyor} />
           </KayitFormKilidi>
         </Sutun>
         <Sutun>
           <KayitFormKilidi kayit={cerceve.kayit} soluk>
             <ToplamKarti {...acik} onFormuYenile={cerceve.onFormuYenile} />
           </KayitFormKilidi>
-          {!belge?.iptal && <BelgeEylemleri {...acik} cerceve={cerceve} uyari={uyari} />}
+          {!belge?.iptal && <BelgeEylemleri {...acik} cerceve={cerceve} ilkSatir={ilkSatir} />}
         </Sutun>
       </Sutunlar>
     </FormSayfasi>
@@ -133,7 +134,14 @@ function Baslik({ tur, acilan }: FormOzellikleri) {
   )
 }
 
-function Satirlar({ tur, acilan, sabit }: FormOzellikleri & { sabit: boolean }) {
+interface SatirlarOzellikleri extends FormOzellikleri {
+  /** They can only be looked at. */
+  sabit: boolean
+  /** One more is on its way. */
+  ekleniyor: boolean
+}
+
+function Satirlar({ tur, acilan, sabit, ekleniyor }: SatirlarOzellikleri) {
   const overlays = useOverlays()
   const satirlar = useWatch(tur.satirlar(acilan))
   const islemler = useContainer().read(tur.form(acilan).notifier)
@@ -169,13 +177,18 @@ function Satirlar({ tur, acilan, sabit }: FormOzellikleri & { sabit: boolean }) 
         }
       />
       {satirlar.length === 0 ? (
-        <BosDurum kompakt mesaj="Henüz satır yok." ikon={AppIcons.hareket} />
+        !ekleniyor && <BosDurum kompakt mesaj="Henüz satır yok." ikon={AppIcons.hareket} />
       ) : (
         <NorvaSatirGrubu>
           {satirlar.map((satir) => (
             <SatirKarti key={satir.anahtar} tur={tur} satir={satir} islemler={islemler} sabit={sabit} />
           ))}
         </NorvaSatirGrubu>
+      )}
+      {ekleniyor && (
+        <div className={s.ekleniyor}>
+          <NorvaBekliyor mesaj="Stok ekleniyor…" kompakt />
+        </div>
       )}
     </section>
   )

@@ -1,3 +1,4 @@
+import { butunFarklar } from './farklar.ts'
 import { ornekSifre } from './merkez/kullanicilar.ts'
 import { gelistirmeOnyuzu } from './onyuz/vite.ts'
 import { sunucuBaslat } from './sunucu.ts'
@@ -11,6 +12,8 @@ const sunucu = await sunucuBaslat({ ...secenekler, onyuz: gelistirmeOnyuzu }).ca
   console.error(`Port ${port} is taken. Name another one: PORT=${port + 1} npm start`)
   process.exit(1)
 })
+
+if (process.argv.includes('--farkli')) for (const fark of butunFarklar) sunucu.farklar.add(fark)
 
 const satirlar = sunucu.merkez.kullanicilar.map(
   ({ kullaniciAdi, aciklama }) => `  ${kullaniciAdi.padEnd(12)} ${aciklama}`,

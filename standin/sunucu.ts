@@ -1,5 +1,6 @@
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http'
 import type { AddressInfo } from 'node:net'
+import type { Fark } from './farklar.ts'
 import { type Ariza, Denetim } from './http/denetim.ts'
 import { govdeOku, type Istek, jsonGovde } from './http/istek.ts'
 import type { Onyuz } from './http/onyuz.ts'
@@ -26,6 +27,7 @@ interface SunucuSecenekleri {
 export class StandinSunucu {
   readonly denetim = new Denetim()
   readonly jetonlar = new Jetonlar()
+  readonly farklar = new Set<Fark>()
   merkez!: Merkez
   urun!: Urun
   readonly #http: Server
@@ -61,10 +63,11 @@ export class StandinSunucu {
     await kapandi
   }
 
-  /** Everything as after the start: users, records, faults and log. Tokens stay valid. */
+  /** Everything as after the start: users, records, differences, faults and log. Tokens stay valid. */
   sifirla(): void {
+    this.farklar.clear()
     this.merkez = new Merkez(this.jetonlar)
-    this.urun = new Urun(this.jetonlar, this.merkez, this.#buyuk)
+    this.urun = new Urun(this.jetonlar, this.merkez, this.farklar, this.#buyuk)
     this.denetim.arizalariKaldir()
     this.denetim.istekleriUnut()
   }

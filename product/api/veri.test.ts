@@ -16,6 +16,7 @@ test.each([
   ['a value', zarf('k1'), { oku: 'k1', okuVarsa: 'k1', yaz: undefined, yazId: 'k1' }],
   ['no data', zarf(), { oku: acik, okuVarsa: undefined, yaz: undefined, yazId: acik }],
   ['an empty body', bos, { oku: acik, okuVarsa: acik, yaz: acik, yazId: acik }],
+  ['a 204', { status: 204, govde: '' }, { oku: acik, okuVarsa: acik, yaz: undefined, yazId: acik }],
   [
     'JSON that is no envelope',
     { status: 200, govde: {} },

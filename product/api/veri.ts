@@ -34,10 +34,11 @@ export function okuVarsa<D, T>(
   return sonucAl(async () => cevir(veriVarsa(await istek(), yedek)), yedek)
 }
 
-/** Writes something whose success is the envelope: an empty body tells nothing of what the server did. */
+/** Writes something without a result: an empty body tells of a success only with the status that says so. */
 export function yaz(istek: () => Promise<Yanit<unknown>>, yedek: string): Promise<Sonuc<void>> {
   return sonucAl(async () => {
-    zarfi(await istek(), yedek)
+    const yanit = await istek()
+    if (yanit.status !== 204) zarfi(yanit, yedek)
   }, yedek)
 }
 

@@ -1,5 +1,6 @@
 import { setTimeout as bekle } from 'node:timers/promises'
-import { beforeEach, expect, test } from 'vitest'
+import { expect, test } from 'vitest'
+import { butunFarklar } from '../farklar.ts'
 import type { Ariza } from '../http/denetim.ts'
 import { sunulan } from '../urun/islemler.ts'
 import { cariKayitlari } from './cari.ts'
@@ -28,14 +29,13 @@ const bozuklar: Record<string, Ariza> = {
   'an empty 200': { tur: 'bos' },
   'JSON that is cut off': { tur: 'yarim' },
 }
-const arizalar: Record<string, Ariza> = {
-  ...bozuklar,
-  ...Object.fromEntries(
-    Object.entries(bozuklar).map(([ad, ariza]) => [
-      `${ad}, after storing`,
-      { ...ariza, islendiktenSonra: true },
-    ]),
-  ),
+const kayiplar = Object.fromEntries(
+  Object.entries(bozuklar).map(([ad, ariza]) => [
+    `${ad}, after storing`,
+    { ...ariza, islendiktenSonra: true },
+  ]),
+)
+const digerleri: Record<string, Ariza> = {
   'no connection, stored a little later': { tur: 'kopuk', gecIslenir: ikinciBakis / 4 },
   'a time-out, after storing': { tur: 'kopuk', islendiktenSonra: true, sure: 20 },
   'a slow answer': { tur: 'yavas', sure: 20 },
@@ -55,15 +55,13 @@ test('every operation that stores something stands in the table', () => {
   expect(islemler.filter((ad) => !denenen.includes(ad.replace(/(Id)?(Post|Put|Delete)$/, '')))).toEqual([])
 })
 
-/** For each save a house of its own: one save uses up many records. */
-let ortam: KayitOrtami
-beforeEach(async () => {
-  ortam = new KayitOrtami()
-  await ortam.girisYap()
-})
+/** A save in a house of its own: it uses up many records. */
+interface Deneme extends KayitTanimi {
+  ortam: KayitOrtami
+}
 
 /** One attempt to save, under a fault. */
-async function dene(kaydet: Kayit['kaydet'], { yol }: KayitTanimi, ariza?: Ariza): Promise<Soylenen> {
+async function dene(kaydet: Kayit['kaydet'], { yol, ortam }: Deneme, ariza?: Ariza): Promise<Soylenen> {
   const { denetim } = ortam.sunucu
   if (ariza) denetim.ariza({ ...ariza, yol })
   const soylenen = await kaydet()
@@ -80,7 +78,7 @@ function yanlis({ durum, girdiKayip }: Soylenen, sayi: number, { bakilir }: Kayi
 }
 
 /** Tries again after every fault, as whoever does not hear of a success does. */
-async function bitir(kayit: Kayit, tanim: KayitTanimi, ...arizalar: Ariza[]): Promise<string | undefined> {
+async function bitir(kayit: Kayit, tanim: Deneme, ...arizalar: Ariza[]): Promise<string | undefined> {
   let mesaj: string | undefined
   for (const ariza of [...arizalar, undefined]) {
     const soylenen = await dene(kayit.kaydet, tanim, ariza)
@@ -93,11 +91,11 @@ async function bitir(kayit: Kayit, tanim: KayitTanimi, ...arizalar: Ariza[]): Pr
 }
 
 /** The first attempt is stored after its retry was refused; what is sent next under the same key has more in it. */
-async function duzelt(duzeltip: Kayit['kaydet'], { kaydet, sayi }: Kayit, tanim: KayitTanimi) {
+async function duzelt(duzeltip: Kayit['kaydet'], { kaydet, sayi }: Kayit, tanim: Deneme) {
   await dene(kaydet, tanim, { tur: 'kopuk', gecIslenir: ikinciBakis })
   const { durum } = await dene(kaydet, tanim, ret)
   if (durum !== 'olmadi') return `not open again: ${durum}`
-  await expect.poll(sayi).toBe(1)
+  await expect.poll(sayi, { timeout: 10_000 }).toBe(1)
   const son = await dene(duzeltip, tanim)
   return (
     yanlis(son, sayi(), tanim) ?? (son.uyari ? undefined : 'not a word that the first attempt was stored')
@@ -105,7 +103,7 @@ async function duzelt(duzeltip: Kayit['kaydet'], { kaydet, sayi }: Kayit, tanim:
 }
 
 /** The server takes its time: it stores the change only after the app has looked for it, and the user tries again. */
-async function gecKal({ kaydet, sayi }: Kayit, tanim: KayitTanimi) {
+async function gecKal({ kaydet, sayi }: Kayit, tanim: Deneme) {
   await dene(kaydet, tanim, { tur: 'kopuk', gecIslenir: 3 * ikinciBakis })
   await bekle(3 * ikinciBakis)
   return yanlis(await dene(kaydet, tanim), sayi(), tanim)
@@ -115,7 +113,7 @@ async function gecKal({ kaydet, sayi }: Kayit, tanim: KayitTanimi) {
 async function cakistir(
   baskasi: () => void,
   { kaydet, sayi, baskasiMesaji }: Kayit,
-  tanim: KayitTanimi,
+  tanim: Deneme,
   ariza?: Ariza,
 ) {
   baskasi()
@@ -126,10 +124,11 @@ async function cakistir(
   return hata ?? (soylendi ? undefined : `no word of the other one: ${son.mesaj}`)
 }
 
-test.each(Object.entries(kayitlar))('%s holds under every fault', async (_, tanim) => {
+/** Tries a save under the faults, and gives what was wrong. */
+async function sina(tanim: Deneme, arizalar: Record<string, Ariza>): Promise<Record<string, string>> {
   const gorulen: Record<string, string> = {}
   const bak = async (ad: string, sina: (kayit: Kayit) => Promise<string | undefined>) => {
-    const kayit = await tanim.kur(ortam)
+    const kayit = await tanim.kur(tanim.ortam)
     const sonuc = await sina(kayit)
     if (sonuc) gorulen[ad] = sonuc
     return kayit
@@ -147,5 +146,14 @@ test.each(Object.entries(kayitlar))('%s holds under every fault', async (_, tani
   const araya = { 'no fault': undefined, 'no connection': bozuklar['no connection'], 'a refusal': ret }
   for (const [ad, ariza] of baskasi ? Object.entries(araya) : [])
     await bak(`changed elsewhere, ${ad}`, (kayit) => cakistir(kayit.baskasi!, kayit, tanim, ariza))
-  expect(gorulen).toEqual({})
+  return gorulen
+}
+
+test.concurrent.each(Object.entries(kayitlar))('%s holds under every fault', async (_, kayit) => {
+  const ortam = new KayitOrtami()
+  await ortam.girisYap()
+  const tanim = { ...kayit, ortam }
+  expect(await sina(tanim, { ...bozuklar, ...kayiplar, ...digerleri })).toEqual({})
+  for (const fark of butunFarklar) ortam.sunucu.farklar.add(fark)
+  expect(await sina(tanim, digerleri), 'by a server that differs').toEqual({})
 })

@@ -81,6 +81,10 @@ export const konaklamaKayitlari: Record<string, KayitTanimi> = {
       const hesap = o.sonraki(
         dunya.hesaplar.filter((h) => musteriMi(h) && h.aktif && !dunya.konaklamalari(h).some(aktifMi)),
       )
+      // The house has few free beds.
+      const giden = o.sonraki(dunya.aktifler())
+      giden.iptal = { neden: 'Gelmedi', tarih: simdi() }
+      dunya.degisti(giden)
       const girisTarihi = gunBasi(bugun())
       const istek = {
         tur: 'giris',
@@ -154,6 +158,8 @@ export const konaklamaKayitlari: Record<string, KayitTanimi> = {
     yol: '/Konaklama/Iptal/',
     async kur(o) {
       const { container, dunya } = o
+      // No receipt is locked by a cash closing.
+      dunya.sonKasaKapama = gunBasi(bugun()).subtract({ years: 1 })
       const iptalEdilebilir = ({ id }: Konaklama) =>
         iptalIslemleri.apiKonaklamaIptalOnizlemeGet({ id }, cagri(o)).iptalEdilebilirMi
       const konaklama = o.sonraki(dunya.konaklamalar.toReversed(), iptalEdilebilir)

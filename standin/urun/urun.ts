@@ -1,3 +1,5 @@
+import { NoContentCustomResponse } from '#product/api/model/ortak.ts'
+import type { Fark } from '../farklar.ts'
 import type { Istek } from '../http/istek.ts'
 import { json, Ret, type Yanit } from '../http/yanit.ts'
 import type { Jetonlar } from '../merkez/jetonlar.ts'
@@ -20,13 +22,15 @@ const boyutlar = {
 export class Urun {
   readonly #jetonlar: Jetonlar
   readonly #merkez: Merkez
+  readonly #farklar: ReadonlySet<Fark>
   readonly #ilkBoyut: Boyut
   readonly #dunyalar = new Map<string, Dunya>()
 
-  constructor(jetonlar: Jetonlar, merkez: Merkez, buyuk: boolean) {
+  constructor(jetonlar: Jetonlar, merkez: Merkez, farklar: ReadonlySet<Fark>, buyuk: boolean) {
     this.#ilkBoyut = buyuk ? boyutlar.buyuk : boyutlar.ilk
     this.#jetonlar = jetonlar
     this.#merkez = merkez
+    this.#farklar = farklar
   }
 
   /** The records of a company, of the first one without an id. */
@@ -36,6 +40,7 @@ export class Urun {
       const ilk = firmaId === this.#merkez.firmalar[0]?.id
       const kullanicilar = this.#merkez.kullanicilar.filter(({ firmalar }) => firmalar.includes(firmaId))
       dunya = dunyaUret(ilk ? this.#ilkBoyut : boyutlar.diger, kullanicilar)
+      dunya.farklar = this.#farklar
       this.#dunyalar.set(firmaId, dunya)
     }
     dunya.gunuYakala()
@@ -55,6 +60,8 @@ export class Urun {
     islemiIste(kullanici, rota.metot)
     const girdi = await girdiOku(rota, istek)
     const data = await birKez(dunya, rota.metot, girdi, () => isle(girdi as never, { dunya, kullanici }))
+    if (rota.islem.yanit === NoContentCustomResponse && this.#farklar.has('govdesiz'))
+      return { durum: 204, govde: '', tur: 'text/plain' }
     return json(200, rota.islem.yanit.toJson({ data, statusCode: 200, succeeded: true }))
   }
 }

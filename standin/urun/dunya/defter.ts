@@ -7,7 +7,7 @@ import {
   TicariIslemTip,
 } from '#product/api/model/ortak.ts'
 import type { Gun, Hesap, Makbuz, MakbuzKalemi, TicariBelge } from './kayitlar.ts'
-import { bugun, once } from './zaman.ts'
+import { bugun, eskidenYeniye, once } from './zaman.ts'
 
 /** One line of an account's statement. */
 export interface Hareket {
@@ -30,7 +30,9 @@ interface HesapDurumu {
   acikBelgeler: TicariBelge[]
   gecikmis: number
   gecikmisBelgeler: TicariBelge[]
-  sonTahsilat?: Makbuz
+  tahsilatlar: Makbuz[]
+  /** Looked for when asked: dates compare slowly. */
+  readonly sonTahsilat: Makbuz | undefined
 }
 
 const karsiTaraf = (ba: CariBATip) => (ba === CariBATip.Borc ? CariBATip.Alacak : CariBATip.Borc)
@@ -67,7 +69,17 @@ export class Defter {
     let durum = this.#hesaplar.get(hesap)
     if (!durum) {
       const bos = { borc: 0, alacak: 0, bakiye: 0, gecikmis: 0 }
-      durum = { ...bos, hareketler: [], acikBelgeler: [], gecikmisBelgeler: [] }
+      const tahsilatlar: Makbuz[] = []
+      durum = {
+        ...bos,
+        hareketler: [],
+        acikBelgeler: [],
+        gecikmisBelgeler: [],
+        tahsilatlar,
+        get sonTahsilat() {
+          return eskidenYeniye(tahsilatlar).at(-1)
+        },
+      }
       this.#hesaplar.set(hesap, durum)
     }
     return durum
@@ -117,11 +129,8 @@ export class Defter {
       const oder = (ba === CariBATip.Alacak) === (kalem.belge.islem !== TicariIslemTip.Alis)
       this.#odenen.set(kalem.belge, this.odenen(kalem.belge) + (oder ? tutar : -tutar))
     }
-    const durum = this.hesap(makbuz.hesap)
-    const tahsilat = makbuz.tur === CariBelgeTip.TahsilatMakbuzu && !makbuz.iptal
-    const dahaYeni =
-      !durum.sonTahsilat || Temporal.PlainDateTime.compare(makbuz.tarih, durum.sonTahsilat.tarih) > 0
-    if (tahsilat && dahaYeni) durum.sonTahsilat = makbuz
+    if (makbuz.tur === CariBelgeTip.TahsilatMakbuzu && !makbuz.iptal)
+      this.hesap(makbuz.hesap).tahsilatlar.push(makbuz)
   }
 
   #yaz(hesap: Hesap, hareket: Hareket): void {

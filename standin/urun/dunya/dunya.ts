@@ -2,6 +2,7 @@ import type { NotificationDTO } from '#product/api/model/bildirimler.ts'
 import type { NoteDetailDTO } from '#product/api/model/hatirlaticilar.ts'
 import { OkutmaBelgeTuru } from '#product/api/model/okutma.ts'
 import { TicariIslemTip } from '#product/api/model/ortak.ts'
+import type { Fark } from '../../farklar.ts'
 import { Ret } from '../../http/yanit.ts'
 import type { Rastgele } from '../uret/rastgele.ts'
 import { Defter } from './defter.ts'
@@ -78,6 +79,8 @@ export class Dunya {
   readonly yapilanlar = new Map<string, { metot: string; yanit: unknown }>()
   readonly #numaralar = new Map<Seri, number>()
   readonly rastgele: Rastgele
+  /** How the server is to differ from what it does by itself. */
+  farklar: ReadonlySet<Fark> = new Set()
   #damga = 0
   #defter?: Defter
   #doluluk?: Map<Yatak, Konaklama>

@@ -35,6 +35,9 @@ import { icBarkod, stokEkle, stokFisiYaz } from './ticaret.ts'
 const { Nakit, KrediKarti, HavaleEft } = CariIslemTip
 const { Gunluk, Haftalik, Aylik } = OdemePeriyodu
 
+/** Drawn once for all houses: it takes a while. */
+const havluResmi = ornekResim([96, 148, 170])
+
 type Satir = [stok: Stok | string, miktar: number, lira?: number]
 
 /**
@@ -69,7 +72,7 @@ class Hikaye {
     const ip = ekle('Çamaşır İpi', 17.5, BirimTip.Metre)
     ekle('Toplantı Odası', 350, BirimTip.Saat, StokTip.Hizmet)
     ekle('Yedek Anahtar', 125, BirimTip.Adet, StokTip.Diger)
-    this.#stok('Havlu').resim = ornekResim([96, 148, 170])
+    this.#stok('Havlu').resim = havluResmi
 
     const fis = (stok: Stok, islemTip: StokIslemTip, miktar: number, gunOnce: number, aciklama: string) =>
       stokFisiYaz(this.#dunya, stok, islemTip, miktar, gun(gunOnce), aciklama)

@@ -14,9 +14,9 @@ export function zarfVerisi(yanit: Yanit, mesaj: string): unknown {
   return zarf.data ?? undefined
 }
 
-/** For an operation without a result: whatever is no envelope, an empty body too, is a `TeknikHata` with `mesaj`. */
-export function zarfDenetle(yanit: Yanit, mesaj: string): void {
-  if (!zarfMi(yanit.data)) throw new TeknikHata(mesaj)
+/** For an operation without a result: what is neither a 204 nor an envelope is a `TeknikHata` with `mesaj`. */
+export function zarfDenetle({ status, data }: Yanit & { readonly status: number }, mesaj: string): void {
+  if (status !== 204 && !zarfMi(data)) throw new TeknikHata(mesaj)
 }
 
 /** The data as an object; anything else is a `TeknikHata` with `mesaj`. */

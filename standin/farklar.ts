@@ -1,0 +1,14 @@
+/**
+ * Where the interface leaves the servers a choice, the stand-in has made one. It can make the others as well, so that
+ * the app comes to rely on none.
+ *
+ * A new one is a name in this list, with what is different then. The operation that makes the choice asks
+ * `dunya.farklar.has('…')`, and the saves in `kayitlar` are tried with all of them at once. A test sets one with
+ * `sunucu.farklar.add('…')` until `sunucu.sifirla()`; `npm start -- --farkli` sets them all.
+ */
+export const butunFarklar = [
+  /** An operation without a result answers with a 204 that has no body. */
+  'govdesiz',
+] as const
+
+export type Fark = (typeof butunFarklar)[number]

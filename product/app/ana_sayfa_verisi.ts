@@ -16,13 +16,12 @@ import {
  */
 export const anaSayfaYanitlandiProvider = provider(
   (ref) => {
-    const oturum = ref.watch(oturumAnahtariProvider)
-    if (!oturum) return true
+    if (!ref.watch(oturumAnahtariProvider)) return true
     const parcalar: Provider<AsyncValue<unknown>>[] = [
       menuKaraListesiProvider,
-      anaSayfaOzetiProvider(oturum),
-      odemeBekleyenlerProvider(oturum),
-      gunlukDefterOzetiProvider(oturum),
+      anaSayfaOzetiProvider,
+      odemeBekleyenlerProvider,
+      gunlukDefterOzetiProvider,
       bugunHatirlaticilariProvider,
       okunmamisBildirimSayisiProvider,
     ]

@@ -147,7 +147,10 @@ export const oturumTokeniProvider = provider((ref) => {
 })
 
 /** Whose session it is. Changes with the user or the company, not at a renewal. */
-export const oturumAnahtariProvider = provider((ref) => {
-  const token = ref.watch(oturumTokeniProvider)
-  return token && (tokenSahibi(token) ?? token)
-})
+export const oturumAnahtariProvider = provider(
+  (ref) => {
+    const token = ref.watch(oturumTokeniProvider)
+    return token && (tokenSahibi(token) ?? token)
+  },
+  { epoch: true },
+)

@@ -30,6 +30,7 @@ const firmaProvider = notifierProvider(() => new Firma())
 let kayitlar: { id: string; borc: number }[]
 let sure: () => number
 let bozuk: () => boolean
+let hata: TeknikHata
 /** How many records it counts without having them. */
 let fazla: number
 let istekler: number[]
@@ -41,7 +42,7 @@ const defterProvider = sayfaliProvider<Defter>((ref) => {
     const satirlar = structuredClone(kayitlar.slice((sayfa - 1) * 20, sayfa * 20))
     const liste = new SayfaliListe({ satirlar, toplamKayit: kayitlar.length + fazla, sayfa })
     const cevap = { borclular: `${firma} ${kayitlar.length}`, liste }
-    const sonuc = bozuk() ? new Basarisiz(new TeknikHata('Liste alınamadı.')) : new Basarili(cevap)
+    const sonuc = bozuk() ? new Basarisiz(hata) : new Basarili(cevap)
     await bekle(sure())
     return sonuc
   }
@@ -73,6 +74,7 @@ beforeEach(() => {
   istekler = []
   sure = () => 50
   bozuk = () => false
+  hata = new TeknikHata('Liste alınamadı.')
   fazla = 0
   kap = new Container()
   return () => kap.dispose()
@@ -209,6 +211,18 @@ test('a failed refresh keeps the rows, and the next one goes as far again', asyn
   await gecsin()
   expect(durum().hasError).toBe(false)
   expect(idler()).toHaveLength(60)
+})
+
+test.each([
+  ['read again', () => kap.read(tazelikProvider.notifier).tazele()],
+  ['read on', () => void notifier().daha()],
+])('rows that the reader may no longer see go when the list is %s', async (_, oku) => {
+  await ac(60)
+  bozuk = () => true
+  hata = new TeknikHata('Bu işlem için yetkiniz yok.', 403)
+  oku()
+  await gecsin(200)
+  expect(durum()).toMatchObject({ hasError: true, error: hata, loading: false, hasValue: false })
 })
 
 test('a page that comes while the list is read again keeps up with the others', async () => {

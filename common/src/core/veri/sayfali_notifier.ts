@@ -8,6 +8,7 @@ import {
   type Ref,
 } from '#common/platform/durum/provider.ts'
 import { sameValue } from '#common/platform/durum/value_key.ts'
+import { gorulebilen } from './sunucu_verisi.ts'
 import { tazeTut } from './tazelik.ts'
 import { veriSurumuProvider } from './veri_surumu.ts'
 
@@ -43,7 +44,8 @@ export abstract class SayfaliNotifier<S extends SayfaliDurum> extends AsyncNotif
   override async build(): Promise<S> {
     const { ref } = this
     tazeTut(ref)
-    this.#getir = this.kaynak(ref)
+    const getir = this.kaynak(ref)
+    this.#getir = async (sayfa) => gorulebilen(ref, await getir(sayfa))
     // Whether what is held answers another question by now is known only once this build has begun.
     if (this.state.hasValue) await undefined
     if (!this.state.hasValue || this.state.outdated) {

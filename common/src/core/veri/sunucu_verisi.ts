@@ -5,14 +5,16 @@ import { veriSurumuProvider } from './veri_surumu.ts'
 
 /** Server data for as long as somebody watches it, loaded again after every change and for every page that shows it. */
 export function sunucuVerisi<T>(oku: (ref: Ref) => Promise<Sonuc<T>>): AsyncProvider<T> {
-  return asyncProvider(
-    async (ref) => {
-      ref.watch(veriSurumuProvider)
-      tazeTut(ref)
-      return deger(await oku(ref))
-    },
-    { autoDispose: true },
-  )
+  return secenekVerisi(async (ref) => {
+    ref.watch(veriSurumuProvider)
+    return gorulebilen(ref, await oku(ref))
+  })
+}
+
+/** An answer for a page to show. Where the right to see it was withdrawn, the former one goes, too. */
+export function gorulebilen<S extends Sonuc<unknown>>(ref: Ref, sonuc: S): S {
+  if (sonuc instanceof Basarisiz && sonuc.hata.statusCode === 403) ref.forget()
+  return sonuc
 }
 
 /** What an open form offers or has worked out: asked for again with all that is on show. No input depends on it. */

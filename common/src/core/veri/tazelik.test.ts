@@ -7,7 +7,7 @@ import { TeknikHata } from '../errors/hata.ts'
 import { Basarili, Basarisiz, type Sonuc } from '../errors/sonuc.ts'
 import { SayfaliListe } from '../model/sayfali_liste.ts'
 import { sayfaliProvider } from './sayfali_notifier.ts'
-import { sabitVeri, sunucuVerisi } from './sunucu_verisi.ts'
+import { sabitVeri, secenekVerisi, sunucuVerisi } from './sunucu_verisi.ts'
 import { sayfalariIzle } from './tazelik.ts'
 import { veriSurumuProvider } from './veri_surumu.ts'
 
@@ -126,6 +126,23 @@ test('form data that could not be read are asked for again, until they are there
   yasamDongusu.bildir(true)
   await bekle()
   expect(kap.read(secenekProvider).current).toBe('seçenekler')
+})
+
+test('what the user may no longer see goes; what their open form offers stays', async () => {
+  let cevap: Sonuc<string> = new Basarili('bakiye')
+  const bakiyeProvider = sunucuVerisi(async () => cevap)
+  const secenekProvider = secenekVerisi(async () => cevap)
+  for (const provider of [bakiyeProvider, secenekProvider]) goster(provider)
+  await bekle()
+  cevap = new Basarisiz(new TeknikHata('Bu işlem için yetkiniz yok.', 403))
+  yasamDongusu.bildir(false)
+  yasamDongusu.bildir(true)
+  await bekle()
+  const durumlar = [bakiyeProvider, secenekProvider].map((provider) => kap.read(provider))
+  expect(durumlar.map(({ hasError, value }) => [hasError, value])).toEqual([
+    [true, undefined],
+    [true, 'bakiye'],
+  ])
 })
 
 test('nothing is asked for twice while its first answer is on its way', async () => {

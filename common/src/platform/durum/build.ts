@@ -12,11 +12,14 @@ interface Owner extends Input {
   readonly container: Home
   stands(build: Build): boolean
   invalidate(quiet: boolean): void
+  forget(): void
   addInput(input: Input): void
 }
 
 /** What a value needs of the container that holds it. */
 export interface Home {
+  /** Rises with every value of a provider that begins one. */
+  epoch: number
   read<T>(provider: Provider<T>): T
   listen<T>(provider: Provider<T>, changed: (next: T, previous: T | undefined) => void): () => void
   invalidate(provider: Provider<unknown>): void
@@ -78,6 +81,12 @@ export class Build implements InternalRef {
   onDispose(action: () => void): void {
     if (this.#ended) action()
     else this.#endings.push(action)
+  }
+
+  forget(): void {
+    if (this.#ended) return
+    this.#element.forget()
+    if (!this.pending) this.invalidateSelf()
   }
 
   keepAlive(): () => void {

@@ -199,6 +199,27 @@ describe('asynchronous values', () => {
     expect(durum()).toMatchObject({ outdated: true, current: undefined })
   })
 
+  test('what was answered in one epoch never shows in the next, however far below that began', async () => {
+    const firma = kutu('Ege')
+    const firmaAdi = provider((ref) => ref.watch(firma), { epoch: true })
+    const baglanti = provider((ref) => ({ firma: ref.watch(firmaAdi) }))
+    let cevap: () => Promise<string>
+    const liste = asyncProvider((ref) => {
+      ref.watch(baglanti)
+      return cevap()
+    })
+    cevap = async () => 'Ege'
+    container.read(liste)
+    await bekle()
+    cevap = async () => {
+      throw new Error('yok')
+    }
+    container.read(firma.notifier).yaz('Dağ')
+    expect(container.read(liste)).toMatchObject({ loading: true, hasValue: false, value: undefined })
+    await bekle()
+    expect(container.read(liste)).toMatchObject({ hasError: true, hasValue: false, value: undefined })
+  })
+
   test('a late answer of an earlier build is dropped, also before anybody read the new one', async () => {
     const { p, girdi, cevaplar, durum } = soru()
     const haber = vi.fn()

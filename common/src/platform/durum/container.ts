@@ -14,6 +14,8 @@ const drawingTime = 2000
  * all others at the end of the present task.
  */
 export class Container implements Home {
+  /** @internal */
+  epoch = 0
   readonly #elements = new Map<string, Element>()
   readonly #overrides: Map<string, Override>
   readonly #changed = new Set<Element>()

@@ -34,6 +34,9 @@ export class Element {
   readonly name: string
   readonly recipe: Recipe<unknown>
   readonly autoDispose: boolean
+  readonly #beginsEpoch: boolean
+  /** In which the present answer was asked for. */
+  #epoch = 0
   /** Rises with every change of the value. */
   version = 0
   readonly listeners = new Set<Listener>()
@@ -56,6 +59,7 @@ export class Element {
     this.name = name
     this.recipe = recipe
     this.autoDispose = options.autoDispose ?? false
+    this.#beginsEpoch = options.epoch ?? false
   }
 
   get droppable(): boolean {
@@ -98,6 +102,10 @@ export class Element {
     this.#mark = 'dirty'
     this.#markDependents()
     if (this.#heard) this.container.schedule(this)
+  }
+
+  forget(): void {
+    this.#publish({ value: AsyncValue.loading() })
   }
 
   subscribe(changed: () => void, stage?: Stage): () => void {
@@ -164,6 +172,7 @@ export class Element {
     this.#outcome = outcome
     if (before && 'value' in before && 'value' in outcome && Object.is(before.value, outcome.value)) return
     this.version += 1
+    if (this.#beginsEpoch) this.container.epoch += 1
     this.#markDependents()
     if (set) this.tellListeners()
     else if (this.#heard) this.container.schedule(this)
@@ -261,7 +270,7 @@ export class Element {
   /** Starts an asynchronous build. Returns what settles with it, or nothing when the answer is there already. */
   #start(build: Build, { reload, quiet }: { reload: boolean; quiet: boolean }): Promise<unknown> | undefined {
     const outcome = this.#outcome
-    const before = outcome && 'value' in outcome ? (outcome.value as AsyncValue<unknown>) : undefined
+    let before = outcome && 'value' in outcome ? (outcome.value as AsyncValue<unknown>) : undefined
     this.#outcome ??= { value: AsyncValue.loading() }
     let answer: unknown
     try {
@@ -269,6 +278,9 @@ export class Element {
     } catch (error) {
       answer = Promise.reject(error)
     }
+    // Known only now that the build has read its inputs.
+    if (reload && this.#epoch !== this.container.epoch) before = undefined
+    this.#epoch = this.container.epoch
     if (!(answer instanceof Promise)) {
       this.#future = Promise.resolve(answer)
       this.#publish({ value: AsyncValue.data(answer) })

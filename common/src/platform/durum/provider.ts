@@ -5,6 +5,8 @@ import { valueKey } from './value_key.ts'
 export interface Options {
   /** Drop the value when nobody watches it any more. Without this it lives for the whole run. */
   autoDispose?: boolean
+  /** With each value of this an epoch begins: what was fetched for another one is not shown until there is an answer. */
+  epoch?: boolean
 }
 
 /** What a build may do with the container. Each build has a `Ref` of its own. */
@@ -27,6 +29,8 @@ export interface Ref {
   refresh<T>(provider: AsyncProvider<T>): Promise<T>
   refresh<T>(provider: Provider<T>): T
   onDispose(action: () => void): void
+  /** Drops what an asynchronous provider holds, and asks anew unless this build still waits: it must not be seen any more. */
+  forget(): void
   /** Keeps the value although nobody watches it, until the returned release is called. */
   keepAlive(): () => void
 }

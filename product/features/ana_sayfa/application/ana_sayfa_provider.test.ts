@@ -73,10 +73,7 @@ test('a page that stays open overnight shows the figures of the new day, also th
   const { container, sunucu } = await ortam()
   const yollar = ['/api/Kasa/GetDefter', '/api/Dashboard/Get']
   for (const yol of yollar) sunucu.cevapla(yol, zarf({}))
-  const ozetler: Provider<AsyncValue<unknown>>[] = [
-    gunlukDefterOzetiProvider('s1'),
-    anaSayfaOzetiProvider('s1'),
-  ]
+  const ozetler: Provider<AsyncValue<unknown>>[] = [gunlukDefterOzetiProvider, anaSayfaOzetiProvider]
   for (const ozet of ozetler) container.listen(ozet, () => {})
   gunuIzle(container)
   const sayilar = () => yollar.map((yol) => sunucu.gelenler(yol).length)
@@ -104,5 +101,5 @@ test.each([
 ])('key figures that the server refuses are no error: %j', async (yanit, hata) => {
   const { container, sunucu } = await ortam()
   sunucu.cevapla('/api/Dashboard/Get', yanit)
-  await expect(container.read(anaSayfaOzetiProvider('s1').future)).rejects.toThrow(hata)
+  await expect(container.read(anaSayfaOzetiProvider.future)).rejects.toThrow(hata)
 })

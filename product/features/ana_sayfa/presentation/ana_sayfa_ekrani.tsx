@@ -1,5 +1,4 @@
 import type { ReactNode } from 'react'
-import { oturumAnahtariProvider } from '#common/core/auth/oturum_notifier.ts'
 import { useContainer, useWatch } from '#common/platform/durum/react.ts'
 import { Kaydirici } from '#common/widgets/liste/kaydirici.tsx'
 import { Sutun, Sutunlar } from '#common/widgets/sayfa/sutunlar.tsx'
@@ -28,10 +27,9 @@ interface Ozellikler {
 /** What needs the user now: today's reminders, the key figures, who is to pay and what the day brought in. */
 export function AnaSayfaEkrani({ zil, hatirlaticilar, hizliIslemler }: Ozellikler) {
   const container = useContainer()
-  const oturum = useWatch(oturumAnahtariProvider)
-  const kpi = useWatch(dashboardGorunurProvider) && anaSayfaOzetiProvider(oturum)
-  const borclular = useWatch(borcluListesiGorunurProvider) && odemeBekleyenlerProvider(oturum)
-  const defter = useWatch(gunlukDefterGorunurProvider) && gunlukDefterOzetiProvider(oturum)
+  const kpi = useWatch(dashboardGorunurProvider) && anaSayfaOzetiProvider
+  const borclular = useWatch(borcluListesiGorunurProvider) && odemeBekleyenlerProvider
+  const defter = useWatch(gunlukDefterGorunurProvider) && gunlukDefterOzetiProvider
 
   // A summary that fails says so in its own place.
   const yenile = () =>

@@ -96,16 +96,28 @@ test('a new QR code is reported although the card cannot be read again, and the 
   const { hesap } = borclu()
   const eskiKod = hesap.qrKodu
   await u.ac(`/musteriler/${hesap.id}`)
-  await dugme('Diğer işlemler').click()
-  await u.page.getByRole('menuitem', { name: "Hesap QR'ı" }).click()
+  const qrAc = async () => {
+    await dugme('Diğer işlemler').click()
+    await u.page.getByRole('menuitem', { name: "Hesap QR'ı" }).click()
+  }
+  await qrAc()
   const sembol = u.page.getByRole('img', { name: 'Hesap QR kodu' })
+  const tekrar = u.page.getByRole('dialog').getByRole('button', { name: 'Tekrar Dene' })
   await sembol.waitFor()
   u.sunucu.denetim.ariza({ tur: 'durum', yol: '/CariHesap/GetById', durum: 500 })
   await dugme("QR'ı Yenile").click()
   await dugme('Yenile').click()
   await yazi('QR kodu yenilendi.').waitFor()
   expect(hesap.qrKodu).not.toBe(eskiKod)
+  await tekrar.waitFor()
   expect(await sembol.count()).toBe(0)
+  await dugme('Kapat').click()
+  await qrAc()
+  await tekrar.waitFor()
+  expect(await sembol.count()).toBe(0)
+  u.sunucu.denetim.arizalariKaldir()
+  await tekrar.click()
+  await sembol.waitFor()
 })
 
 test('an invitation to the portal is made once and does not stay on the screen', async () => {

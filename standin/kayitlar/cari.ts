@@ -11,7 +11,7 @@ import { hesapRepositoryProvider } from '#product/shared/hesap/hesap_repository.
 import { qrYenile } from '#product/shared/qr/qr_yenile.ts'
 import { musteriMi } from '../urun/dunya/defter.ts'
 import type { Hesap } from '../urun/dunya/kayitlar.ts'
-import { type KayitOrtami, type KayitTanimi, mesajdan, sonuctan } from './ortam.ts'
+import { type KayitOrtami, type KayitTanimi, sonuctan } from './ortam.ts'
 
 let sira = 0
 
@@ -105,8 +105,7 @@ export const cariKayitlari: Record<string, KayitTanimi> = {
       const { qrKodu } = hesap
       const eski = deger(await o.container.read(hesapRepositoryProvider).qr(hesap.id))
       return {
-        kaydet: async () =>
-          mesajdan((await qrYenile(o.container, hesap.id, { ...eski, damga: eski.damga! })).hata),
+        kaydet: async () => sonuctan(await qrYenile(o.container, hesap.id, { ...eski, damga: eski.damga! })),
         sayi: () => Number(hesap.qrKodu !== qrKodu),
       }
     },

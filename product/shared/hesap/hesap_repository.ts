@@ -1,7 +1,7 @@
 import type { AxiosInstance } from 'axios'
 import type { Sonuc } from '#common/core/errors/sonuc.ts'
 import { urunDioProvider } from '#common/core/http/urun_dio.ts'
-import { secenekVerisi, sunucuVerisi } from '#common/core/veri/sunucu_verisi.ts'
+import { sunucuVerisi } from '#common/core/veri/sunucu_verisi.ts'
 import { family, provider } from '#common/platform/durum/provider.ts'
 import { QrAdresi } from '#common/widgets/qr/qr_adresi.ts'
 import { CariHesapApi } from '#product/api/api/cari_hesap_api.ts'
@@ -50,7 +50,7 @@ export const sonHareketlerProvider = family((hesapId: string) =>
   sunucuVerisi((ref) => ref.watch(hesapRepositoryProvider).sonHareketler(hesapId)),
 )
 
-/** Read anew by whoever shows it: a code that a colleague has replaced must not be held up to anybody. */
+/** Read anew by whoever shows it: a code that has been replaced must not be held up to anybody. */
 export const hesapQrProvider = family((id: string) =>
-  secenekVerisi((ref) => ref.watch(hesapRepositoryProvider).qr(id)),
+  sunucuVerisi((ref) => ref.watch(hesapRepositoryProvider).qr(id)),
 )

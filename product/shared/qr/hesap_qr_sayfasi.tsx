@@ -1,15 +1,16 @@
 import { useState } from 'react'
 import { useContainer, useWatch } from '#common/platform/durum/react.ts'
 import { type Overlays, useOverlays } from '#common/platform/gezinme/react.ts'
+import { Durumlu } from '#common/widgets/temel/durumlu.tsx'
 import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
 import { AltYuzey } from '#common/widgets/yuzey/alt_yuzey.tsx'
 import { onaySor } from '#common/widgets/yuzey/diyalog.tsx'
-import { type HesapQr, hesapQrProvider } from '../hesap/hesap_repository.ts'
+import { hesapQrProvider } from '../hesap/hesap_repository.ts'
 import s from './qr_kutusu.module.css'
 import { QrKutusu } from './qr_kutusu.tsx'
 import { qrYenile } from './qr_yenile.ts'
 
-interface Hesap extends HesapQr {
+interface Hesap {
   id: string
   ad: string
   /** The user may have a new code made. */
@@ -21,12 +22,12 @@ export function hesapQrGoster(overlays: Overlays, hesap: Hesap): Promise<void> {
   return overlays.open<void>((kapat) => <HesapQrSayfasi {...hesap} kapat={() => kapat()} />)
 }
 
-function HesapQrSayfasi({ id, ad, yenilenebilir, kapat, ...ilkQr }: Hesap & { kapat: () => void }) {
+function HesapQrSayfasi({ id, ad, yenilenebilir, kapat }: Hesap & { kapat: () => void }) {
   const container = useContainer()
   const overlays = useOverlays()
-  const okunan = useWatch(hesapQrProvider(id)).value
-  const [yenilenen, setQr] = useState<HesapQr>()
-  const { damga, qrAdresi } = yenilenen ?? okunan ?? ilkQr
+  const provider = hesapQrProvider(id)
+  const qr = useWatch(provider)
+  const { damga, qrAdresi } = qr.value ?? {}
   const [mesgul, setMesgul] = useState(false)
   const [mesaj, setMesaj] = useState<string>()
 
@@ -41,16 +42,23 @@ function HesapQrSayfasi({ id, ad, yenilenebilir, kapat, ...ilkQr }: Hesap & { ka
     if (!onay) return
     setMesgul(true)
     setMesaj(undefined)
-    const { qr, hata } = await qrYenile(container, id, { damga: eskiDamga, qrAdresi })
-    setQr(qr)
-    setMesaj(hata ?? 'QR kodu yenilendi.')
+    const sonuc = await qrYenile(container, id, { damga: eskiDamga, qrAdresi })
+    setMesaj(sonuc.durum === 'tamam' ? 'QR kodu yenilendi.' : sonuc.hata)
     setMesgul(false)
   }
   return (
     <AltYuzey baslik="Hesap QR'ı" altBaslik={ad} kilitli={mesgul}>
       <div className={s.sayfa}>
-        {qrAdresi && <QrKutusu adres={qrAdresi} etiket="Hesap QR kodu" />}
-        {qrAdresi && <p className={s.soluk}>Müşteriye gösterin; resepsiyon okutur.</p>}
+        <Durumlu deger={qr} tekrar={provider}>
+          {({ qrAdresi: adres }) =>
+            adres && (
+              <>
+                <QrKutusu adres={adres} etiket="Hesap QR kodu" />
+                <p className={s.soluk}>Müşteriye gösterin; resepsiyon okutur.</p>
+              </>
+            )
+          }
+        </Durumlu>
         {mesaj && (
           <p className={s.soluk} role="status">
             {mesaj}
@@ -61,7 +69,7 @@ function HesapQrSayfasi({ id, ad, yenilenebilir, kapat, ...ilkQr }: Hesap & { ka
             etiket="QR'ı Yenile"
             tamGenislik
             yukleniyor={mesgul}
-            onPressed={() => void yenile(damga)}
+            onPressed={qr.current && (() => void yenile(damga))}
           />
         )}
         <NorvaButton etiket="Kapat" tamGenislik onPressed={mesgul ? undefined : kapat} />

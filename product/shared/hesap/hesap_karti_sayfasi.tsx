@@ -6,6 +6,7 @@ import { useOverlays, useRouter } from '#common/platform/gezinme/react.ts'
 import { NorvaUstCubuk } from '#common/widgets/sayfa/norva_ust_cubuk.tsx'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { Durumlu } from '#common/widgets/temel/durumlu.tsx'
+import { NorvaPill } from '#common/widgets/temel/norva_pill.tsx'
 import type { NorvaMenuOgesi } from '#common/widgets/yuzey/menu_ogesi.ts'
 import { portalDavetiGoster } from '../portal/portal_davet_sayfasi.tsx'
 import { hesapQrGoster } from '../qr/hesap_qr_sayfasi.tsx'
@@ -17,7 +18,7 @@ import { useMusteriBildirimi } from './use_musteri_bildirimi.ts'
 interface HesapKartiTanimi {
   ad: string
   hesapKodu?: string | undefined
-  /** Pills that tell what the account is and how it stands. */
+  /** What the account is, or how it stands. */
   etiketler?: ReactNode
   /** The location of the form, for those who may change the account. */
   duzenle?: string | undefined
@@ -68,7 +69,14 @@ export function HesapKartiSayfasi<K extends HesapKarti>({
       <NorvaUstCubuk
         baslik={bilgi?.ad || baslik}
         altBaslik={bilgi?.hesapKodu}
-        altEk={bilgi?.etiketler}
+        altEk={
+          kart && (
+            <>
+              {bilgi?.etiketler}
+              {!kart.aktif && <NorvaPill etiket="Pasif" ton="notr" />}
+            </>
+          )
+        }
         onGeri={() => router.popOrGo(ust)}
         onDuzenle={acan(bilgi?.duzenle)}
         onOdeme={acan(bilgi?.tediye)}
@@ -90,7 +98,7 @@ function useHesapMenusu(
     kart && bilgi?.bildirim ? { id: kart.id, ad: bilgi.ad } : undefined,
   )
   if (!kart || !bilgi) return []
-  const { id, damga, qrAdresi } = kart
+  const { id, qrAdresi } = kart
   const { ad, bildirim, portal, qrYenilenebilir, menu = [] } = bilgi
   const ogeler: (NorvaMenuOgesi | false)[] = [
     bildirim && {
@@ -106,8 +114,7 @@ function useHesapMenusu(
     qrAdresi !== undefined && {
       etiket: "Hesap QR'ı",
       ikon: AppIcons.qrCode,
-      calistir: () =>
-        void hesapQrGoster(overlays, { id, ad, damga, qrAdresi, yenilenebilir: qrYenilenebilir }),
+      calistir: () => void hesapQrGoster(overlays, { id, ad, yenilenebilir: qrYenilenebilir }),
     },
     ...menu,
   ]

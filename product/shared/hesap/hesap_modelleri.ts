@@ -9,6 +9,8 @@ export interface HesapKarti {
   readonly damga?: string
   /** What the account's QR code says; missing where it has none that can be drawn. */
   readonly qrAdresi?: QrAdresi
+  /** Nothing new may be written for one that is not. */
+  readonly aktif: boolean
   readonly ozet: HesapOzeti
 }
 

@@ -29,6 +29,7 @@ export async function hesapKartiOku(
     id: detay.id ?? id,
     damga: detay.damga,
     qrAdresi: QrAdresi.dan(detay.qrAdresi),
+    aktif: detay.aktif ?? true,
     // An account without movements may have no balances.
     ozet: hesapOzeti(veriVarsa(ozetYaniti, yedek) ?? {}, detay),
   }

@@ -51,12 +51,7 @@ export function CariDetayEkrani({ tur: rotaTuru, id }: { tur: CariKartTuru; id: 
       tanim={({ tur, gorunenAd, girdi }) => ({
         ad: gorunenAd,
         hesapKodu: girdi.hesapKodu,
-        etiketler: (
-          <>
-            <NorvaPill etiket={cariKartTurleri[tur].etiket} ton="notr" />
-            {!girdi.aktif && <NorvaPill etiket="Pasif" ton="notr" />}
-          </>
-        ),
+        etiketler: <NorvaPill etiket={cariKartTurleri[tur].etiket} ton="notr" />,
         duzenle: yazilirTurler.includes(tur) ? Rotalar.cariDuzenle(tur, id) : undefined,
         // A supplier is paid for purchases, which the card itself offers.
         tediye: tediyeVar && (tur === 'personel' || tur === 'diger') ? Rotalar.tediyeYap(id) : undefined,

@@ -3,10 +3,11 @@ import type { Para } from '#common/core/para/para.ts'
 import type { AsyncProvider } from '#common/platform/durum/provider.ts'
 import { useRouter } from '#common/platform/gezinme/react.ts'
 import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
+import { NorvaSatir } from '#common/widgets/temel/norva_satir.tsx'
 import { KasaMetni, kasaYonleri } from '#product/shared/kasa/kasa_tutari.tsx'
 import type { DefterHareketi, GunlukDefterOzeti } from '../model/ana_sayfa_modelleri.ts'
 import s from './ana_sayfa.module.css'
-import { OzetKarti, OzetSatiri } from './ozet_karti.tsx'
+import { OzetKarti } from './ozet_karti.tsx'
 
 export function GunlukDefter({ saglayici }: { saglayici: AsyncProvider<GunlukDefterOzeti> }) {
   const router = useRouter()
@@ -50,10 +51,12 @@ function DefterToplami({ etiket, tutar, renk }: { etiket: string; tutar: Para; r
 
 function HareketSatiri({ hareket: { hesapAd, tur, tutar, yon, iptal } }: { hareket: DefterHareketi }) {
   return (
-    <OzetSatiri baslik={hesapAd || tur || '—'} altBaslik={hesapAd ? tur : undefined}>
-      <span className={s.tutar} style={{ color: yon && kasaYonleri[yon].renk }}>
-        <KasaMetni tutar={tutar} yon={yon} iptal={iptal} />
-      </span>
-    </OzetSatiri>
+    <NorvaSatir
+      cizgisiz
+      baslik={hesapAd || tur || '—'}
+      altBaslik={hesapAd ? tur : undefined}
+      sagMetin={<KasaMetni tutar={tutar} yon={yon} iptal={iptal} />}
+      sagRenk={yon && kasaYonleri[yon].renk}
+    />
   )
 }

@@ -4,11 +4,12 @@ import type { AsyncProvider } from '#common/platform/durum/provider.ts'
 import { useWatch } from '#common/platform/durum/react.ts'
 import { useRouter } from '#common/platform/gezinme/react.ts'
 import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
+import { NorvaSatir } from '#common/widgets/temel/norva_satir.tsx'
 import { gorunurSekmelerProvider, musterilerGorunurProvider } from '#product/core/menu_yetkileri.ts'
 import { Rotalar } from '#product/shared/rotalar.ts'
 import type { OdemeBekleyenler as Ozet } from '../model/ana_sayfa_modelleri.ts'
 import s from './ana_sayfa.module.css'
-import { OzetKarti, OzetSatiri } from './ozet_karti.tsx'
+import { OzetKarti } from './ozet_karti.tsx'
 
 export function OdemeBekleyenler({ saglayici }: { saglayici: AsyncProvider<Ozet> }) {
   const router = useRouter()
@@ -24,16 +25,16 @@ export function OdemeBekleyenler({ saglayici }: { saglayici: AsyncProvider<Ozet>
           <>
             <small>Toplam kalan {Bicim.para(toplamKalan)}</small>
             {musteriler.map(({ cariHesapId, ad, kalanBorc, kaldigiYer, gecikmis }) => (
-              <OzetSatiri
+              <NorvaSatir
                 key={cariHesapId}
+                cizgisiz
                 baslik={ad}
                 altBaslik={birlestir(gecikmis && 'Gecikmiş borcu var', kaldigiYer)}
+                sagMetin={Bicim.para(kalanBorc)}
+                sagRenk="var(--hata-pill-yazi)"
+                chevron={musterilerVar}
                 onTap={musterilerVar ? () => router.go(Rotalar.anaMusteri(cariHesapId)) : undefined}
-              >
-                <span className={s.tutar} style={{ color: 'var(--hata-pill-yazi)' }}>
-                  {Bicim.para(kalanBorc)}
-                </span>
-              </OzetSatiri>
+              />
             ))}
             {musteriler.length < adet && alacaklarVar && (
               <div className={s.dugme}>

@@ -24,8 +24,10 @@ export function ElleGirisCubugu({ ipucu, dugmeMetni, mesgul, gonder }: Ozellikle
   useLayoutEffect(() => {
     if (gercekKlavyeVar()) return afterPaint(() => giris.current?.focus({ preventScroll: true }))
   }, [])
-  const elle = (olay: FormEvent) => {
+  const elle = (olay: FormEvent<HTMLFormElement>) => {
     olay.preventDefault()
+    // Above the keyboard there is little room: the answer below has to be seen, too.
+    olay.currentTarget.scrollIntoView({ block: 'nearest' })
     setMetin('')
     if (kod) gonder(kod)
   }

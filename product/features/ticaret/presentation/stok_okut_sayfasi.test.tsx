@@ -60,7 +60,7 @@ test('what was read is added in that order, whichever is found first, and what w
     await dugme('Bul').click()
   }
   await vi.waitUntil(() => sunucu.gelenler(kart).length === 1)
-  await expect.element(page.getByText('Ekleniyor…')).toBeVisible()
+  await expect.element(page.getByText('Ekleniyor…').first()).toBeVisible()
   birak()
   await expect.element(page.getByText('Çay satır olarak eklendi.')).toBeVisible()
   expect(eklenenler).toEqual(['Su', 'Çay'])

@@ -94,7 +94,6 @@ function StokOkutSayfasi({ okutuldu, kapat }: { okutuldu: StokOkutuldu; kapat: (
       yuksek
       alt={
         <div className={s.alt}>
-          {eklenen && <MesajKutusu ton="bilgi" mesaj={eklenen} />}
           {bitis === 'istendi' && gorulecek ? (
             <NorvaButton etiket="Bunları eklemeden bitir" tamGenislik onPressed={kapat} />
           ) : (
@@ -119,9 +118,10 @@ function StokOkutSayfasi({ okutuldu, kapat }: { okutuldu: StokOkutuldu; kapat: (
         ipucu="Barkod yazın"
         dugmeMetni="Bul"
         altlar={
-          <div className={s.alinmayanlar}>
+          <div className={s.okunanlar}>
             {/* Who sees nothing happen scans the article again, and it counts twice. */}
             {bekleyen > 0 && <NorvaBekliyor mesaj="Ekleniyor…" kompakt />}
+            {eklenen && <MesajKutusu ton="bilgi" mesaj={eklenen} />}
             <AlinmayanKodlar
               kodlar={alinmayanlar}
               onGoruldu={(kod) => setAlinmayanlar(alinmayanlar.filter((diger) => diger !== kod))}

@@ -18,7 +18,13 @@ function Alan({ ilk }: { ilk: string }) {
   }
   return (
     <>
-      <SayiAlani etiket="Adet" deger={deger} onDegisti={yaz} fazlaMi={(metin) => Number(metin) > 99_999} />
+      <SayiAlani
+        etiket="Adet"
+        deger={deger}
+        onDegisti={yaz}
+        enFazla={9}
+        fazlaMi={(metin) => Number(metin) > 99_999}
+      />
       {/* The focus stays where it is. */}
       <button type="button" onPointerDown={(olay) => olay.preventDefault()} onClick={() => setDeger('1')}>
         Sıfırla
@@ -106,6 +112,8 @@ test.each([
   // Two cells of a table are not one number.
   ['100\r\n200\r\n', '100 / 200'],
   ['-5', '-5'],
+  // Too long for the field, which says so.
+  ['0000000012', '0000000012'],
 ])('%j is pasted as %j', async (metin, sonuc) => {
   await ac('7')
   await giris.click()

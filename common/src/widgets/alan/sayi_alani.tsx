@@ -17,13 +17,7 @@ function odaktaysaSec(alan: HTMLInputElement | null): void {
  * A field for a number, an amount or a rate. What is typed is meant to replace its value, which is therefore selected.
  * Codes are texts, also where all their characters are digits.
  */
-export function SayiAlani({
-  tam = false,
-  kabul = tam ? /\d/ : /[0-9.,]/,
-  enFazla = Number.POSITIVE_INFINITY,
-  fazlaMi = () => false,
-  ...o
-}: Ozellikler) {
+export function SayiAlani({ tam = false, kabul = tam ? /\d/ : /[0-9.,]/, ...o }: Ozellikler) {
   const alan = useRef<HTMLInputElement & HTMLTextAreaElement>(null)
   /** The value that the user has typed, or found selected on entering the field. Any other is selected when it comes. */
   const eldeki = useRef<string>(undefined)
@@ -74,8 +68,6 @@ export function SayiAlani({
       klavye={tam ? 'tamsayi' : 'ondalik'}
       kabul={kabul}
       oku={tekSayi}
-      // The beginning of a number is another one.
-      fazlaMi={(metin) => metin.length > enFazla || fazlaMi(metin)}
       giris={{
         ...forNumbers,
         onKeyDownCapture({ key, currentTarget: { value, selectionStart, selectionEnd } }) {

@@ -134,8 +134,7 @@ function Okutucu({ durum, islemler }: OkutucuOzellikleri) {
                 tam
                 deger={adet ?? String(geriGelen?.adet ?? 1)}
                 aciklama={geriGelen && `Bu adet yalnız eklenemeyen kod için geçerli: ${geriGelen.ad}`}
-                onDegisti={(metin) => /^\d*$/.test(metin) && adetYaz(metin)}
-                enFazla={4}
+                onDegisti={(metin) => /^\d{0,4}$/.test(metin) && adetYaz(metin)}
               />
             </div>
           )}

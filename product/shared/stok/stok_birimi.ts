@@ -9,3 +9,6 @@ export const stokBirimEtiketleri = {
   ay: 'Ay',
 }
 export type StokBirimi = keyof typeof stokBirimEtiketleri
+
+/** What goods and services are counted in; the units of time are for cards that have one already. */
+export const sayilanBirimler: readonly StokBirimi[] = ['adet', 'saat', 'metre', 'kg']

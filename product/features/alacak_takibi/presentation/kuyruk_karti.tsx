@@ -34,7 +34,6 @@ export function KuyrukKarti({
           <p className={s.uyari}>Telefonu olmadığı için atlandı: {ulasilamayanlar.join(', ')}</p>
         )}
         <div className={s.dugmeler}>
-          <NorvaButton etiket="Bitir" rol="back" onPressed={onBitir} />
           {alici && (
             // Every debtor has buttons of their own: the second of two quick taps is meant for nobody else.
             <Fragment key={biten}>
@@ -42,6 +41,7 @@ export function KuyrukKarti({
               <NorvaButton etiket="Gönder" rol="save" yukleniyor={aciliyor} onPressed={gonder} />
             </Fragment>
           )}
+          <NorvaButton etiket="Bitir" rol="back" onPressed={onBitir} />
         </div>
       </div>
     </NorvaCard>

@@ -56,7 +56,7 @@ export function CariHareketlerEkrani({ tur, id }: { tur: CariKartTuru; id: strin
                 </SuzgecCipleri>
               )}
             </div>
-            {toplamlar && <Toplamlar ekstre={toplamlar} />}
+            {toplamlar && <Toplamlar ekstre={toplamlar} tumu={!tarih} />}
           </>
         }
         satirOlustur={(hareket) => <HareketSatiri hareket={hareket} />}
@@ -65,14 +65,22 @@ export function CariHareketlerEkrani({ tur, id }: { tur: CariKartTuru; id: strin
   )
 }
 
-function Toplamlar({ ekstre: { toplamBorc, toplamAlacak, net } }: { ekstre: CariEkstresi }) {
+interface ToplamOzellikleri {
+  ekstre: CariEkstresi
+  /** Of the whole ledger: that nothing has moved in some days says nothing of the account. */
+  tumu: boolean
+}
+
+function Toplamlar({ ekstre: { toplamBorc, toplamAlacak, net }, tumu }: ToplamOzellikleri) {
   return (
     <NorvaCard>
       <Rakamlar>
         <Rakam etiket="Borç" deger={Bicim.para(toplamBorc)} />
         <Rakam etiket="Alacak" deger={Bicim.para(toplamAlacak)} />
-        {/* That nothing has moved in these days says nothing of the account. */}
-        <Rakam etiket="Net" deger={net.kurus === 0 ? Bicim.para(net) : <BakiyeEtiketi bakiye={net} />} />
+        <Rakam
+          etiket="Net"
+          deger={tumu || net.kurus !== 0 ? <BakiyeEtiketi bakiye={net} /> : Bicim.para(net)}
+        />
       </Rakamlar>
     </NorvaCard>
   )

@@ -18,7 +18,7 @@ import { useKisaBildirim } from '#common/widgets/yuzey/kisa_bildirim.tsx'
 import { webTabaniProvider } from '#product/features/okutma/application/okutma_provider.ts'
 import { TutarAlani } from '#product/shared/kasa/tutar_alani.tsx'
 import { okutulanDegeriSiniflandir } from '#product/shared/okutma/okutulan_deger.ts'
-import { type StokBirimi, stokBirimEtiketleri } from '#product/shared/stok/stok_birimi.ts'
+import { sayilanBirimler, stokBirimEtiketleri } from '#product/shared/stok/stok_birimi.ts'
 import { sonrakiStokKoduProvider, type stokFormuProvider } from '../application/stok_formu.ts'
 import { stokRepositoryProvider } from '../application/stok_provider.ts'
 import {
@@ -31,9 +31,6 @@ import {
 import type { StokKarti, StokKaydi, StokKaydiIstegi } from '../model/stok_modelleri.ts'
 import { stokSinifEtiketleri } from '../model/stok_sinifi.ts'
 import s from './stok_formu.module.css'
-
-/** What goods and services are counted in; the units of time are for cards that have one already. */
-const birimler: readonly StokBirimi[] = ['adet', 'saat', 'metre', 'kg']
 
 /** Below their bars, codes are printed in groups, and read without the blanks. */
 const barkodHarfi = /\S/
@@ -127,7 +124,7 @@ export function StokFormuGorunumu({ kart, form, cerceve }: Ozellikler) {
           <SecimCipleri
             etiket="Birim"
             zorunlu
-            secenekler={[...new Set([...birimler, kart?.birim ?? 'adet'])].map((deger) => ({
+            secenekler={[...new Set([...sayilanBirimler, kart?.birim ?? 'adet'])].map((deger) => ({
               deger,
               metin: stokBirimEtiketleri[deger],
             }))}

@@ -12,7 +12,7 @@ import { AltYuzey } from '#common/widgets/yuzey/alt_yuzey.tsx'
 import { type StokKarti, stokEtiketi } from '#product/features/stok/model/stok_modelleri.ts'
 import { TutarAlani } from '#product/shared/kasa/tutar_alani.tsx'
 import { MiktarAlani } from '#product/shared/stok/miktar_alani.tsx'
-import { stokBirimEtiketleri } from '#product/shared/stok/stok_birimi.ts'
+import { sayilanBirimler, stokBirimEtiketleri } from '#product/shared/stok/stok_birimi.ts'
 import { SatirGirdisi } from '../application/satir_girdisi.ts'
 import { stokAramaProvider } from '../application/stok_bul.ts'
 import type { BelgeTanimi } from '../model/belge_tanimi.ts'
@@ -37,7 +37,8 @@ function stokSec(overlays: Overlays, { fiyatKarttan }: BelgeTanimi): Promise<Sto
     satir: (stok) => ({
       id: stok.id,
       baslik: stokEtiketi(stok),
-      altBaslik: stok.birim && stokBirimEtiketleri[stok.birim],
+      altBaslik:
+        stok.birim && sayilanBirimler.includes(stok.birim) ? stokBirimEtiketleri[stok.birim] : undefined,
       sagMetin: fiyatKarttan ? Bicim.para(stok.satisFiyati) : undefined,
     }),
   })

@@ -1,11 +1,14 @@
 import type { ReactNode } from 'react'
+import { Bicim } from '#common/core/l10n/bicim.ts'
+import { Para } from '#common/core/para/para.ts'
 import { siniflar } from '#common/theme/siniflar.ts'
 import s from './bilgi_satiri.module.css'
 import { NorvaIcon, type NorvaIkonu } from './norva_icon.tsx'
 
 interface Ozellikler {
   etiket: string
-  deger: string
+  /** An amount stays whole; a text takes as many lines as it needs. */
+  deger: string | Para
   renk?: string | undefined
   etiketRengi?: string
   ikon?: NorvaIkonu
@@ -15,14 +18,15 @@ interface Ozellikler {
 
 /** A caption and its value, at both ends of a line. */
 export function BilgiSatiri({ etiket, deger, renk, etiketRengi, ikon, toplam }: Ozellikler) {
+  const tutarMi = deger instanceof Para
   return (
-    <div className={siniflar(s.satir, deger.endsWith('₺') && s.tutar, toplam && s.toplam, ikon && s.ikonlu)}>
+    <div className={siniflar(s.satir, tutarMi && s.tutar, toplam && s.toplam, ikon && s.ikonlu)}>
       {ikon && <NorvaIcon ikon={ikon} boyut={18} renk="var(--soluk-metin)" />}
       <span className={s.etiket} style={{ color: etiketRengi }}>
         {etiket}
       </span>
       <span className={s.deger} style={{ color: renk }}>
-        {deger}
+        {tutarMi ? Bicim.para(deger) : deger}
       </span>
     </div>
   )

@@ -26,6 +26,7 @@ import { NorvaIkonDugmesi } from '../temel/norva_ikon_dugmesi.tsx'
 import { NorvaPill } from '../temel/norva_pill.tsx'
 import { NorvaSatir } from '../temel/norva_satir.tsx'
 import { NorvaSegment } from '../temel/norva_segment.tsx'
+import { ResimCercevesi } from '../temel/resim_cercevesi.tsx'
 import { MenuDugmesi } from '../yuzey/norva_menu.tsx'
 import { tarayiciya } from './dokunma.ts'
 import { erisilebilir } from './erisilebilir.ts'
@@ -163,7 +164,7 @@ test('amounts stay whole on a small phone with letters of twice the size', async
         sagMetin="12.450,00 ₺ B"
         onTap={is}
       />
-      <BilgiSatiri etiket="Genel Toplam" deger="3.248.230,75 ₺" toplam />
+      <BilgiSatiri etiket="Genel Toplam" deger={new Para(324_823_075)} toplam />
     </div>,
   )
   for (const metin of ['1.248.230,75 ₺', '12.450,00 ₺ B', '3.248.230,75 ₺']) {
@@ -171,6 +172,31 @@ test('amounts stay whole on a small phone with letters of twice the size', async
     expect(scrollWidth, metin).toBeLessThanOrEqual(clientWidth)
     expect(clientHeight, metin).toBeLessThan(70)
   }
+})
+
+test('a note wraps on a small phone, also where it ends in an amount', async () => {
+  const not = 'Kendisiyle telefonda anlaşılan toplam fiyat 850 ₺'
+  await render(
+    <div style={{ width: 300 }}>
+      <BilgiSatiri etiket="Açıklama" deger={not} />
+    </div>,
+  )
+  const { scrollWidth, clientWidth } = document.body
+  expect(scrollWidth).toBeLessThanOrEqual(clientWidth)
+  expect(page.getByText(not).element().getBoundingClientRect().right).toBeLessThanOrEqual(300)
+})
+
+test('an upright picture is shown whole', async () => {
+  const resim = `data:image/svg+xml,${encodeURIComponent('<svg xmlns="http://www.w3.org/2000/svg" width="900" height="1600"/>')}`
+  await render(
+    <div style={{ width: 300 }}>
+      <ResimCercevesi>
+        <img src={resim} alt="Belge" />
+      </ResimCercevesi>
+    </div>,
+  )
+  await expect.poll(() => (page.getByAltText('Belge').element() as HTMLImageElement).naturalHeight).toBe(1600)
+  expect(page.getByAltText('Belge').element().clientHeight).toBeLessThan(230)
 })
 
 test('a long label after a title ends at the edge of the page', async () => {

@@ -74,7 +74,7 @@ export function AcikBorclarBolumu({ tanim, borclar, hesap, hesaplar, form, onDeg
           onHesap={(id) => onDegisti({ satirHesaplari: { ...form.satirHesaplari, [satir.borc.id]: id } })}
         />
       ))}
-      <BilgiSatiri etiket="Toplam" deger={Bicim.para(hesap.toplam)} toplam />
+      <BilgiSatiri etiket="Toplam" deger={hesap.toplam} toplam />
     </section>
   )
 }

@@ -1,5 +1,4 @@
 import { useState } from 'react'
-import { Bicim } from '#common/core/l10n/bicim.ts'
 import { useContainer, useWatch, useWatchIf } from '#common/platform/durum/react.ts'
 import { useOverlays, useRouter } from '#common/platform/gezinme/react.ts'
 import { NorvaUstCubuk } from '#common/widgets/sayfa/norva_ust_cubuk.tsx'
@@ -132,7 +131,7 @@ function OdemeFormuGorunumu({ konum, cerceve, secenekler, ...o }: Ozellikler) {
       {acikIstek ? (
         <>
           <MakbuzKalemleri istek={acikIstek} hesaplar={secenekler.hesaplar} />
-          <BilgiSatiri etiket="Toplam" deger={Bicim.para(istekToplami(acikIstek))} toplam />
+          <BilgiSatiri etiket="Toplam" deger={istekToplami(acikIstek)} toplam />
         </>
       ) : (
         borclar &&

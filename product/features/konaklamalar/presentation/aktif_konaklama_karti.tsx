@@ -74,12 +74,7 @@ export function AktifKonaklamaKarti({ konaklama }: { konaklama: AktifKonaklama }
           deger={periyot ? odemePeriyotEtiketleri[periyot] : '—'}
         />
         <BilgiSatiri ikon={AppIcons.tarih} etiket="Sonraki Ödeme" deger={Bicim.tarih(sonrakiOdemeTarihi)} />
-        <BilgiSatiri
-          ikon={AppIcons.kasa}
-          etiket="Kalan Borç"
-          deger={Bicim.para(kalanBorc)}
-          renk={borcRengi(kalanBorc)}
-        />
+        <BilgiSatiri ikon={AppIcons.kasa} etiket="Kalan Borç" deger={kalanBorc} renk={borcRengi(kalanBorc)} />
       </BilgiSatirlari>
       {konaklama.gecikmeVar && (
         <div className={s.gecikme}>

@@ -1,6 +1,4 @@
 import { useState } from 'react'
-import { Bicim } from '#common/core/l10n/bicim.ts'
-import type { Para } from '#common/core/para/para.ts'
 import { useWatch } from '#common/platform/durum/react.ts'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { borcRengi } from '#common/widgets/temel/bakiye.tsx'
@@ -18,8 +16,6 @@ interface Ozellikler {
   onTahsilat: (() => Promise<void>) | undefined
 }
 
-const tutar = (para: Para | undefined) => (para ? Bicim.para(para) : '—')
-
 /** What the customer owes or gets back; whoever would leave in debt may pay first. */
 export function BorcOzeti({ onizleme, onTahsilat }: Ozellikler) {
   const [bekliyor, setBekliyor] = useState(false)
@@ -28,9 +24,9 @@ export function BorcOzeti({ onizleme, onTahsilat }: Ozellikler) {
   return (
     <>
       <NorvaCard>
-        <BilgiSatiri etiket="Kalan Borç" deger={tutar(kalanBorc)} renk={kalanBorc && borcRengi(kalanBorc)} />
-        <BilgiSatiri etiket="İade Tutarı" deger={tutar(iadeTutari)} />
-        <BilgiSatiri etiket="Ödeme İadesi" deger={tutar(odemeIadesi)} />
+        <BilgiSatiri etiket="Kalan Borç" deger={kalanBorc ?? '—'} renk={kalanBorc && borcRengi(kalanBorc)} />
+        <BilgiSatiri etiket="İade Tutarı" deger={iadeTutari ?? '—'} />
+        <BilgiSatiri etiket="Ödeme İadesi" deger={odemeIadesi ?? '—'} />
       </NorvaCard>
       {borcluAyrilacak && (
         <MesajKutusu ton="uyari" mesaj="Müşteri borçlu ayrılacak. İsterseniz önce tahsilat alın." />

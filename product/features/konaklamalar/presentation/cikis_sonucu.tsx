@@ -56,8 +56,8 @@ function IadeKarti({ cikis: { gorulen, iadeKanali, cikisTarihi } }: { cikis: Cik
       <small>Önizlemedeki tutarlar</small>
       {gorulen && (
         <>
-          <BilgiSatiri etiket="İade Tutarı" deger={Bicim.para(gorulen.iadeTutari)} />
-          <BilgiSatiri etiket="Ödeme İadesi" deger={Bicim.para(gorulen.odemeIadesi)} />
+          <BilgiSatiri etiket="İade Tutarı" deger={gorulen.iadeTutari} />
+          <BilgiSatiri etiket="Ödeme İadesi" deger={gorulen.odemeIadesi} />
         </>
       )}
       <BilgiSatiri etiket="İşlem Tipi" deger={iadeKanali ? odemeKanaliEtiketleri[iadeKanali] : '—'} />

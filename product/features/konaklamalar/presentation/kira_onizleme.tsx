@@ -28,7 +28,7 @@ export function KiraOnizleme({ istek, deger, sonrakiBelgeNo }: Ozellikler) {
   const onizleme = deger?.current
   const donemler = onizleme?.donemler.map(({ donemBaslangic, donemBitis, tutar }) => ({
     donem: `${Bicim.tarih(donemBaslangic)} – ${Bicim.tarih(donemBitis)}`,
-    tutar: Bicim.para(tutar),
+    tutar,
   }))
   return (
     <NorvaCard>
@@ -47,7 +47,7 @@ export function KiraOnizleme({ istek, deger, sonrakiBelgeNo }: Ozellikler) {
       ))}
       {donemler?.length === 0 && <p className={s.soluk}>Oluşacak kira belgesi yok.</p>}
       <Ayrac />
-      <BilgiSatiri etiket="Toplam" deger={onizleme ? Bicim.para(onizleme.toplam) : '—'} toplam />
+      <BilgiSatiri etiket="Toplam" deger={onizleme?.toplam ?? '—'} toplam />
     </NorvaCard>
   )
 }

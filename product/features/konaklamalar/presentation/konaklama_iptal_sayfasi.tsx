@@ -80,7 +80,7 @@ function IptalOzeti({ onizleme, onTahsilatlariyla }: OzetOzellikleri) {
               <BilgiSatiri
                 key={tahsilat.id}
                 etiket={tahsilatMetni(tahsilat)}
-                deger={Bicim.para(tahsilat.tutar)}
+                deger={tahsilat.tutar}
                 etiketRengi={tahsilat.kilitli ? 'var(--hata-pill-yazi)' : 'var(--metin)'}
               />
             ))}

@@ -1,4 +1,5 @@
 import { Bicim } from '#common/core/l10n/bicim.ts'
+import type { Para } from '#common/core/para/para.ts'
 import { useContainer, useWatch } from '#common/platform/durum/react.ts'
 import { siniflar } from '#common/theme/siniflar.ts'
 import { SekmeGovdesi } from '#common/widgets/sayfa/sekmeli_kaydirma.tsx'
@@ -36,7 +37,7 @@ export function StokOzetSekmesi({ kart, yazar, onIslem }: Ozellikler) {
           <Bilgi etiket="Ad" deger={kart.ad} />
           <Bilgi etiket="Tip" deger={sinif && stokSinifEtiketleri[sinif]} />
           <Bilgi etiket="Birim" deger={stokBirimi(kart)} />
-          <Bilgi etiket="Satış Fiyatı" deger={Bicim.para(kart.satisFiyati)} />
+          <Bilgi etiket="Satış Fiyatı" deger={kart.satisFiyati} />
           <Bilgi etiket="Üretici Barkodu" deger={kart.barkod} />
           <Bilgi etiket="İç Barkod" deger={kart.icBarkod} />
           <Bilgi etiket="Depo" deger={kart.depo} />
@@ -55,13 +56,13 @@ export function StokOzetSekmesi({ kart, yazar, onIslem }: Ozellikler) {
 
 interface BilgiOzellikleri {
   etiket: string
-  deger: string | undefined
+  deger: string | Para | undefined
   renk?: string | undefined
 }
 
 /** What is not known shows as a dash. */
 const Bilgi = ({ deger, ...kalan }: BilgiOzellikleri) => (
-  <BilgiSatiri {...kalan} deger={deger?.trim() || '—'} />
+  <BilgiSatiri {...kalan} deger={(typeof deger === 'string' ? deger.trim() : deger) || '—'} />
 )
 
 interface OzetOzellikleri {
@@ -91,15 +92,11 @@ function OzetDetayi({ kart, ozet, onIslem }: OzetOzellikleri) {
           ) : (
             <Bilgi etiket="Kullanım adedi" deger={miktar(ozet.kullanimMiktari)} />
           )}
-          <Bilgi etiket="Giren tutar" deger={tutarMetni(ozet.girenTutar)} />
-          <Bilgi etiket="Çıkan tutar" deger={tutarMetni(ozet.cikanTutar)} />
-          <Bilgi
-            etiket="Tutar bakiyesi"
-            deger={tutarMetni(tutarBakiyesi)}
-            renk={eksiRengi(tutarBakiyesi?.kurus ?? 0)}
-          />
-          <Bilgi etiket="Ortalama alış" deger={tutarMetni(ozet.ortalamaAlisFiyati)} />
-          <Bilgi etiket="Ortalama satış" deger={tutarMetni(ozet.ortalamaSatisFiyati)} />
+          <Bilgi etiket="Giren tutar" deger={ozet.girenTutar} />
+          <Bilgi etiket="Çıkan tutar" deger={ozet.cikanTutar} />
+          <Bilgi etiket="Tutar bakiyesi" deger={tutarBakiyesi} renk={eksiRengi(tutarBakiyesi?.kurus ?? 0)} />
+          <Bilgi etiket="Ortalama alış" deger={ozet.ortalamaAlisFiyati} />
+          <Bilgi etiket="Ortalama satış" deger={ozet.ortalamaSatisFiyati} />
         </BilgiSatirlari>
       </NorvaCard>
       {islemler.length > 0 && (
@@ -109,7 +106,7 @@ function OzetDetayi({ kart, ozet, onIslem }: OzetOzellikleri) {
               key={tur}
               baslik={stokHareketEtiketleri[tur]}
               altBaslik={`${satirSayisi} satır · ${miktar(adet)}`}
-              sagMetin={tutarMetni(tutar) ?? '—'}
+              sagMetin={tutar ? Bicim.para(tutar) : '—'}
               onTap={() => onIslem(tur)}
             />
           ))}
@@ -118,5 +115,3 @@ function OzetDetayi({ kart, ozet, onIslem }: OzetOzellikleri) {
     </>
   )
 }
-
-const tutarMetni = (tutar: StokOzeti['girenTutar']) => tutar && Bicim.para(tutar)

@@ -1,4 +1,3 @@
-import { Bicim } from '#common/core/l10n/bicim.ts'
 import { useWatch } from '#common/platform/durum/react.ts'
 import { useRouter } from '#common/platform/gezinme/react.ts'
 import { KayitTamam } from '#common/widgets/kayit/kayit_tamam.tsx'
@@ -34,7 +33,7 @@ export function BelgeSonucu({ tur, belgeId, odendi, uyari, kapat }: Ozellikler) 
             <>
               <BilgiSatiri etiket="Belge No" deger={belge.belgeNo ?? '—'} />
               <BilgiSatiri etiket={tur.cari.kisaAd} deger={belge.cariAd ?? '—'} />
-              <BilgiSatiri etiket="Genel Toplam" deger={Bicim.para(belge.tutar)} toplam />
+              <BilgiSatiri etiket="Genel Toplam" deger={belge.tutar} toplam />
               <OdemeSatirlari tur={tur} tutarlar={belge} />
             </>
           )}

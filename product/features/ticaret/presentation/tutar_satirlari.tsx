@@ -1,4 +1,3 @@
-import { Bicim } from '#common/core/l10n/bicim.ts'
 import { birlestir } from '#common/core/l10n/birlestir.ts'
 import { borcRengi } from '#common/widgets/temel/bakiye.tsx'
 import { Ayrac, BilgiSatiri } from '#common/widgets/temel/bilgi_satiri.tsx'
@@ -26,13 +25,13 @@ export function ToplamSatirlari({
 }: ToplamOzellikleri) {
   return (
     <>
-      <BilgiSatiri etiket="Ara Toplam" deger={Bicim.para(araTutar)} />
+      <BilgiSatiri etiket="Ara Toplam" deger={araTutar} />
       {kalemler.map((kalem, sira) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: they have nothing else that tells them apart
-        <BilgiSatiri key={sira} etiket={kalemEtiketi(kalem, kdvOraniGizli)} deger={Bicim.para(kalem.tutar)} />
+        <BilgiSatiri key={sira} etiket={kalemEtiketi(kalem, kdvOraniGizli)} deger={kalem.tutar} />
       ))}
       <Ayrac />
-      <BilgiSatiri etiket="Genel Toplam" deger={Bicim.para(tutar)} toplam />
+      <BilgiSatiri etiket="Genel Toplam" deger={tutar} toplam />
     </>
   )
 }
@@ -48,8 +47,8 @@ interface OdemeOzellikleri {
 export function OdemeSatirlari({ tur, tutarlar: { odenen, kalan }, iptal }: OdemeOzellikleri) {
   return (
     <>
-      <BilgiSatiri etiket={tur.odeme.odenen} deger={Bicim.para(odenen)} renk="var(--basari-pill-yazi)" />
-      <BilgiSatiri etiket="Kalan" deger={Bicim.para(kalan)} renk={iptal ? undefined : borcRengi(kalan)} />
+      <BilgiSatiri etiket={tur.odeme.odenen} deger={odenen} renk="var(--basari-pill-yazi)" />
+      <BilgiSatiri etiket="Kalan" deger={kalan} renk={iptal ? undefined : borcRengi(kalan)} />
     </>
   )
 }

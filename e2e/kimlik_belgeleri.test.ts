@@ -25,7 +25,7 @@ test('an identity document is photographed, uploaded at the second attempt, and 
   await u.page.getByLabel('Açıklama').fill(' Arka yüzü yok ')
   u.sunucu.denetim.ariza({ tur: 'durum', yol: '/BelgeYukle', durum: 503, kez: 1 })
   await dugme('Yükle').click()
-  await yazi('Bağlı servise şu an ulaşılamıyor.').waitFor()
+  await yazi('Değişiklik yapılmamış görünüyor; tekrar deneyin.').waitFor()
   expect(hesap.belgeler).toEqual([])
   // The answer to the second attempt gets lost; the list of documents shows that it arrived.
   u.sunucu.denetim.ariza({ tur: 'html', yol: '/BelgeYukle', islendiktenSonra: true, kez: 1 })
@@ -55,7 +55,7 @@ test('a photo that may have arrived is not stored twice, and bears the kind that
   u.sunucu.denetim.ariza({ tur: 'durum', durum: 503, yol: '/BelgeYukle', gecIslenir: 4000, kez: 1 })
   hesap.belgeler.length = adet
   await dugme('Tekrar Dene').click()
-  await yazi(/Kaydedilmemiş görünüyor/).waitFor()
+  await yazi(/Değişiklik yapılmamış görünüyor/).waitFor()
   await expect.poll(() => hesap.belgeler.length).toBe(adet + 1)
   await dugme('Pasaport').click()
   await dugme('Yükle').click()

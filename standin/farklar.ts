@@ -9,6 +9,8 @@
 export const butunFarklar = [
   /** An operation without a result answers with a 204 that has no body. */
   'govdesiz',
+  /** A known operation key is refused with a bare 409: its first answer is not given again. */
+  'tekrarRedli',
 ] as const
 
 export type Fark = (typeof butunFarklar)[number]

@@ -79,15 +79,16 @@ function yanlis({ durum, girdiKayip }: Soylenen, sayi: number, { bakilir }: Kayi
 
 /** Tries again after every fault, as whoever does not hear of a success does. */
 async function bitir(kayit: Kayit, tanim: Deneme, ...arizalar: Ariza[]): Promise<string | undefined> {
-  let mesaj: string | undefined
+  let son: Soylenen | undefined
   for (const ariza of [...arizalar, undefined]) {
-    const soylenen = await dene(kayit.kaydet, tanim, ariza)
-    const hata = yanlis(soylenen, kayit.sayi(), tanim)
-    if (hata || soylenen.durum === 'tamam') return hata
-    if (tanim.bakilir && soylenen.durum === 'belirsiz') return undefined
-    mesaj = soylenen.mesaj
+    son = await dene(kayit.kaydet, tanim, ariza)
+    const hata = yanlis(son, kayit.sayi(), tanim)
+    if (hata || son.durum === 'tamam') return hata
+    if (tanim.bakilir && son.durum === 'belirsiz') return undefined
   }
-  return `cannot be finished: ${mesaj}`
+  // A server that refuses the key of what it has stored leaves it to the user to look.
+  const bakilir = tanim.ortam.sunucu.farklar.has('tekrarRedli') && kayit.sayi() === 1
+  return bakilir && son?.durum === 'belirsiz' ? undefined : `cannot be finished: ${son?.mesaj}`
 }
 
 /** The first attempt is stored after its retry was refused; what is sent next under the same key has more in it. */
@@ -98,7 +99,8 @@ async function duzelt(duzeltip: Kayit['kaydet'], { kaydet, sayi }: Kayit, tanim:
   await expect.poll(sayi, { timeout: 10_000 }).toBe(1)
   const son = await dene(duzeltip, tanim)
   return (
-    yanlis(son, sayi(), tanim) ?? (son.uyari ? undefined : 'not a word that the first attempt was stored')
+    yanlis(son, sayi(), tanim) ??
+    (son.uyari || son.durum === 'belirsiz' ? undefined : 'not a word that the first attempt was stored')
   )
 }
 
@@ -134,7 +136,8 @@ async function sina(tanim: Deneme, arizalar: Record<string, Ariza>): Promise<Rec
     return kayit
   }
   for (const [ad, ariza] of Object.entries(arizalar)) {
-    if (tanim.anahtarsiz && ariza.tur === 'tekrar') continue
+    const ikinciReddedilir = tanim.damgali && tanim.ortam.sunucu.farklar.has('tekrarRedli')
+    if ((tanim.anahtarsiz || ikinciReddedilir) && ariza.tur === 'tekrar') continue
     await bak(ad, (kayit) => bitir(kayit, tanim, ariza))
   }
   const { duzeltip, baskasi } = await bak('a refused retry', (kayit) =>

@@ -103,6 +103,7 @@ export const konaklamaKayitlari: Record<string, KayitTanimi> = {
   },
   'oda değişikliği': {
     yol: '/Konaklama/OdaDegistir',
+    damgali: true,
     kur(o) {
       const konaklama = o.sonraki(o.dunya.aktifler(), (k) => k.periyot === OdemePeriyodu.Aylik)
       const { odaId, yatakId } = bosYatak(o)

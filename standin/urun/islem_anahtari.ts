@@ -11,13 +11,14 @@ function anahtarlari(girdi: unknown): string[] {
   return istek.belge ? [...degerler, ...anahtarlari(istek.belge)] : degerler
 }
 
-/** A save that carries an operation key is done once; asked again, it gets its first answer. */
+/** A save that carries an operation key is done once; asked again, it gets its first answer as a rule. */
 export function birKez(dunya: Dunya, metot: string, girdi: unknown, isle: () => unknown): unknown {
   const anahtarlar = anahtarlari(girdi)
   if (anahtarlar.some((anahtar) => !uuidV4.test(anahtar))) throw new Ret(400, 'İşlem anahtarı geçersiz.')
   if (new Set(anahtarlar).size < anahtarlar.length)
     throw new Ret(400, 'Belge ile ödemesi aynı işlem anahtarını taşıyamaz.')
   const onceki = anahtarlar.map((anahtar) => dunya.yapilanlar.get(anahtar)).find(Boolean)
+  if (onceki && dunya.farklar.has('tekrarRedli')) throw new Ret(409)
   if (onceki && onceki.metot !== metot) throw new Ret(409, 'Bu işlem anahtarı başka bir işlemde kullanılmış.')
   if (onceki) return onceki.yanit
   const yanit = isle()

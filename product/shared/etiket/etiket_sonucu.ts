@@ -47,7 +47,7 @@ export function hatadanSonuc(hata: Hata, kip: YaziciKipi): EtiketSonucu {
   if (statusCode === 429) return { tur: 'cokFazlaIstek', mesaj: 'Çok fazla istek; biraz bekleyin.', kip }
   if (statusCode !== undefined) return { tur: 'hata', mesaj: yedek, kip }
   const ipucu = hata.gonderilmedi
-    ? 'İşlem gönderilmedi.'
+    ? 'Yazıcıya bir şey gönderilmedi.'
     : `${ad} bilgisayarda basılmış olabilir; tekrar denemeden önce yazıcıyı kontrol edin.`
   return { tur: 'baglantiYok', mesaj: yedek, kip, ipucu }
 }

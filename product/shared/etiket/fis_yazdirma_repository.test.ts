@@ -76,7 +76,7 @@ test.each([
     new TeknikHata('Bağlantı yok.', undefined, undefined, true),
     'baglantiYok',
     'Bağlantı yok.',
-    'İşlem gönderilmedi.',
+    'Yazıcıya bir şey gönderilmedi.',
   ],
   [new IsHatasi('Belge yok.', 404), 'hata', 'Belge yok.', undefined],
 ])('%s', (hata, tur, mesaj, ipucu) => {

@@ -12,7 +12,7 @@ const ret = new IsHatasi('Zaten iptal edilmiş.', 400)
 const tamam = { durum: 'tamam', deger: undefined }
 const bilinmiyor = {
   durum: 'bilinmiyor',
-  hata: 'API’ye bağlanılamadı. Kaydedilmiş olabilir; sayfayı yenileyip kontrol edin.',
+  hata: 'Sunucudan kesin yanıt alınamadı. İşlem yapılmış olabilir; sayfayı yenileyip kontrol edin.',
 }
 
 test.each([

@@ -3,7 +3,7 @@ import { type Hata, TeknikHata } from '../errors/hata.ts'
 import { hataMesaji } from '../errors/hataya.ts'
 import { Basarili, Basarisiz, type Sonuc } from '../errors/sonuc.ts'
 import { veriSurumuProvider } from '../veri/veri_surumu.ts'
-import { eylemHatasi } from './eylem_hatasi.ts'
+import { belirsizlik, eylemHatasi } from './eylem_hatasi.ts'
 import { ikiKezBak, ikinciBakisProvider } from './iki_kez_bak.ts'
 import { sonucuBelirsizMi, sunucudaYok } from './sonucu_belirsiz.ts'
 
@@ -53,7 +53,11 @@ export async function degistir<R>(
  */
 export async function sonuclandir<R>(
   ref: Pick<Ref, 'read'>,
-  { gonder, olduMu, belirsizMesaji = 'Kaydedilmiş olabilir; sayfayı yenileyip kontrol edin.' }: Degisiklik<R>,
+  {
+    gonder,
+    olduMu,
+    belirsizMesaji = 'İşlem yapılmış olabilir; sayfayı yenileyip kontrol edin.',
+  }: Degisiklik<R>,
 ): Promise<DegisiklikSonucu<R>> {
   const sure = ref.read(ikinciBakisProvider)
   const sonuc = await gonder().catch((hata) => new Basarisiz(new TeknikHata(hataMesaji(hata))))
@@ -64,7 +68,7 @@ export async function sonuclandir<R>(
   const oldu = await ikiKezBak(sure, bak, (sonuc) => belirsiz && sonuc === false)
   if (oldu) return { durum: 'tamam', deger: undefined }
   if (oldu === undefined && belirsiz) {
-    return { durum: 'bilinmiyor', hata: `${hata.yedek} ${belirsizMesaji}` }
+    return { durum: 'bilinmiyor', hata: `${belirsizlik(hata)} ${belirsizMesaji}` }
   }
   return {
     durum: 'olmadi',
@@ -82,6 +86,9 @@ export async function okunanda<T>(
   const sonuc = await okuma
   return sonuc instanceof Basarili ? oldu(sonuc.deger) : undefined
 }
+
+/** The `belirsizMesaji` of a deletion. */
+export const silinmisOlabilir = 'Silinmiş olabilir; sayfayı yenileyip kontrol edin.'
 
 /** For `olduMu` of a deletion: whether the record is gone. */
 export async function okunamayinca(okuma: Promise<Sonuc<unknown>>): Promise<boolean | undefined> {

@@ -51,13 +51,13 @@ test('what a colleague has changed is shown, and cancelled only once the user ha
 test('what cannot be read again is not sent; after an open attempt that says nothing', async () => {
   const { iptal, dene } = kur()
   iptal.oku.mockResolvedValueOnce(yok)
-  expect(await dene()).toMatchObject({ hata: 'API’ye bağlanılamadı. İşlem gönderilmedi.' })
+  expect(await dene()).toMatchObject({ hata: 'API’ye bağlanılamadı. İşlem yapılmadı; tekrar deneyin.' })
   iptal.gonder.mockResolvedValue(yok)
   iptal.iptalMi.mockResolvedValue(undefined)
   const acik = await dene()
   iptal.oku.mockResolvedValueOnce(yok)
   for (const hal of [acik, await dene(acik)])
-    expect(hal).toMatchObject({ hata: 'API’ye bağlanılamadı. Listeye bakın.' })
+    expect(hal).toMatchObject({ hata: 'Sunucudan kesin yanıt alınamadı. Listeye bakın.' })
   expect(iptal.gonder).toHaveBeenCalledOnce()
   // The first attempt was carried out after all, which is why the record has changed.
   iptal.oku.mockResolvedValue(new Basarili(cift))

@@ -19,6 +19,7 @@ const engel = vi.fn<() => Promise<Hata | undefined>>()
 const ayniMi = vi.fn<(sonuc: string) => Promise<boolean>>()
 const tanimlar: Record<string, IstekTanimi<string>> = {
   değişiklik: { tur: 'degisiklik', surum: '1', oku },
+  damgalı: { tur: 'yeni', damgali: true },
   takipsiz: { tur: 'takipsiz', tekrarVar: true },
   tekrarsız: { tur: 'takipsiz', tekrarVar: false },
 }
@@ -66,24 +67,30 @@ test('a save is sent once, ends with its notice and has everything loaded again'
 })
 
 test.each([
-  ['400', new IsHatasi('Tutar eksik.', 400), 'Tutar eksik.', false],
-  ['409 without an explanation', new TeknikHata('Olmadı.', 409), 'Sayfayı yenileyip tekrar deneyin.', true],
-  ['409 with an explanation', new IsHatasi('Değişmiş.', 409), 'Değişmiş.', true],
-  ['a failed envelope of status 200', new IsHatasi('Dolu.', 200), 'Dolu.', false],
-  ['never sent', new TeknikHata('Olmadı.', undefined, undefined, true), 'Olmadı. İşlem gönderilmedi.', false],
+  ['400', 'istek', new IsHatasi('Tutar eksik.', 400), 'Tutar eksik.', false],
+  ['409 for its stamp', 'damgalı', new TeknikHata('Olmadı.', 409), 'Sayfayı yenileyip tekrar deneyin.', true],
+  ['409 with an explanation', 'istek', new IsHatasi('Değişmiş.', 409), 'Değişmiş.', true],
+  ['a failed envelope of status 200', 'istek', new IsHatasi('Dolu.', 200), 'Dolu.', false],
+  [
+    'never sent',
+    'istek',
+    new TeknikHata('Olmadı.', undefined, undefined, true),
+    'Olmadı. İşlem yapılmadı; tekrar deneyin.',
+    false,
+  ],
 ])(
   'a refusal (%s) opens the form again, and the next attempt has the same key',
-  async (_, hata, mesaj, cakisma) => {
+  async (_, istek, hata, mesaj, cakisma) => {
     const { container, notifier, durum } = kur()
     gonder.mockResolvedValue(new Basarisiz(hata))
-    await notifier.ilkGonder('istek')
+    await notifier.ilkGonder(istek)
     expect(durum()).toMatchObject({ asama: 'duzenleniyor', hata: mesaj, cakisma })
     expect(container.read(tazelikProvider)).toBe(hata.gonderilmedi ? 0 : 1)
     expect(durum().istek).toBeUndefined()
     notifier.hatayiKaldir()
     expect(durum()).toMatchObject({ asama: 'duzenleniyor', cakisma: false })
     expect(durum().hata).toBeUndefined()
-    await notifier.ilkGonder('istek')
+    await notifier.ilkGonder(istek)
     expect(gonder.mock.calls[0]?.[1]).toBe(gonder.mock.calls[1]?.[1])
   },
 )
@@ -111,6 +118,7 @@ test.each([
   ['not a word: it may not be the server that speaks', 'istek', new TeknikHata('Olmadı.', 404), 'belirsiz'],
   ['no right to ask', 'istek', new IsHatasi('Yetkiniz yok.', 403), 'belirsiz'],
   ['a reason, though it has no key', 'takipsiz', new IsHatasi('Kod kayıtlı.', 400), 'belirsiz'],
+  ['a conflict, perhaps with the first attempt', 'istek', new IsHatasi('Yatak dolu.', 409), 'belirsiz'],
 ])('a retry refused with %s', async (_, istek, ret, asama) => {
   const { notifier, durum } = kur()
   gonder.mockResolvedValueOnce(new Basarisiz(zamanAsimi)).mockResolvedValue(new Basarisiz(ret))
@@ -119,7 +127,15 @@ test.each([
   expect(durum()).toMatchObject({ asama, hata: expect.stringContaining(ret.yedek) })
 })
 
-const farkli = 'Kayıtlı bilgiler son gönderdiğinizden farklı olabilir; kaydı kontrol edin.'
+test('a key that is refused without a word may be known because the network sent it twice', async () => {
+  const { notifier, durum } = kur()
+  gonder.mockResolvedValue(new Basarisiz(new TeknikHata('Olmadı.', 409)))
+  await notifier.ilkGonder('istek')
+  const hata = 'Sunucudan kesin yanıt alınamadı. Kaydedilmiş olabilir; formdan çıkıp kontrol edin.'
+  expect(durum()).toMatchObject({ asama: 'belirsiz', hata })
+})
+
+const farkli = 'Kaydedilen bilgiler son yazdıklarınızdan farklı olabilir; kaydı açıp kontrol edin.'
 test.each([
   ['is the first one', 'ikinci', async () => false, farkli],
   ['cannot be read', 'ikinci', () => Promise.reject(zamanAsimi), farkli],
@@ -139,7 +155,7 @@ test.each([
   expect(new Set(gonder.mock.calls.map(([, anahtar]) => anahtar)).size).toBe(1)
 })
 
-const gorunmuyor = 'API’ye bağlanılamadı. Kaydedilmemiş görünüyor.'
+const gorunmuyor = 'Değişiklik yapılmamış görünüyor; tekrar deneyin.'
 const yenile = 'Sayfayı yenileyip tekrar deneyin.'
 const eski = { surum: '1', sonuc: 'a' }
 const istenen = { surum: '2', sonuc: 'a' }

@@ -9,7 +9,7 @@ import { uuidV4 } from '../kimlik/uuid_v4.ts'
 import { type FormKaydi, formTaslagiProvider } from '../taslak/form_taslagi_deposu.ts'
 import { tazelikProvider } from '../veri/tazelik.ts'
 import { veriSurumuProvider } from '../veri/veri_surumu.ts'
-import { eylemHatasi } from './eylem_hatasi.ts'
+import { belirsizlik, eylemHatasi } from './eylem_hatasi.ts'
 import { GorulenDegisti } from './gorulen.ts'
 import { ikiKezBak, ikinciBakisProvider } from './iki_kez_bak.ts'
 import type { IstekTanimi, KayitDegisikligi } from './istek_tanimi.ts'
@@ -18,7 +18,7 @@ import { icerigiReddedildiMi, sonucuBelirsizMi, sunucudaYok } from './sonucu_bel
 
 const oturumBitti = new TeknikHata('Oturumunuz sona erdi.')
 const baskasiDegistirdi = new TeknikHata('Kayıt değişmiş.', 409)
-const farkliOlabilir = 'Kayıtlı bilgiler son gönderdiğinizden farklı olabilir; kaydı kontrol edin.'
+const farkliOlabilir = 'Kaydedilen bilgiler son yazdıklarınızdan farklı olabilir; kaydı açıp kontrol edin.'
 const isaretler = { tekrar: false, durumdan: false, cakisma: false, tekrarVar: true }
 
 /** What became of a request that failed. Nothing where that cannot be told. */
@@ -65,6 +65,9 @@ export abstract class IslemKayitNotifier<I, R> extends Notifier<KayitDurumu<I, R
 
   /** What to tell the user when the outcome is open. */
   protected belirsizMesaji(istek: I, hata: Hata): string {
+    // To the same request the server will hardly say anything else.
+    if (hata.statusCode === 409)
+      return `${belirsizlik(hata)} Kaydedilmiş olabilir; formdan çıkıp kontrol edin.`
     const oneri =
       this.istekTanimi(istek).tur === 'takipsiz'
         ? 'Kaydedilmiş olabilir. Tekrar göndermeyin; listeden kontrol edin.'
@@ -151,15 +154,23 @@ export abstract class IslemKayitNotifier<I, R> extends Notifier<KayitDurumu<I, R
     const reddedildi = !sonucuBelirsizMi(hata)
     if (hata.gonderilmedi && !tekrar) return { oldu: false }
     const tanim = this.istekTanimi(istek)
+    const acik = this.#acikKalanlar.size > 0
     if (tanim.tur === 'degisiklik') {
       const bak = () => degisikligeBak(tanim)
       const sure = this.ref.read(ikinciBakisProvider)
       const gorulen = await ikiKezBak(sure, bak, (akibet) => !reddedildi && akibet?.oldu === false)
-      return gorulen ?? (reddedildi && !tekrar ? { oldu: false } : undefined)
+      return gorulen ?? (reddedildi && !acik ? { oldu: false } : undefined)
     }
-    // After a retry not every refusal says something of the first attempt.
-    const kesin = reddedildi && (!tekrar || (tanim.tur === 'yeni' && icerigiReddedildiMi(hata)))
-    return kesin ? { oldu: false } : undefined
+    // Not every refusal says something of an earlier attempt.
+    const kesin = !acik || (tanim.tur === 'yeni' && icerigiReddedildiMi(hata))
+    return reddedildi && kesin && !this.#kendisiyleCakisirMi(tanim, hata) ? { oldu: false } : undefined
+  }
+
+  /** The server may refuse a key because it knows it: from an earlier attempt, or because the network sent it twice. */
+  #kendisiyleCakisirMi(tanim: IstekTanimi<R>, hata: Hata): boolean {
+    if (hata.statusCode !== 409 || hata instanceof GorulenDegisti) return false
+    const damgali = tanim.tur === 'yeni' && tanim.damgali
+    return this.#acikKalanlar.size > 0 || (hata instanceof TeknikHata && !damgali)
   }
 
   #bitir(istek: I, hata: Hata, akibet: NonNullable<Akibet<R>>): void {
@@ -172,7 +183,8 @@ export abstract class IslemKayitNotifier<I, R> extends Notifier<KayitDurumu<I, R
     else {
       // It may still arrive: then the server refuses what is sent after it.
       this.#acikKalanlar.add(valueKey(istek))
-      this.#ac(`${hata.yedek} Kaydedilmemiş görünüyor.`, hata)
+      const neden = hata instanceof IsHatasi ? `${hata.yedek} ` : ''
+      this.#ac(`${neden}Değişiklik yapılmamış görünüyor; tekrar deneyin.`, hata)
     }
   }
 

@@ -20,11 +20,13 @@ interface OkunanKayit<R> {
   readonly sonuc: R | undefined
 }
 
-/** A new record: the server answers a repeated key with what it has stored under it before. */
+/** A new record: of all requests with one key the server stores one, and answers the others with that or a refusal. */
 interface YeniKayit<R> {
   readonly tur: 'yeni'
   /** Reads what is stored: does it say what was sent? Without it nobody can tell. */
   ayniMi?(sonuc: R): Promise<boolean>
+  /** It bears a stamp as well: that is what a conflict without a word is about. */
+  readonly damgali?: true
 }
 
 /** Nothing tells what became of it: the user has to look. */

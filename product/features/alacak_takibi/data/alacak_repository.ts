@@ -46,7 +46,7 @@ export class AlacakRepository {
         idliler(dto.satirlar, 'cariHesapId', alacakSatiri).find(
           (alacak) => alacak.cariHesapId === cariHesapId,
         ),
-      'Borç okunamadı.',
+      'Güncel borç alınamadı; hatırlatma gönderilmedi. Tekrar deneyin.',
     )
   }
 }

@@ -95,7 +95,7 @@ test.each([
   expect(container.read(kayit)).toMatchObject(beklenen)
 })
 
-test('a check-in whose retry is refused with a reason opens again', async () => {
+test('a check-in stays open when its retry finds the place taken: the guest may be there already', async () => {
   const { container, sunucu } = await ortam()
   sunucu.cevapla('/api/Konaklama/Giris', 'yok', ret(409, undefined, ['Yer dolu.']))
   const kayit = konaklamaKayitProvider('giris:')
@@ -103,7 +103,10 @@ test('a check-in whose retry is refused with a reason opens again', async () => 
   await container.read(kayit.notifier).ilkGonder({ ...giris, tumOda: true })
   expect(container.read(kayit).asama).toBe('belirsiz')
   await container.read(kayit.notifier).tekrarDene()
-  expect(container.read(kayit)).toMatchObject({ asama: 'duzenleniyor', hata: 'Yer dolu.', cakisma: true })
+  expect(container.read(kayit)).toMatchObject({
+    asama: 'belirsiz',
+    hata: 'Yer dolu. Kaydedilmiş olabilir; formdan çıkıp kontrol edin.',
+  })
 })
 
 test('two open check-outs know nothing of each other', async () => {
@@ -165,7 +168,7 @@ test('a check-out is sent only while its figures are those that the user saw', a
   const yeni = { ...eski, iadeTutari: new Para(38_00), odemeIadesi: new Para(38_00) }
   expect(await gonder(yeni)).toMatchObject({
     asama: 'duzenleniyor',
-    hata: 'API’ye bağlanılamadı. İşlem gönderilmedi.',
+    hata: 'API’ye bağlanılamadı. İşlem yapılmadı; tekrar deneyin.',
   })
   expect(sunucu.gelenler('/api/Konaklama/Cikis')).toEqual([])
   expect(await gonder(yeni)).toMatchObject({ asama: 'tamam' })

@@ -59,9 +59,10 @@ class KonaklamaKayitNotifier extends IslemKayitNotifier<KonaklamaIstegi, string>
   }
 
   protected override istekTanimi(istek: KonaklamaIstegi): IstekTanimi<string> {
+    if (istek.tur === 'giris') return { tur: 'yeni' }
     return istek.tur === 'cikis'
       ? { tur: 'degisiklik', surum: 'devamEdiyor', oku: () => this.#cikisaBak(istek) }
-      : { tur: 'yeni' }
+      : { tur: 'yeni', damgali: true }
   }
 
   /** A check-out sends no stamp: whether the stay goes on takes its place. */

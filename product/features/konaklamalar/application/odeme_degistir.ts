@@ -13,6 +13,8 @@ import {
 } from '../model/konaklama_modelleri.ts'
 import { konaklamaRepositoryProvider } from './konaklama_provider.ts'
 
+const tarihDeDegismisOlabilir = 'Periyot değişti. Tarih de değişmiş olabilir; sayfayı yenileyip kontrol edin.'
+
 /** What the sheet shows of a stay. */
 interface OdemeBilgileri {
   readonly oneri: SonrakiOdemeOnerisi
@@ -107,7 +109,9 @@ class OdemeDegistirNotifier extends AsyncNotifier<OdemeDegistirDurumu> {
       olduMu: () =>
         okunanda(depo.sonrakiOdemeOnerisi(konaklamaId), ({ mevcutTarih }) => ayniGunMu(mevcutTarih, tarih)),
     })
-    return sonuc.durum === 'tamam' ? { tamam: true } : yarida(sonuc.hata)
+    if (sonuc.durum === 'tamam') return { tamam: true }
+    const acik = yeniPeriyot && sonuc.durum === 'bilinmiyor'
+    return acik ? { ...yarida(''), hata: tarihDeDegismisOlabilir } : yarida(sonuc.hata)
   }
 }
 

@@ -1,4 +1,4 @@
-import { type DegisiklikSonucu, degistir, okunanda } from '#common/core/kayit/degisiklik.ts'
+import { type DegisiklikSonucu, degistir, okunanda, silinmisOlabilir } from '#common/core/kayit/degisiklik.ts'
 import type { Ref } from '#common/platform/durum/provider.ts'
 import { kimlikBelgesiRepositoryProvider } from './musteri_provider.ts'
 
@@ -7,5 +7,6 @@ export function belgeSil(ref: Pick<Ref, 'read'>, musteriId: string, id: string):
   return degistir(ref, {
     gonder: () => depo.sil(id),
     olduMu: () => okunanda(depo.belgeler(musteriId), (kalanlar) => !kalanlar.some((b) => b.id === id)),
+    belirsizMesaji: silinmisOlabilir,
   })
 }

@@ -1,6 +1,7 @@
 import { type Hata, TeknikHata } from '#common/core/errors/hata.ts'
 import { Basarili, Basarisiz, deger, type Sonuc } from '#common/core/errors/sonuc.ts'
 import { type DegisiklikSonucu, degistir, okunamayinca } from '#common/core/kayit/degisiklik.ts'
+import { belirsizlik } from '#common/core/kayit/eylem_hatasi.ts'
 import { IslemKayitNotifier } from '#common/core/kayit/islem_kayit_notifier.ts'
 import type { IstekTanimi } from '#common/core/kayit/istek_tanimi.ts'
 import { family, notifierProvider, type Ref } from '#common/platform/durum/provider.ts'
@@ -64,7 +65,7 @@ class StokKayitNotifier extends IslemKayitNotifier<StokKaydiIstegi, StokKaydi> {
     // Nothing tells the server that a new card comes again: before trying again the user has to look.
     return istek.kart
       ? super.belirsizMesaji(istek, hata)
-      : `${hata.yedek} Kaydedilmiş olabilir; stok listesinden kontrol edin.`
+      : `${belirsizlik(hata)} Kaydedilmiş olabilir; stok listesinden kontrol edin.`
   }
 }
 

@@ -1,5 +1,5 @@
 import { Basarili, Basarisiz } from '#common/core/errors/sonuc.ts'
-import { type DegisiklikSonucu, degistir, okunanda } from '#common/core/kayit/degisiklik.ts'
+import { type DegisiklikSonucu, degistir, okunanda, silinmisOlabilir } from '#common/core/kayit/degisiklik.ts'
 import { GorulenDegisti } from '#common/core/kayit/gorulen.ts'
 import { sabitVeri } from '#common/core/veri/sunucu_verisi.ts'
 import { family, type Ref } from '#common/platform/durum/provider.ts'
@@ -37,6 +37,7 @@ export async function stokResminiDegistir(
       : {
           gonder: sil,
           olduMu: () => okunanda(depo.detay(stokId), ({ resimVar }) => !resimVar),
+          belirsizMesaji: silinmisOlabilir,
         },
   )
   ref.invalidate(stokResmiProvider(stokId))

@@ -101,7 +101,8 @@ class BildirimlerNotifier extends SayfaliNotifier<BildirimSayfasi> {
         return true
       },
       // Told over whatever page is open by then, it has to say what it is about.
-      belirsizMesaji: 'Bildirimdeki değişiklik kaydedilmemiş olabilir.',
+      belirsizMesaji:
+        'Bildirimlerde yaptığınız işlem tamamlanmamış olabilir; listeyi yenileyip kontrol edin.',
     })
     const mesaj = sonuc.durum === 'tamam' ? undefined : sonuc.hata
     // Behind the page that the same tap has opened, the list is bound to be read again anyway.

@@ -1,5 +1,5 @@
 import { oturumAnahtariProvider } from '#common/core/auth/oturum_notifier.ts'
-import { degistir, okunanda } from '#common/core/kayit/degisiklik.ts'
+import { degistir, okunanda, silinmisOlabilir } from '#common/core/kayit/degisiklik.ts'
 import { Notifier } from '#common/platform/durum/notifier.ts'
 import { notifierProvider, provider } from '#common/platform/durum/provider.ts'
 import type { SecilenDosya } from '#common/widgets/dosya/dosya_secici.ts'
@@ -62,6 +62,7 @@ class EkKaydiNotifier extends Notifier<number> {
       degistir(this.ref, {
         gonder: () => depo.ekSil(ekId),
         olduMu: () => okunanda(depo.kayitDetayi(tur, id), ({ ekler }) => !ekler.some((ek) => ek.id === ekId)),
+        belirsizMesaji: silinmisOlabilir,
       }),
     )
     return sonuc.durum === 'tamam' ? undefined : sonuc.hata

@@ -1,5 +1,5 @@
 import { Basarili, Basarisiz } from '#common/core/errors/sonuc.ts'
-import { degistir, okunamayinca } from '#common/core/kayit/degisiklik.ts'
+import { degistir, okunamayinca, silinmisOlabilir } from '#common/core/kayit/degisiklik.ts'
 import { sonucuBelirsizMi } from '#common/core/kayit/sonucu_belirsiz.ts'
 import { simdi } from '#common/core/model/tarih_saat.ts'
 import { veriSurumuProvider } from '#common/core/veri/veri_surumu.ts'
@@ -82,6 +82,7 @@ export async function hatirlaticiSil(
   const sonuc = await degistir(ref, {
     gonder: () => (tur === 'not' ? depo.notSil(id, damga) : depo.sil(id, damga)),
     olduMu: () => okunamayinca(depo.kayitDetayi(tur, id)),
+    belirsizMesaji: silinmisOlabilir,
   })
   return sonuc.durum === 'tamam' ? undefined : sonuc.hata
 }

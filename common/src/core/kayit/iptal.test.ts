@@ -4,7 +4,7 @@ import { IsHatasi, TeknikHata } from '../errors/hata.ts'
 import { Basarili, Basarisiz, type Sonuc } from '../errors/sonuc.ts'
 import { veriSurumuProvider } from '../veri/veri_surumu.ts'
 import { ikinciBakisProvider } from './iki_kez_bak.ts'
-import { type IptalHali, iptalEt } from './iptal.ts'
+import { type Iptal, type IptalHali, iptalEt } from './iptal.ts'
 
 interface Kayit {
   makbuzlar: string[]
@@ -16,6 +16,7 @@ const cift = { makbuzlar: ['m1', 'm2'] }
 function kur() {
   const container = new Container({ overrides: [ikinciBakisProvider.overrideWithValue(0)] })
   const iptal = {
+    denetle: undefined as Iptal<Kayit>['denetle'],
     oku: vi.fn(async (): Promise<Sonuc<Kayit>> => new Basarili({ ...tek })),
     gonder: vi.fn(async (_neden: string, _gorulen: Kayit): Promise<Sonuc<void>> => new Basarili(undefined)),
     iptalMi: vi.fn(async (): Promise<boolean | undefined> => false),
@@ -37,8 +38,10 @@ test.each([
   expect(iptal.gonder.mock.calls).toEqual(neden.trim() ? [['Yanlış', tek]] : [])
 })
 
-test('what a colleague has changed is shown, and cancelled only once the user has agreed to it', async () => {
+test('what a colleague has changed, an obstacle too, is shown, and cancelled once the user has agreed to it', async () => {
   const { container, iptal, dene } = kur()
+  iptal.denetle = (_, { makbuzlar }) => (makbuzlar.length === 1 ? 'Önce ödemeyi iptal edin.' : undefined)
+  expect(await dene()).toEqual({ gorulen: tek, hata: 'Önce ödemeyi iptal edin.', acik: false })
   iptal.oku.mockResolvedValue(new Basarili(cift))
   const hal = await dene()
   expect(hal).toMatchObject({ gorulen: cift, hata: expect.stringContaining('Kayıt bu arada değişti.') })

@@ -1,5 +1,5 @@
 import type { Ref } from '#common/platform/durum/provider.ts'
-import { TeknikHata } from '../errors/hata.ts'
+import { IsHatasi, TeknikHata } from '../errors/hata.ts'
 import { Basarili, Basarisiz, type Sonuc } from '../errors/sonuc.ts'
 import { degistir } from './degisiklik.ts'
 import { GorulenDegisti, goruleniDenetle } from './gorulen.ts'
@@ -48,18 +48,23 @@ export async function iptalEt<G>(
   hal: IptalHali<G>,
 ): Promise<IptalHali<G> | undefined> {
   const kisaltilmis = neden.trim()
-  const engel = denetle ? denetle(kisaltilmis, hal.gorulen) : nedenHatasi(kisaltilmis)
-  if (engel) return { ...hal, hata: undefined, [kisaltilmis ? 'hata' : 'nedenEksik']: engel }
+  const engeli = (kayit: G) => (denetle ? denetle(kisaltilmis, kayit) : nedenHatasi(kisaltilmis))
+  if (!kisaltilmis) return { ...hal, hata: undefined, nedenEksik: engeli(hal.gorulen) }
   let { gorulen } = hal
   const sonuc = await degistir(ref, {
     async gonder() {
       const okuma = oku()
-      const engel = await goruleniDenetle(gorulen, okuma, degisti)
+      const degisen = await goruleniDenetle(gorulen, okuma, degisti)
       const okunan = await okuma
       if (okunan instanceof Basarili) gorulen = okunan.deger
       // After an attempt whose outcome is open, "not sent" would say nothing of that one.
       else if (!hal.acik) return new Basarisiz(new TeknikHata(okunan.hata.yedek, undefined, undefined, true))
-      return engel ? new Basarisiz(engel) : gonder(kisaltilmis, gorulen)
+      if (degisen) return new Basarisiz(degisen)
+      // Only now: what stood in the way may be gone.
+      const engel = engeli(gorulen)
+      return engel
+        ? new Basarisiz(new IsHatasi(engel, undefined, undefined, true))
+        : gonder(kisaltilmis, gorulen)
     },
     olduMu: iptalMi,
     ...(belirsizMesaji && { belirsizMesaji }),

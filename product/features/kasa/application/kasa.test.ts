@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { deger } from '#common/core/errors/sonuc.ts'
+import { Basarili, deger } from '#common/core/errors/sonuc.ts'
 import { iptalEt } from '#common/core/kayit/iptal.ts'
 import { Para } from '#common/core/para/para.ts'
 import { denemeOrtami, denemeOturumu } from '#common/core/test/deneme_ortami.ts'
@@ -154,7 +154,8 @@ test.each([
   ['Mudur', { ...makbuz, kilitli: true }, 'Bu belge iptal edilemez.'],
 ])('a cancellation by a %s is refused with its reason, and nothing is sent', async (rol, gorulen, hata) => {
   const { container, sunucu } = await ortam(rol)
-  const kalan = await iptalEt(container, makbuzIptali(container, 'm1'), 'Yanlış', { gorulen })
+  const iptal = { ...makbuzIptali(container, 'm1'), oku: async () => new Basarili(gorulen) }
+  const kalan = await iptalEt(container, iptal, 'Yanlış', { gorulen })
   expect(kalan?.hata).toBe(hata)
   expect(sunucu.gelenler('/api/CariBelge/Cancel')).toEqual([])
 })

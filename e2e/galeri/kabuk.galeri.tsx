@@ -24,7 +24,7 @@ import { VyIkonlari } from '#product/shared/ikonlar/vy_ikonlari.ts'
 const sekmeler: KabukSekmeTanimi[] = [
   { dal: 0, baslik: 'Ana', ikon: AppIcons.anaSayfa },
   { dal: 1, baslik: 'Konaklama', ikon: VyIkonlari.bed },
-  { dal: 2, baslik: 'Okut', ikon: AppIcons.qrCode, okutmaMi: true },
+  { dal: 2, baslik: 'Okut', ikon: AppIcons.qrCode, ac() {} },
   { dal: 3, baslik: 'Ticari', ikon: AppIcons.ticari },
   { dal: 4, baslik: 'Kart', ikon: AppIcons.kart },
 ]

@@ -26,7 +26,7 @@ import { useOkutmaAkisi } from './okutma_akisi.tsx'
 const tanimlar = {
   anaSayfa: { baslik: 'Ana', ikon: AppIcons.anaSayfa },
   konaklamalar: { baslik: 'Konaklama', ikon: VyIkonlari.bed },
-  okut: { baslik: 'Okut', ikon: AppIcons.qrCode, okutmaMi: true },
+  okut: { baslik: 'Okut', ikon: AppIcons.qrCode },
   finans: { baslik: 'Ticari', ikon: AppIcons.ticari },
   kart: { baslik: 'Kart', ikon: AppIcons.kart },
 }
@@ -69,7 +69,11 @@ export function Kabuk({ gezinme }: { gezinme: Branches }) {
   return (
     <NorvaKabuk
       gezinme={gezinme}
-      sekmeler={sekmeler.map((sekme) => ({ dal: kabukSekmeleri.indexOf(sekme), ...tanimlar[sekme] }))}
+      sekmeler={sekmeler.map((sekme) => ({
+        dal: kabukSekmeleri.indexOf(sekme),
+        ...tanimlar[sekme],
+        ...(sekme === 'okut' && { ac: okut }),
+      }))}
       hazir={hazir}
     />
   )

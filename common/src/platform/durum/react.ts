@@ -70,6 +70,12 @@ export function useWatchIf<T>(wanted: Provider<T> | undefined): T | undefined {
   return useWatch<T | undefined>(wanted ?? nothing)
 }
 
+/** Has a value asked for before there is room for it: it need not wait for what the page is drawn from. */
+export function Ahead({ of }: { of: Provider<unknown> }): null {
+  useWatch(of)
+  return null
+}
+
 /** Calls back after every change, without drawing again. */
 export function useListen<T>(
   provider: Provider<T>,

@@ -7,8 +7,8 @@ export interface KabukSekmeTanimi {
   dal: number
   baslik: string
   ikon: NorvaIkonu
-  /** The raised round button for scanning. */
-  okutmaMi?: boolean
+  /** What the raised round button opens over the present tab; the others show their own. */
+  ac?: () => void
 }
 
 interface Ozellikler {
@@ -22,16 +22,16 @@ interface Ozellikler {
 export function KabukGezinmesi({ sekmeler, secili, dokununca }: Ozellikler) {
   return (
     <nav className={s.cubuk} style={yanYana(sekmeler.map(({ baslik }) => baslik))} aria-label="Sekmeler">
-      {sekmeler.map(({ dal, baslik, ikon, okutmaMi }, sira) => (
+      {sekmeler.map(({ dal, baslik, ikon, ac }, sira) => (
         <button
           key={dal}
           type="button"
-          className={okutmaMi ? s.okut : s.sekme}
-          aria-current={sira === secili && !okutmaMi ? 'page' : undefined}
+          className={ac ? s.okut : s.sekme}
+          aria-current={sira === secili && !ac ? 'page' : undefined}
           onClick={() => dokununca(sira)}
         >
           <span className={s.ikon}>
-            <NorvaIcon ikon={ikon} boyut={okutmaMi ? 26 : 22} />
+            <NorvaIcon ikon={ikon} boyut={ac ? 26 : 22} />
           </span>
           <span className={s.baslik}>{baslik}</span>
         </button>

@@ -15,7 +15,7 @@ import { OturumSuresiCercevesi } from './oturum_suresi_cercevesi.tsx'
 
 const sekmeler: KabukSekmeTanimi[] = [
   { dal: 0, baslik: 'Ana', ikon: AppIcons.anaSayfa },
-  { dal: 2, baslik: 'Okut', ikon: AppIcons.qrCode, okutmaMi: true },
+  { dal: 2, baslik: 'Okut', ikon: AppIcons.qrCode, ac() {} },
   { dal: 3, baslik: 'Kart', ikon: AppIcons.kart },
 ]
 

@@ -35,8 +35,9 @@ export function NorvaKabuk({ gezinme, sekmeler, hazir }: Ozellikler) {
           sekmeler={sekmeler}
           secili={Math.max(0, secili)}
           dokununca={(sira) => {
-            const { dal } = sekmeler[sira]!
-            gezinme.switchTo(dal, { initial: dal === gezinme.current })
+            const { dal, ac } = sekmeler[sira]!
+            if (ac) ac()
+            else gezinme.switchTo(dal, { initial: dal === gezinme.current })
           }}
         />
       )}

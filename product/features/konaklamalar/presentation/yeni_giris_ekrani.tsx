@@ -1,4 +1,4 @@
-import { useListen, useWatch } from '#common/platform/durum/react.ts'
+import { Ahead, useListen, useWatch } from '#common/platform/durum/react.ts'
 import { valueKey } from '#common/platform/durum/value_key.ts'
 import { useRouter } from '#common/platform/gezinme/react.ts'
 import { KayitKabugu } from '#common/widgets/kayit/kayit_kabugu.tsx'
@@ -6,8 +6,8 @@ import { Durumlu } from '#common/widgets/temel/durumlu.tsx'
 import { useKisaBildirim } from '#common/widgets/yuzey/kisa_bildirim.tsx'
 import { musterilerGorunurProvider } from '#product/core/menu_yetkileri.ts'
 import { Rotalar } from '#product/shared/rotalar.ts'
-import { girisFormuProvider } from '../application/giris_formu.ts'
-import { girisSecenekleriProvider } from '../application/konaklama_islem_provider.ts'
+import { girenKartiProvider, girisFormuProvider } from '../application/giris_formu.ts'
+import { bosYataklarProvider, girisSecenekleriProvider } from '../application/konaklama_islem_provider.ts'
 import { useIslemCercevesi } from './islem_cercevesi.ts'
 import { YeniGirisFormu } from './yeni_giris_formu.tsx'
 
@@ -29,7 +29,7 @@ export function YeniGirisEkrani({ musteri, oda, yatak }: Ozellikler) {
   })
   const router = useRouter()
   const bildirim = useKisaBildirim()
-  const { musteriId } = useWatch(form)
+  const { musteriId, odaId } = useWatch(form)
   const musterilerGorunur = useWatch(musterilerGorunurProvider)
   useListen(cerceve.kayit, ({ asama, sonuc, uyari }) => {
     if (asama !== 'tamam') return
@@ -41,6 +41,8 @@ export function YeniGirisEkrani({ musteri, oda, yatak }: Ozellikler) {
   })
   return (
     <KayitKabugu {...cerceve} baslik="Yeni Giriş">
+      {musteriId && <Ahead of={girenKartiProvider(musteriId)} />}
+      {odaId && <Ahead of={bosYataklarProvider(odaId)} />}
       <Durumlu deger={useWatch(secenekler)} tekrar={secenekler} eskisiYeter>
         {(veri) => <YeniGirisFormu oda={oda} secenekler={veri} form={form} cerceve={cerceve} />}
       </Durumlu>

@@ -2,8 +2,7 @@ import type { ReactNode } from 'react'
 import { Bicim } from '#common/core/l10n/bicim.ts'
 import { MusteriHatirlaticilari } from '#common/ekranlar/musteri_hatirlaticilar/presentation/musteri_hatirlaticilari.tsx'
 import { useContainer, useWatch } from '#common/platform/durum/react.ts'
-import { useChoice, useRouter } from '#common/platform/gezinme/react.ts'
-import type { Match } from '#common/platform/gezinme/routes.ts'
+import { useRouter } from '#common/platform/gezinme/react.ts'
 import type { PillTonu } from '#common/theme/renk_rolleri.ts'
 import { SekmeGovdesi, SekmeliKaydirma } from '#common/widgets/sayfa/sekmeli_kaydirma.tsx'
 import { Sutun, Sutunlar } from '#common/widgets/sayfa/sutunlar.tsx'
@@ -36,7 +35,8 @@ import { KimlikBelgeleri } from './kimlik_belgeleri.tsx'
 import s from './musteri_karti.module.css'
 
 const sekmeler = { ozet: 'Özet', konaklama: 'Konaklama', belgeler: 'Belgeler' }
-const siralar = Object.keys(sekmeler)
+const siralar = Object.keys(sekmeler) as MusteriSekmesi[]
+export type MusteriSekmesi = keyof typeof sekmeler
 
 const durumTonlari: Readonly<Record<MusteriDurum, PillTonu>> = {
   kaliyor: 'basari',
@@ -48,19 +48,17 @@ interface Ozellikler {
   musteriId: string
   /** The stays tab. */
   konaklama: ReactNode
-  /** The summary's line about the active stay; a tap leads to the stays tab. */
-  aktifKonaklama: (dokununca: () => void) => ReactNode
-  ilkSekme: 'ozet' | 'konaklama'
-  /** The location that led here. */
-  konum: Match
+  /** The summary's line about the active stay. */
+  aktifKonaklama: ReactNode
+  sekme: MusteriSekmesi
+  onSekme: (sekme: MusteriSekmesi) => void
 }
 
 /** The card of a customer: what is between us, and what can be done for them next. */
-export function MusteriKartiEkrani({ musteriId, konaklama, aktifKonaklama, ilkSekme, konum }: Ozellikler) {
+export function MusteriKartiEkrani({ musteriId, konaklama, aktifKonaklama, sekme, onSekme }: Ozellikler) {
   const container = useContainer()
   const pdfPaylas = usePdfPaylas()
   const musteriler = useWatch(musterilerGorunurProvider)
-  const [secili, setSecili] = useChoice(siralar.indexOf(ilkSekme), konum)
   return (
     <HesapKartiSayfasi
       kart={musteriKartiProvider(musteriId)}
@@ -93,12 +91,12 @@ export function MusteriKartiEkrani({ musteriId, konaklama, aktifKonaklama, ilkSe
           }
           sekmeler={Object.values(sekmeler)}
           govdeler={[
-            <Ozet key="ozet" musteri={musteri} aktifKonaklama={aktifKonaklama(() => setSecili(1))} />,
+            <Ozet key="ozet" musteri={musteri} aktifKonaklama={aktifKonaklama} />,
             konaklama,
             <FinansBelgeleri key="belgeler" musteriId={musteriId} />,
           ]}
-          secili={secili}
-          onSecildi={setSecili}
+          secili={siralar.indexOf(sekme)}
+          onSecildi={(sira) => onSekme(siralar[sira]!)}
         />
       )}
     </HesapKartiSayfasi>

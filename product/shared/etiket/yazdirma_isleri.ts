@@ -19,6 +19,8 @@ const isSuresi = 45_000
 export class YazdirmaIsleri {
   readonly #isler: UzaktanEtiketApi
   readonly #yazicilar: PrintAgentApi
+  /** On its way: it has the printers of all kinds, so whoever asks meanwhile shares it. */
+  #yanit: ReturnType<PrintAgentApi['apiPrintAgentYazicilarGet']> | undefined
 
   constructor(http: AxiosInstance) {
     this.#isler = new UzaktanEtiketApi(sabirli(http))
@@ -41,9 +43,13 @@ export class YazdirmaIsleri {
   }
 
   yazicilar(kip: YaziciKipi): Promise<Sonuc<YaziciSecenegi[]>> {
+    this.#yanit ??= this.#yazicilar.apiPrintAgentYazicilarGet().finally(() => {
+      this.#yanit = undefined
+    })
+    const yanit = this.#yanit
     const istenen = kip === 'fis' ? YaziciTuru.Fis : YaziciTuru.Etiket
     return okuVarsa(
-      () => this.#yazicilar.apiPrintAgentYazicilarGet(),
+      () => yanit,
       (yazicilar) => {
         const uyanlar = yazicilar?.filter(({ tur }) => tur === istenen)
         return idliler(uyanlar, 'id', (id, { ad, yaziciAdi }) => ({ id, ad: ad ?? yaziciAdi ?? 'Yazıcı' }))

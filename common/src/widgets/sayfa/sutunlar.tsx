@@ -3,7 +3,7 @@ import s from './sutunlar.module.css'
 
 /**
  * The columns of a page or form, two or three: beside each other on a tablet, below each other on a phone. While a
- * long one scrolls, a shorter one stays in sight.
+ * long one scrolls, a shorter one stays in sight where the window is high enough.
  */
 export function Sutunlar({ children }: { children: ReactNode }) {
   return (

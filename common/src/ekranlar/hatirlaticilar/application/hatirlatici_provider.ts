@@ -12,18 +12,18 @@ export const hatirlaticiRepositoryProvider = provider(
   (ref) => new HatirlaticiRepository(ref.watch(urunDioProvider)),
 )
 
-/** The reminders, those that are open apart from those that are completed. */
-export const hatirlaticilarProvider = family((tamamlandi: boolean) =>
-  sunucuVerisi((ref) => {
-    const depo = ref.watch(hatirlaticiRepositoryProvider)
-    return tamamlandi ? depo.tamamlananlar() : depo.aciklar()
-  }),
-)
-
 export const notlarProvider = sunucuVerisi((ref) => ref.watch(hatirlaticiRepositoryProvider).notlar())
 
 export const hatirlaticiSayilariProvider = sunucuVerisi((ref) =>
   ref.watch(hatirlaticiRepositoryProvider).sayilar(),
+)
+
+/** The reminders, those that are open apart from those that are completed. */
+export const hatirlaticilarProvider = family((tamamlandi: boolean) =>
+  sunucuVerisi((ref) => {
+    const depo = ref.watch(hatirlaticiRepositoryProvider)
+    return tamamlandi ? depo.tamamlananlar() : depo.aciklar(ref.read(hatirlaticiSayilariProvider.future))
+  }),
 )
 
 const zamanliHatirlaticilarProvider = sunucuVerisi((ref) =>

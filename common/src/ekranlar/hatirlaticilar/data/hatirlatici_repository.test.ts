@@ -136,7 +136,7 @@ test.each([
   const listeler: Record<number, object[]> = { 1: bugun, 2: planlanan, 4: tumu }
   sunucu.cevapla('/api/Reminders/List', ({ govde }) => zarf(listeler[(govde as { scope: number }).scope]))
   sunucu.cevapla('/api/Reminders/Counts', zarf({ all: tumu.length, completed: 1 }))
-  const idler = deger(await depo.aciklar()).map(({ id }) => id)
+  const idler = deger(await depo.aciklar(depo.sayilar().then(deger))).map(({ id }) => id)
   expect(idler).toEqual(['a', 'b', ...zamansizlar.map(({ id }) => id)])
   const sorulan = sunucu
     .gelenler('/api/Reminders/List')

@@ -1,6 +1,6 @@
 import type { AxiosInstance } from 'axios'
 import { TeknikHata } from '#common/core/errors/hata.ts'
-import { Basarili, Basarisiz, type Sonuc, sonucAl } from '#common/core/errors/sonuc.ts'
+import { Basarisiz, type Sonuc, sonucAl } from '#common/core/errors/sonuc.ts'
 import { yolParcasi } from '#common/core/http/yol_parcasi.ts'
 import { degisenler } from '#common/core/kayit/degisenler.ts'
 import { nesne } from '#common/core/model/json_degeri.ts'
@@ -29,11 +29,14 @@ const kapsamKodlari = { bugun: 1, planlanan: 2, tamamlanan: 3, tumu: 4 }
 export class HatirlaticiRepository {
   constructor(private readonly http: AxiosInstance) {}
 
-  /** All that are open. */
-  async aciklar(): Promise<Sonuc<Hatirlatici[]>> {
-    const [zamanlilar, sayilar] = await Promise.all([this.zamanlilar(), this.sayilar()])
+  /** All that are open. `sayilar` may be on their way, and may fail. */
+  async aciklar(sayilar: Promise<HatirlaticiSayilari>): Promise<Sonuc<Hatirlatici[]>> {
+    const acikSayisi = sayilar.then(
+      ({ tumu, tamamlanan }) => tumu - tamamlanan,
+      () => undefined,
+    )
+    const [zamanlilar, adet] = await Promise.all([this.zamanlilar(), acikSayisi])
     if (zamanlilar instanceof Basarisiz) return zamanlilar
-    const adet = sayilar instanceof Basarili ? sayilar.deger.tumu - sayilar.deger.tamamlanan : undefined
     // Those without a time are in one list only, which also has what was completed over the years.
     return zamanlilar.deger.length === adet ? zamanlilar : this.#listele(['tumu'])
   }

@@ -1,11 +1,11 @@
 import { simdikiAnProvider } from '#common/core/veri/simdiki_an.ts'
-import { useWatch } from '#common/platform/durum/react.ts'
+import { useContainer, useWatch } from '#common/platform/durum/react.ts'
 import { HizliSuzgecSatiri } from '#common/widgets/liste/hizli_suzgec_satiri.tsx'
 import { UzunSatirlar } from '#common/widgets/liste/uzun_satirlar.tsx'
 import { BosDurum } from '#common/widgets/temel/bos_durum.tsx'
 import { Durumlu } from '#common/widgets/temel/durumlu.tsx'
 import { OrtakIkon } from '../../ortak/ortak_ikon.ts'
-import { hatirlaticilarProvider } from '../application/hatirlatici_provider.ts'
+import { hatirlaticilarProvider, hatirlaticiSayilariProvider } from '../application/hatirlatici_provider.ts'
 import { grupEtiketi, suzulenHatirlaticilar } from '../model/hatirlatici_gruplari.ts'
 import type { Hatirlatici } from '../model/hatirlatici_modelleri.ts'
 import { type HatirlaticiSuzgeci, hatirlaticiSuzgecEtiketleri } from '../model/hatirlatici_suzgeci.ts'
@@ -20,7 +20,13 @@ interface Ozellikler {
 
 /** The reminders that fit the chosen filter, by day. */
 export function HatirlaticiListesi({ suzgec, onSuzgec }: Ozellikler) {
+  const container = useContainer()
   const provider = hatirlaticilarProvider(suzgec === 'tamamlanan')
+  const tekrar = () => {
+    // The list is measured by them.
+    container.invalidate(hatirlaticiSayilariProvider)
+    container.invalidate(provider)
+  }
   return (
     <>
       <HizliSuzgecSatiri
@@ -28,7 +34,7 @@ export function HatirlaticiListesi({ suzgec, onSuzgec }: Ozellikler) {
         secili={suzgec}
         onChanged={onSuzgec}
       />
-      <Durumlu deger={useWatch(provider)} tekrar={provider} eskisiKalsin>
+      <Durumlu deger={useWatch(provider)} tekrar={tekrar} eskisiKalsin>
         {(liste) => <Gruplar key={suzgec} liste={liste} suzgec={suzgec} />}
       </Durumlu>
     </>

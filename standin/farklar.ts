@@ -11,6 +11,10 @@ export const butunFarklar = [
   'govdesiz',
   /** A known operation key is refused with a bare 409: its first answer is not given again. */
   'tekrarRedli',
+  /** A document whose lines alone have changed keeps its stamp. */
+  'satirDamgasi',
+  /** A rate stands beside every amount of a discount or tax, if only one of 0, and counts before it. */
+  'oranSayilir',
 ] as const
 
 export type Fark = (typeof butunFarklar)[number]

@@ -3,6 +3,7 @@ import { deger } from '#common/core/errors/sonuc.ts'
 import { urunDioProvider } from '#common/core/http/urun_dio.ts'
 import type { Nesne } from '#common/core/model/json_degeri.ts'
 import type { TarihSaat } from '#common/core/model/tarih_saat.ts'
+import { Para } from '#common/core/para/para.ts'
 import {
   formIstegi,
   hatirlaticiFormuProvider,
@@ -49,6 +50,7 @@ import { SatirGirdisi } from '#product/features/ticaret/application/satir_girdis
 import type { TicaretTuru } from '#product/features/ticaret/application/ticaret_turu.ts'
 import { kartTurleri } from '#product/shared/cari/cari_cevirileri.ts'
 import { type CariKartTuru, cariKartTurleri } from '#product/shared/cari/cari_kart_turu.ts'
+import type { MaliKalem } from '../urun/dunya/kayitlar.ts'
 import { bugun, gunBasi } from '../urun/dunya/zaman.ts'
 import { sunulan } from '../urun/islemler.ts'
 import { KayitOrtami, type Soylenen } from './ortam.ts'
@@ -267,24 +269,48 @@ test.each(Object.entries(duzenlenenler))(
   },
 )
 
-test('the total of a changed document is stored as it was on show, even if its tax had been rounded by hand', async () => {
+/** Gives what the user is shown as the total of an edited sale, and what is then stored. */
+async function satisDuzenle(
+  maliKalemler: readonly MaliKalem[],
+  duzenle: (form: BelgeFormu) => Partial<BelgeFormu>,
+) {
   const gercek = ortam.sonraki(
     ortam.dunya.belgeler,
     (aday) => aday.islem === TicariIslemTip.Satis && !aday.iptal && ortam.dunya.defter.odenen(aday) === 0,
   )
-  gercek.maliKalemler = [
-    { tipi: MaliKalemTipi.Iskonto, tutar: 0 },
-    { tipi: MaliKalemTipi.Kdv, oran: 20, tutar: 7_01 },
-  ]
+  gercek.maliKalemler = maliKalemler
   ortam.dunya.degisti(gercek)
   const depo = ortam.container.read(satis.repository)
   const acilan = BelgeFormu.belgeden(deger(await depo.detay(gercek.id)), satis)
-  const satirlar = acilan.satirlar.map((satir) => new SatirGirdisi({ ...satir, miktar: '3' }))
-  const yeni = new BelgeFormu({ ...acilan, satirlar })
+  const yeni = new BelgeFormu({ ...acilan, ...duzenle(acilan) })
   const istek = belgeIstegi(yeni, satis, { cari: acilan.cari, varsayilanKdv: 20 })
   const { tutar } = deger(await depo.hesapla(istek))
   deger(await depo.kaydet({ belge: istek }, crypto.randomUUID()))
-  expect(deger(await depo.detay(gercek.id)).tutar).toEqual(tutar)
+  return { acilan, tutar, kayitli: deger(await depo.detay(gercek.id)) }
+}
+
+test('the total of a changed document is stored as it was on show, even if its tax had been rounded by hand', async () => {
+  const yuvarlanan = [
+    { tipi: MaliKalemTipi.Iskonto, tutar: 0 },
+    { tipi: MaliKalemTipi.Kdv, oran: 20, tutar: 7_01 },
+  ]
+  const { tutar, kayitli } = await satisDuzenle(yuvarlanan, ({ satirlar }) => ({
+    satirlar: satirlar.map((satir) => new SatirGirdisi({ ...satir, miktar: '3' })),
+  }))
+  expect(kayitli.tutar).toEqual(tutar)
+})
+
+test('a discount outlives a typed note, also where a rate of 0 counts before the amount beside it', async () => {
+  ortam.sunucu.farklar.add('oranSayilir')
+  const indirimli = [
+    { tipi: MaliKalemTipi.Iskonto, tutar: 50 },
+    { tipi: MaliKalemTipi.Kdv, oran: 20 },
+  ]
+  const { acilan, kayitli } = await satisDuzenle(indirimli, () => ({ aciklama: 'Kapıda' }))
+  ortam.sunucu.farklar.delete('oranSayilir')
+  expect(kayitli.aciklama).toBe('Kapıda')
+  expect(kayitli.kalemler[0]).toMatchObject({ tur: 'iskonto', tutar: new Para(50) })
+  expect(kayitli.tutar).toEqual(acilan.belge?.tutar)
 })
 
 test.each<[string, OdemePeriyot | undefined, TarihSaat | undefined, string]>([

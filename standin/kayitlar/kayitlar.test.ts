@@ -135,9 +135,11 @@ async function sina(tanim: Deneme, arizalar: Record<string, Ariza>): Promise<Rec
     if (sonuc) gorulen[ad] = sonuc
     return kayit
   }
+  const { farklar } = tanim.ortam.sunucu
+  const ikinciReddedilir = tanim.damgali && farklar.has('tekrarRedli')
+  const ikinciSayilir = tanim.anahtarsiz ?? (tanim.satirEkler && farklar.has('satirDamgasi'))
   for (const [ad, ariza] of Object.entries(arizalar)) {
-    const ikinciReddedilir = tanim.damgali && tanim.ortam.sunucu.farklar.has('tekrarRedli')
-    if ((tanim.anahtarsiz || ikinciReddedilir) && ariza.tur === 'tekrar') continue
+    if ((ikinciSayilir || ikinciReddedilir) && ariza.tur === 'tekrar') continue
     await bak(ad, (kayit) => bitir(kayit, tanim, ariza))
   }
   const { duzeltip, baskasi } = await bak('a refused retry', (kayit) =>

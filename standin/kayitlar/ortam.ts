@@ -52,6 +52,8 @@ export interface KayitTanimi {
   bakilir?: boolean
   /** It carries neither key nor stamp: the server takes what the network repeats for a second one. */
   anahtarsiz?: boolean
+  /** It adds a line, which has none either where the document keeps its stamp. */
+  satirEkler?: boolean
   /** It carries both: refused for either, the form offers to look again, and then shows what is stored. */
   damgali?: boolean
   /** Picks records that no earlier attempt has touched. */

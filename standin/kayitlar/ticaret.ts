@@ -113,7 +113,7 @@ async function iptal(o: KayitOrtami, tur: TicaretTuru, odemeyle = false): Promis
 export const ticaretKayitlari: Record<string, KayitTanimi> = {
   satış: { yol: '/SatisBelge/Create', bakilir: true, kur: (o) => ekle(o, satis) },
   'tahsilatlı satış': { yol: '/SatisBelge/CreateWithPayment', kur: (o) => ekle(o, satis, true) },
-  'satış değişikliği': { yol: '/SatisBelge/Update', kur: (o) => satirEkle(o, satis) },
+  'satış değişikliği': { yol: '/SatisBelge/Update', satirEkler: true, kur: (o) => satirEkle(o, satis) },
   'satışın vadesini kaldırma': { yol: '/SatisBelge/Update', kur: (o) => vadeyiKaldir(o, satis) },
   'satış iptali': { yol: '/SatisBelge/Cancel', kur: (o) => iptal(o, satis) },
   'tahsilatlı satışın iptali': {
@@ -122,7 +122,7 @@ export const ticaretKayitlari: Record<string, KayitTanimi> = {
   },
   alım: { yol: '/AlisBelge/Create', kur: (o) => ekle(o, alim) },
   'tediyeli alım': { yol: '/AlisBelge/CreateWithPayment', kur: (o) => ekle(o, alim, true) },
-  'alım değişikliği': { yol: '/AlisBelge/Update', kur: (o) => satirEkle(o, alim) },
+  'alım değişikliği': { yol: '/AlisBelge/Update', satirEkler: true, kur: (o) => satirEkle(o, alim) },
   'alımın vadesini kaldırma': { yol: '/AlisBelge/Update', kur: (o) => vadeyiKaldir(o, alim) },
   'alım iptali': { yol: '/AlisBelge/Cancel', kur: (o) => iptal(o, alim) },
 }

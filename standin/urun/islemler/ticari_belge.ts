@@ -32,7 +32,7 @@ const satirYaz = (satir: Satir, i: number) => ({
   tutar: lira(satirTutari(satir)),
 })
 
-function hesapYaz(satirlar: readonly Satir[], kalemler: readonly MaliKalem[]) {
+function hesapYaz({ farklar }: Dunya, satirlar: readonly Satir[], kalemler: readonly MaliKalem[]) {
   const { araTutar, maliKalemler, tutar } = belgeHesapla(satirlar, kalemler)
   return {
     araTutar: lira(araTutar),
@@ -41,6 +41,7 @@ function hesapYaz(satirlar: readonly Satir[], kalemler: readonly MaliKalem[]) {
     maliKalemler: maliKalemler.map((kalem, i) => ({
       siraNo: i + 1,
       ...kalem,
+      oran: kalem.oran ?? (farklar.has('oranSayilir') ? 0 : undefined),
       matrah: lira(kalem.matrah),
       tutar: lira(kalem.tutar),
     })),
@@ -114,7 +115,7 @@ function ortakIslemler(islem: Islem) {
       const belge = belgeBul(dunya, islem, id)
       return {
         ...listeSatiri(dunya, belge),
-        ...hesapYaz(belge.satirlar, belge.maliKalemler),
+        ...hesapYaz(dunya, belge.satirlar, belge.maliKalemler),
         damga: belge.damga,
         aciklama: belge.aciklama,
         iptalNedeni: belge.iptal?.neden,
@@ -126,7 +127,7 @@ function ortakIslemler(islem: Islem) {
     hesapla(istek: SatisHesaplaDTO, dunya: Dunya) {
       const belge = istek.id ? belgeBul(dunya, islem, istek.id) : undefined
       const satirlar = satirlariOku(dunya, istek.hareketler, islem, belge?.satirlar)
-      const hesap = hesapYaz(satirlar, maliKalemOku(istek.maliKalemler))
+      const hesap = hesapYaz(dunya, satirlar, maliKalemOku(dunya, istek.maliKalemler))
       const odenen = belge ? lira(dunya.defter.odenen(belge)) : 0
       const satista = islem === TicariIslemTip.Satis
       const cariSatir = {

@@ -55,7 +55,7 @@ function belgeTaslagi(dunya: Dunya, islem: Islem, istek: Yazilan<SatisBelgeCreat
   uzunlukDenetle(aciklama, 500, 'Açıklama')
   uzunlukDenetle(saticiBelgeNo, 40, 'Satıcı Belge No')
   const satirlar = satirlariOku(dunya, hareketler, islem)
-  const maliKalemler = saklananKalemler(satirlar, maliKalemOku(istek?.maliKalemler))
+  const maliKalemler = saklananKalemler(satirlar, maliKalemOku(dunya, istek?.maliKalemler))
   const an = belgeAni(tarih)
   const vade = vadesi(vadeTarihi, an.toPlainDate(), hesap)
   const tutar = toplamDenetle(satirlar, maliKalemler)
@@ -92,15 +92,15 @@ export function olusturVeOde(dunya: Dunya, islem: Islem, istek: SatisBelgeKaydet
 export function guncelle(dunya: Dunya, islem: Islem, istek: Yazilan<SatisBelgeUpdateDTO>): void {
   const belge = acikBelge(dunya, islem, istek)
   const satirlar = satirlariOku(dunya, istek.hareketler, islem, belge.satirlar)
-  const baslik =
-    gerekli(istek.rowState, 'Belge durumu') === RowStateTip.Unchanged
-      ? { maliKalemler: satirlaraGore(belge, satirlar) }
-      : {
-          aciklama: istek.aciklama,
-          saticiBelgeNo: istek.saticiBelgeNo,
-          vade: vadesi(istek.vadeTarihi, belge.tarih.toPlainDate(), belge.hesap),
-          maliKalemler: saklananKalemler(satirlar, maliKalemOku(istek.maliKalemler)),
-        }
+  const yalnizSatirlar = gerekli(istek.rowState, 'Belge durumu') === RowStateTip.Unchanged
+  const baslik = yalnizSatirlar
+    ? { maliKalemler: satirlaraGore(belge, satirlar) }
+    : {
+        aciklama: istek.aciklama,
+        saticiBelgeNo: istek.saticiBelgeNo,
+        vade: vadesi(istek.vadeTarihi, belge.tarih.toPlainDate(), belge.hesap),
+        maliKalemler: saklananKalemler(satirlar, maliKalemOku(dunya, istek.maliKalemler)),
+      }
   uzunlukDenetle(baslik.aciklama, 500, 'Açıklama', belge.aciklama)
   uzunlukDenetle(baslik.saticiBelgeNo, 40, 'Satıcı Belge No', belge.saticiBelgeNo)
   const tutar = toplamDenetle(satirlar, baslik.maliKalemler)
@@ -111,7 +111,7 @@ export function guncelle(dunya: Dunya, islem: Islem, istek: Yazilan<SatisBelgeUp
     id: satir.id ?? dunya.yeniId(),
     damga: satir.damga ?? dunya.yeniDamga(),
   }))
-  dunya.degisti(belge)
+  dunya.degisti(...(yalnizSatirlar && dunya.farklar.has('satirDamgasi') ? [] : [belge]))
 }
 
 function acikBelge(dunya: Dunya, islem: Islem, istek: { id?: string; damga?: string }): TicariBelge {

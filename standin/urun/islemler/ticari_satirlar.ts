@@ -63,7 +63,7 @@ export function satirlariOku(
 }
 
 /** The financial lines of a request, which always has a discount and a tax. */
-export function maliKalemOku(istenen: SatisHesaplaDTO['maliKalemler'] = []): MaliKalem[] {
+export function maliKalemOku(dunya: Dunya, istenen: SatisHesaplaDTO['maliKalemler'] = []): MaliKalem[] {
   const { Iskonto, Kdv } = MaliKalemTipi
   for (const [tur, ad] of [
     [Iskonto, 'İskonto'],
@@ -79,7 +79,8 @@ export function maliKalemOku(istenen: SatisHesaplaDTO['maliKalemler'] = []): Mal
     if (oran === undefined && tutar === undefined) throw new Ret(400, 'Mali kalemin oranı ya da tutarı yok.')
     if (oran !== undefined && (oran < 0 || oran > 100))
       throw new Ret(400, `${tipi === Kdv ? 'KDV' : 'İskonto'} oranı 0 ile 100 arasında olmalı.`)
-    return { ...kalem, tipi, tutar: tutar === undefined ? undefined : kurus(tutar) }
+    const orandan = oran !== undefined && dunya.farklar.has('oranSayilir')
+    return { ...kalem, tipi, tutar: tutar === undefined || orandan ? undefined : kurus(tutar) }
   })
 }
 

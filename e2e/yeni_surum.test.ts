@@ -33,6 +33,7 @@ test('what was typed is not lost to a new release unasked', async () => {
   await aciklama.fill('Teslim edildi')
   await yeniSurumYayinla()
   await dugme(/Tarih/).first().click()
-  await dugme('Devam Et').click()
+  await yazi('Yeni sürüm yayımlandı. Yenilerseniz bu forma girdikleriniz silinir.').waitFor()
+  await dugme('Şimdi Değil').click()
   expect(await aciklama.inputValue()).toBe('Teslim edildi')
 })

@@ -43,7 +43,18 @@ export function Uygulama() {
     () =>
       onOutdated(() => {
         const { location: konum } = router
-        router.leaveAll(() => location.replace(konum))
+        router.leaveAll(
+          () => location.replace(konum),
+          // Whatever could be lost has brought the code of questions along: it is there, whatever the server has.
+          async () =>
+            (await import('#common/widgets/yuzey/diyalog.tsx')).onaySor(router, {
+              baslik: 'Uygulama yenilensin mi?',
+              mesaj: 'Yeni sürüm yayımlandı. Yenilerseniz bu forma girdikleriniz silinir.',
+              hayir: 'Şimdi Değil',
+              evet: 'Yenile',
+              rol: 'delete',
+            }),
+        )
       }),
     [router],
   )

@@ -92,6 +92,22 @@ test('who may not see customers finds neither their list nor a card, wherever th
   expect(u.sunucu.denetim.istekler('/CariHesap/GetById')).toEqual([])
 })
 
+test('a right that is away for a moment takes no form with it that is being filled in', async () => {
+  await u.ac('/cari-form/musteri')
+  const ad = u.page.getByRole('textbox', { name: 'Ad', exact: true })
+  await ad.fill('Nermin')
+  const kullanici = u.sunucu.merkez.kullanicilar[0]!
+  const { gizliMenuler = [] } = kullanici
+  kullanici.gizliMenuler = [...gizliMenuler, MenuEnum.Musteriler]
+  await dugme('Kaydet').click()
+  await yazi('Bu işlem için yetkiniz yok.').waitFor()
+  await expect.poll(() => u.sunucu.denetim.istekler('/MenuYetki').length).toBe(3)
+  expect(await ad.inputValue()).toBe('Nermin')
+  kullanici.gizliMenuler = gizliMenuler
+  await dugme('Kaydet').click()
+  await yazi('Cari hesap kaydedildi.').waitFor()
+})
+
 test('a new QR code is reported although the card cannot be read again, and the dead one is gone', async () => {
   const { hesap } = borclu()
   const eskiKod = hesap.qrKodu

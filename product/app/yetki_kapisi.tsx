@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, useState } from 'react'
 import { urunProvider } from '#common/core/urun/urun_yapilandirmasi.ts'
 import { useWatch } from '#common/platform/durum/react.ts'
 import { useRouter } from '#common/platform/gezinme/react.ts'
@@ -18,13 +18,17 @@ interface Ozellikler {
   children: ReactNode
 }
 
-/** Opens a page once the user's rights are known: without them it would lack buttons, and not say why. */
+/**
+ * Opens a page once the user's rights are known: without them it would lack buttons, and not say why. What is open
+ * stays open, or a form would go with what was typed; data that the user may no longer see are refused by the server.
+ */
 export function YetkiKapisi({ baslik, menu, yasak, children }: Ozellikler) {
   const router = useRouter()
   const { uygulamaAdi } = useWatch(urunProvider)
   const yetkiler = useWatch(menuKaraListesiProvider)
-  // What is open stays open while the rights are asked for again: a form would lose its inputs.
-  if (yetkiler.value && !(menu && yetkiler.value.has(menu))) return children
+  const [acildi, setAcildi] = useState(false)
+  if (acildi) return children
+  if (yetkiler.current && !(menu && yetkiler.current.has(menu))) setAcildi(true)
   return (
     <>
       <NorvaUstCubuk baslik={baslik ?? uygulamaAdi} onGeri={() => router.popOrGo('/ana-sayfa')} />

@@ -3,6 +3,7 @@ import { urunDioProvider } from '#common/core/http/urun_dio.ts'
 import { bekle } from '#common/core/test/bekle.ts'
 import { denemeOrtami, denemeOturumu } from '#common/core/test/deneme_ortami.ts'
 import { ret, zarf } from '#common/core/test/deneme_sunucusu.ts'
+import { tazelikProvider } from '#common/core/veri/tazelik.ts'
 import { MenuEnum } from '#product/api/model/ortak.ts'
 import {
   dolulukGorunurProvider,
@@ -67,6 +68,7 @@ test('a right that was withdrawn or granted counts after a refusal, and when the
   await Promise.allSettled([dio.get('/api/Kasa'), dio.get('/api/Kasa')])
   await expect.poll(gorunen).toEqual(['tahsilat'])
   expect(sunucu.gelenler(yol)).toHaveLength(2)
+  expect(container.read(tazelikProvider), 'what is on show is asked for again').toBe(1)
 
   const one = () => {
     yasamDongusu.bildir(false)

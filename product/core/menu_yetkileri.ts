@@ -3,6 +3,7 @@ import { Basarisiz, type Sonuc } from '#common/core/errors/sonuc.ts'
 import { urunDioProvider } from '#common/core/http/urun_dio.ts'
 import { yetkiRetleriProvider } from '#common/core/http/yetki_kancasi.ts'
 import { bulunan } from '#common/core/veri/sunucu_verisi.ts'
+import { tazelikProvider } from '#common/core/veri/tazelik.ts'
 import { cihazProvider } from '#common/platform/cihaz/cihaz.ts'
 import { AsyncValue } from '#common/platform/durum/async_value.ts'
 import { AsyncNotifier } from '#common/platform/durum/notifier.ts'
@@ -42,7 +43,10 @@ class MenuKaraListesi extends AsyncNotifier<KaraListe> {
     const sonuc = await sor()
     this.#soruluyor = false
     if (!ref.mounted || sonuc instanceof Basarisiz) return
-    if (!sameValue(sonuc.deger, this.state.current)) this.state = AsyncValue.data(sonuc.deger)
+    if (sameValue(sonuc.deger, this.state.current)) return
+    this.state = AsyncValue.data(sonuc.deger)
+    // What is on show may be withheld by now.
+    ref.read(tazelikProvider.notifier).tazele()
   }
 }
 

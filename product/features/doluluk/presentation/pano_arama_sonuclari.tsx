@@ -1,9 +1,11 @@
+import { useWatch } from '#common/platform/durum/react.ts'
 import { useRouter } from '#common/platform/gezinme/react.ts'
 import { BasHarfAvatari } from '#common/widgets/liste/bas_harf_avatari.tsx'
 import { SatirIkonKutusu } from '#common/widgets/liste/satir_ikon_kutusu.tsx'
 import { NorvaPill } from '#common/widgets/temel/norva_pill.tsx'
 import { NorvaSatir } from '#common/widgets/temel/norva_satir.tsx'
 import { NorvaSatirGrubu } from '#common/widgets/temel/norva_satir_grubu.tsx'
+import { musterilerGorunurProvider } from '#product/core/menu_yetkileri.ts'
 import { VyIkonlari } from '#product/shared/ikonlar/vy_ikonlari.ts'
 import { Rotalar } from '#product/shared/rotalar.ts'
 import type { KatlarPano } from '../model/doluluk_modelleri.ts'
@@ -12,6 +14,7 @@ import s from './doluluk.module.css'
 /** The guests and rooms that a search found. */
 export function PanoAramaSonuclari({ pano: { musteriSonuclari, odaSonuclari } }: { pano: KatlarPano }) {
   const router = useRouter()
+  const musterilerVar = useWatch(musterilerGorunurProvider)
   if (musteriSonuclari.length === 0 && odaSonuclari.length === 0) {
     return <p className={s.soluk}>Eşleşen müşteri veya oda bulunamadı.</p>
   }
@@ -26,7 +29,7 @@ export function PanoAramaSonuclari({ pano: { musteriSonuclari, odaSonuclari } }:
               altBaslik={musteri.yer}
               onEk={<BasHarfAvatari ad={musteri.ad} />}
               yanEk={musteri.gecikmeVar && <NorvaPill etiket="Gecikmiş" ton="uyari" />}
-              onTap={() => router.go(Rotalar.dolulukMusteri(musteri.cariHesapId))}
+              onTap={musterilerVar ? () => router.go(Rotalar.dolulukMusteri(musteri.cariHesapId)) : undefined}
             />
           ))}
         </NorvaSatirGrubu>

@@ -148,6 +148,7 @@ function useIzinler({ tur }: OkutulanMusteri) {
     tahsilat: kart && tahsilat,
     satis: kart && satis,
     giris: musteriMi && giris,
-    konaklama: musteriMi && konaklama,
+    // A stay is shown on its customer's card.
+    konaklama: musteriMi && kart && konaklama,
   }
 }

@@ -1,5 +1,6 @@
 import { Bicim } from '#common/core/l10n/bicim.ts'
 import { birlestir } from '#common/core/l10n/birlestir.ts'
+import { useWatch } from '#common/platform/durum/react.ts'
 import { useRouter } from '#common/platform/gezinme/react.ts'
 import { HizliSuzgecSatiri } from '#common/widgets/liste/hizli_suzgec_satiri.tsx'
 import { SayfaliDurumlu } from '#common/widgets/liste/sayfali_durumlu.tsx'
@@ -10,6 +11,7 @@ import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { BosDurum } from '#common/widgets/temel/bos_durum.tsx'
 import { NorvaPill } from '#common/widgets/temel/norva_pill.tsx'
 import { NorvaSatir } from '#common/widgets/temel/norva_satir.tsx'
+import { alimlarGorunurProvider, satislarGorunurProvider } from '#product/core/menu_yetkileri.ts'
 import { Rotalar } from '#product/shared/rotalar.ts'
 import { stokHareketleriProvider } from '../application/stok_provider.ts'
 import { type StokHareketi, type StokHareketTuru, stokHareketEtiketleri } from '../model/stok_hareketi.ts'
@@ -53,7 +55,10 @@ export function StokHareketleriSekmesi({ kart, tur, onTur }: Ozellikler) {
 function HareketSatiri({ kart, hareket }: { kart: StokKarti; hareket: StokHareketi }) {
   const router = useRouter()
   const { tur, etki, iptal, kaynakBelgeNo, aciklama } = hareket
-  const rota = belgeRotasi(hareket)
+  const satislar = useWatch(satislarGorunurProvider)
+  const alimlar = useWatch(alimlarGorunurProvider)
+  const gorunur = hareket.kaynak === 'satisBelgesi' ? satislar : alimlar
+  const rota = gorunur ? belgeRotasi(hareket) : undefined
   return (
     <NorvaSatir
       baslik={birlestir(tur ? stokHareketEtiketleri[tur] : '—', kaynakBelgeNo)}

@@ -108,16 +108,21 @@ test('two tabs in two companies keep them, however often each renews or changes'
   expect([bir.firma(), iki.firma()]).toEqual(['t2', 't2'])
 })
 
-test('a company that is closed to the user ends its own tab only', async () => {
+test.each([
+  ['the other', 0],
+  ['itself', 1],
+])('a company that is closed to the user ends its own tab only: after %s has renewed', async (_, kez) => {
   const { sekme } = tarayici()
   const bir = await sekme(denemeOturumu())
   const iki = await sekme()
   await iki.notifier.tenantDegistir(dag)
-  bir.sunucu.cevapla(degistir, ret(403))
+  for (let i = 0; i < kez; i += 1) await bir.notifier.yenile()
+  for (const yol of [yenile, degistir]) bir.sunucu.cevapla(yol, ret(403))
+  await expect.poll(iki.durum).toMatchObject({ oturum: { yenilemeToken: `y${2 + kez}` } })
   expect(await bir.notifier.yenile()).toBe('bitti')
   expect(bir.gonderilen(cikis)).toEqual([])
-  expect((await sekme()).firma()).toBe('t2')
   expect(await iki.notifier.yenile()).toBe('yenilendi')
+  expect((await sekme()).firma()).toBe('t2')
 })
 
 type Sekme = Awaited<ReturnType<ReturnType<typeof tarayici>['sekme']>>

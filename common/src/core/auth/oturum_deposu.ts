@@ -24,7 +24,7 @@ class OturumDeposu {
     return this.#sira.ekle(() => this.#yaz(oturum))
   }
 
-  /** Puts a session in the place of its predecessor, unless another browser tab has removed or replaced that. */
+  /** Puts a session in the place of its predecessor, unless another user has signed in since in the next browser tab. */
   degistir(eski: Oturum, yeni: Oturum): Promise<void> {
     return this.#sira.ekle(async () => {
       if (await this.#onunMu(eski, tokenKullanicisi)) await this.#yaz(yeni)
@@ -77,11 +77,10 @@ class OturumDeposu {
     this.#bilinen = metin
   }
 
-  /** Whether the entry has the same owner as this session. An unreadable one belongs to nobody else. */
+  /** Whether the entry has the same owner as this session. A missing or unreadable one belongs to nobody else. */
   async #onunMu({ urunToken }: Oturum, sahip: typeof tokenSahibi): Promise<boolean> {
     try {
-      const metin = await this.depo.oku(this.anahtar)
-      if (metin === undefined) return false
+      const metin = (await this.depo.oku(this.anahtar)) ?? ''
       return sahip(oturumCoz(JSON.parse(metin)).urunToken) === sahip(urunToken)
     } catch {
       return true

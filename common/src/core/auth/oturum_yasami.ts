@@ -56,11 +56,7 @@ export abstract class OturumYasami extends Notifier<OturumDurumu> {
     const { appId } = this.ref.read(urunProvider)
     queueMicrotask(() => this.#yukle(ilk, appId))
     const { kanal } = this.ref.read(cihazProvider)
-    if (kanal)
-      kanal.onmessage = ({ data: cikan }) => {
-        const { urunToken } = this
-        if (urunToken && tokenKullanicisi(urunToken) === cikan) void this.dus(urunToken)
-      }
+    if (kanal) kanal.onmessage = ({ data }) => void this.#duy(data)
     return ilk
   }
 
@@ -85,6 +81,7 @@ export abstract class OturumYasami extends Notifier<OturumDurumu> {
     else this.taslaklar.temizle()
     this.ref.read(oturumNesliProvider.notifier).artir()
     this.state = new OturumAcik(oturum)
+    this.#duyur()
   }
 
   /** Signs out, in every tab. Nobody waits for the server. */
@@ -99,7 +96,7 @@ export abstract class OturumYasami extends Notifier<OturumDurumu> {
     this.istemci.cikisDene(oturum?.yenilemeToken)
     this.istemci.cikisDene((await yenisi)?.yenilemeToken)
     await silindi
-    if (oturum) this.ref.read(cihazProvider).kanal?.postMessage(tokenKullanicisi(oturum.urunToken))
+    if (oturum) this.#duyur(tokenKullanicisi(oturum.urunToken))
   }
 
   /** Renews the tokens. All who ask during a renewal share it. */
@@ -234,6 +231,7 @@ export abstract class OturumYasami extends Notifier<OturumDurumu> {
   protected yerineGec(eski: Oturum, yeni: Oturum): boolean {
     if (this.acikOturum === eski) {
       this.state = new OturumAcik(yeni)
+      this.#duyur()
       return true
     }
     this.istemci.cikisDene(yeni.yenilemeToken)
@@ -277,6 +275,18 @@ export abstract class OturumYasami extends Notifier<OturumDurumu> {
   #gecerliMi({ urunToken }: Oturum): boolean {
     const { appId } = this.ref.read(urunProvider)
     return JwtYuku.coz(urunToken)?.urunOturumuMu(appId, this.ref.read(saatProvider)()) ?? false
+  }
+
+  /** Tells the other tabs who has signed out, or else that there are newer tokens. */
+  #duyur(cikan?: string): void {
+    this.ref.read(cihazProvider).kanal?.postMessage(cikan)
+  }
+
+  /** Newer tokens are taken over at once: should their tab end before its next turn, this one can still go on. */
+  async #duy(cikan: unknown): Promise<void> {
+    const { urunToken } = this
+    if (!cikan) await this.sirada(async () => {})
+    else if (urunToken && tokenKullanicisi(urunToken) === cikan) await this.dus(urunToken)
   }
 
   /** Goes on with what another tab has got for the same user. Tells whether there was anything. */

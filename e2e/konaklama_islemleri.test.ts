@@ -87,17 +87,23 @@ test('checks a guest in from a free bed of the board, with the rent in sight', a
   expect(yeri(konaklama!).yatak).toBe(yataklar[0])
 })
 
-test('a guest without a card gets one from the check-in, and is checked in from there', async () => {
-  await u.ac('/yeni-giris')
+test('a guest without a card gets one from the check-in, which goes on with them as it was', async () => {
+  const { oda, yataklar } = bosOda(2)
+  await u.ac(`/yeni-giris?oda=${oda.id}&yatak=${yataklar[1]!.id}`)
+  await dugme('Haftalık').click()
   await u.page.getByRole('group', { name: 'Müşteri' }).getByRole('button').click()
   await u.page.getByRole('textbox', { name: 'Ara' }).fill('Zeynep Yepyeni')
   await dugme('Yeni Müşteri').click()
   await u.page.getByRole('textbox', { name: 'Ad', exact: true }).fill('Zeynep')
   await u.page.getByRole('textbox', { name: 'Soyad', exact: true }).fill('Yepyeni')
   await dugme('Kaydet').click()
-  await u.page.waitForURL('**/musteriler/*')
-  await dugme('Yeni Giriş').click()
+  await u.yazi('Cari hesap kaydedildi.').waitFor()
   await u.page.getByRole('group', { name: 'Müşteri' }).getByText('Zeynep Yepyeni').waitFor()
+  await dugme('Onayla').click()
+  await u.yazi('Giriş kaydedildi.').waitFor()
+  const hesap = dunya().hesaplar.find(({ soyad }) => soyad === 'Yepyeni')!
+  expect(konaklamalari(hesap)[0]).toMatchObject({ periyot: OdemePeriyodu.Haftalik })
+  expect(yeri(konaklamalari(hesap)[0]!).yatak).toBe(yataklar[1])
 })
 
 test('a check-in outlives the session and is finished after signing in again', async () => {

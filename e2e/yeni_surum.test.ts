@@ -36,4 +36,16 @@ test('what was typed is not lost to a new release unasked', async () => {
   await yazi('Yeni sürüm yayımlandı. Yenilerseniz bu forma girdikleriniz silinir.').waitFor()
   await dugme('Şimdi Değil').click()
   expect(await aciklama.inputValue()).toBe('Teslim edildi')
+  // Neither does the browser's own reload end the form without a word. Who has agreed once is not asked again.
+  const sorular: string[] = []
+  u.page.on('dialog', (soru) => {
+    sorular.push(soru.type())
+    void soru.dismiss()
+  })
+  await u.page.evaluate(() => location.reload())
+  await expect.poll(() => sorular).toEqual(['beforeunload'])
+  await dugme('Tekrar Dene').click()
+  await dugme('Yenile').click()
+  await expect.poll(() => aciklama.inputValue()).toBe('')
+  expect(sorular).toHaveLength(1)
 })

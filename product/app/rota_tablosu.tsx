@@ -9,6 +9,7 @@ import { type StokSinifi, stokSinifEtiketleri } from '#product/features/stok/mod
 import { type CariKartTuru, slugdan } from '#product/shared/cari/cari_kart_turu.ts'
 import { VyIkonlari } from '#product/shared/ikonlar/vy_ikonlari.ts'
 import { ListeAramaIstegi } from '#product/shared/liste/liste_arama_istegi.ts'
+import { sonucBeklenir } from '#product/shared/sonuc_beklenir.ts'
 import {
   AlacaklarSayfasi,
   AlimDetayEkrani,
@@ -112,7 +113,10 @@ const yetkiliSayfalar: PageRoute[] = [
   },
   { path: '/makbuz/:belgeId', page: ({ params }) => <MakbuzEkrani belgeId={params.belgeId!} /> },
   { path: '/tediye', page: (match) => <TediyeEkrani cari={sorgu(match, 'cari')} /> },
-  { path: '/cari-form/:tur', page: turden((tur) => <CariFormEkrani tur={tur} />) },
+  {
+    path: '/cari-form/:tur',
+    page: turden((tur, _, { extra }) => <CariFormEkrani tur={tur} beklenir={extra === sonucBeklenir} />),
+  },
   { path: '/cari-form/:tur/:id', page: turden((tur, id) => <CariFormEkrani tur={tur} id={id} />) },
   { path: '/stok-form', page: (match) => <StokFormEkrani sinif={stokSinifi(match)} /> },
   {

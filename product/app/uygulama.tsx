@@ -38,32 +38,42 @@ export function Uygulama() {
     window.addEventListener('online', tazele)
     return () => window.removeEventListener('online', tazele)
   }, [container])
-  // The code that is missing belongs to another release by now: the whole app has to be loaded from that one.
-  useEffect(
-    () =>
-      onOutdated(() => {
-        const { location: konum } = router
-        router.leaveAll(
-          () => location.replace(konum),
-          // Whatever could be lost has brought the code of questions along: it is there, whatever the server has.
-          async () =>
-            (await import('#common/widgets/yuzey/diyalog.tsx')).onaySor(router, {
-              baslik: 'Uygulama yenilensin mi?',
-              mesaj: 'Yeni sürüm yayımlandı. Yenilerseniz bu forma girdikleriniz silinir.',
-              hayir: 'Şimdi Değil',
-              evet: 'Yenile',
-              rol: 'delete',
-            }),
-        )
-      }),
-    [router],
-  )
+  useEffect(() => bitisiIzle(router), [router])
   useTema()
   return (
     <OturumSuresiCercevesi>
       <RouterView router={router} states={states} />
     </OturumSuresiCercevesi>
   )
+}
+
+/** Asks, in the browser's own words, before the app ends with something typed in it. Returns the end of it. */
+function bitisiIzle(router: Router): () => void {
+  const son = new AbortController()
+  const sor = (olay: BeforeUnloadEvent) => !router.free && olay.preventDefault()
+  addEventListener('beforeunload', sor, { signal: son.signal })
+  // The code that is missing belongs to another release by now: the whole app has to be loaded from that one.
+  const surumler = onOutdated(async () => {
+    if (!router.free && !(await yenilemeOnayi(router))) return
+    son.abort()
+    location.replace(router.location)
+  })
+  return () => {
+    son.abort()
+    surumler()
+  }
+}
+
+async function yenilemeOnayi(router: Router): Promise<boolean> {
+  // Whatever form is open has brought it.
+  const { onaySor } = await import('#common/widgets/yuzey/diyalog.tsx')
+  return onaySor(router, {
+    baslik: 'Uygulama yenilensin mi?',
+    mesaj: 'Yeni sürüm yayımlandı. Yenilerseniz bu forma girdikleriniz silinir.',
+    hayir: 'Şimdi Değil',
+    evet: 'Yenile',
+    rol: 'delete',
+  })
 }
 
 /** What the back key does. A page that was opened by itself gives way to the first one, where the key leaves the app. */

@@ -55,16 +55,16 @@ export class Layer<C extends Content = Content> extends Stage {
 
   /**
    * Asks the guards, the innermost first. While one still asks the user, the answer is no. `away`: the user goes
-   * somewhere else, and this is called before one asks. `ask`: what the user is asked in place of their own questions.
+   * somewhere else, and this is called before one asks.
    */
-  async mayLeave(away?: () => void, ask?: () => Promise<boolean>): Promise<boolean> {
+  async mayLeave(away?: () => void): Promise<boolean> {
     if (this.#asking) return false
     this.#asking = true
     try {
       for (const guard of [...this.guards].reverse()) {
         const answer = guard(away !== undefined)
         if (typeof answer === 'function') away?.()
-        if (!(typeof answer === 'function' ? await (ask ?? answer)() : answer)) return false
+        if (!(typeof answer === 'function' ? await answer() : answer)) return false
       }
       return this.open
     } finally {

@@ -131,18 +131,10 @@ export class Router {
     return all(this.#state.layers).every((layer) => layer.free)
   }
 
-  /**
-   * Does what ends everything here, such as loading the app anew, once all pages may be left. Nobody wanted to leave
-   * them: so the question is not theirs, but `ask`.
-   */
-  leaveAll(goOn: () => void, ask: () => Promise<boolean>): void {
-    void this.#leave(all(this.#state.layers), goOn, ask)
-  }
-
   /** Goes on once all these pages may be left. The topmost is asked first; one that asks the user is uncovered for it. */
-  async #leave(pages: readonly Layer[], goOn: () => void, ask?: () => Promise<boolean>): Promise<void> {
+  async #leave(pages: readonly Layer[], goOn: () => void): Promise<void> {
     const asked = pages.filter(({ guards }) => guards.size > 0).reverse()
-    for (const page of asked) if (!(await page.mayLeave(() => this.#uncover(page), ask))) return
+    for (const page of asked) if (!(await page.mayLeave(() => this.#uncover(page)))) return
     goOn()
   }
 

@@ -13,8 +13,13 @@ import type { CariKarti } from '../model/cari_modelleri.ts'
 import { CariFormuGorunumu } from './cari_formu_gorunumu.tsx'
 import { kartRotasi, listeRotasi } from './kart_rotalari.ts'
 
+interface Ozellikler extends CariFormu {
+  /** The page below waits for the new account. */
+  beklenir?: boolean
+}
+
 /** Makes a new account, or changes one. */
-export function CariFormEkrani({ tur, id }: CariFormu) {
+export function CariFormEkrani({ tur, id, beklenir = false }: Ozellikler) {
   const container = useContainer()
   const router = useRouter()
   const bildirim = useKisaBildirim()
@@ -26,11 +31,12 @@ export function CariFormEkrani({ tur, id }: CariFormu) {
     belirsizMesaji: 'Kaydedilmiş olabilir; cari hesap listesinden kontrol edin.',
     kapat: () => router.popOrGo(listeRotasi(tur)),
   })
-  useListen(cerceve.kayit, ({ asama, sonuc, uyari }) => {
-    if (asama !== 'tamam') return
-    bildirim.goster(uyari ?? 'Cari hesap kaydedildi.')
-    if (id === undefined && sonuc) router.go(kartRotasi(tur, sonuc))
+  useListen(cerceve.kayit, async ({ asama, sonuc, uyari }) => {
+    if (asama !== 'tamam' || !sonuc) return
+    if (beklenir) router.pop(sonuc)
+    else if (id === undefined) await router.go(kartRotasi(tur, sonuc))
     else cerceve.kapat()
+    bildirim.goster(uyari ?? 'Cari hesap kaydedildi.')
   })
   const { etiket } = cariKartTurleri[tur]
   return (

@@ -10,6 +10,7 @@ import { Parcalar } from '#common/widgets/temel/parcalar.tsx'
 import { musterilerGorunurProvider } from '#product/core/menu_yetkileri.ts'
 import type { CariSecenek } from '#product/shared/cari/cari_secenek.ts'
 import { Rotalar } from '#product/shared/rotalar.ts'
+import { sonucBeklenir } from '#product/shared/sonuc_beklenir.ts'
 import { girenKartiProvider, musteriEngeli } from '../application/giris_formu.ts'
 import type { Secenek } from '../model/konaklama_islem_modelleri.ts'
 import s from './islem.module.css'
@@ -17,22 +18,25 @@ import s from './islem.module.css'
 interface Secilen {
   musteriId: string | undefined
   musteriler: readonly Secenek[]
+  /** They are being asked for again: who has just come is not among them yet. */
+  okunuyor: boolean
   /** The check-in has not been sent. Once it was, the customer may not be offered because of that. */
   gonderilmedi: boolean
 }
 
 /** What is known of the customer that a check-in is for. Who is not offered cannot be checked in. */
-export function useGirenMusteri({ musteriId, musteriler, gonderilmedi }: Secilen) {
+export function useGirenMusteri({ musteriId, musteriler, okunuyor, gonderilmedi }: Secilen) {
   const secenek = musteriler.find(({ id }) => id === musteriId)
   const kart = useWatchIf(musteriId === undefined ? undefined : girenKartiProvider(musteriId))
   const secilemez = musteriId !== undefined && !secenek && gonderilmedi
+  /** Why not, as soon as that is known. */
+  const engel = secilemez && !okunuyor && !kart?.loading ? musteriEngeli(kart?.value ?? {}) : undefined
   return {
     id: musteriId,
-    ad: secenek?.metin,
+    ad: secenek?.metin ?? (engel ? undefined : kart?.value?.ad),
     kart: kart?.value,
     secilemez,
-    /** Why not, as soon as that is known. */
-    engel: secilemez && !kart?.loading ? musteriEngeli(kart?.value ?? {}) : undefined,
+    engel,
   }
 }
 
@@ -49,7 +53,13 @@ export function GirenMusteriAlani({ musteri, musteriler, oku, denendi, onSec }: 
   const overlays = useOverlays()
   const router = useRouter()
   const musteriEkleyebilir = useWatch(musterilerGorunurProvider)
-  const { id, ad, kart, secilemez, engel } = musteri
+  const { id, ad, kart, engel } = musteri
+  const yeniMusteri = async () => {
+    const yeni = await router.push<string>(Rotalar.cariYeni('musteri'), sonucBeklenir)
+    if (!yeni) return
+    onSec(yeni)
+    void oku().catch(() => {})
+  }
   const sec = async () => {
     const secilen = await secimSayfasi(overlays, {
       baslik: 'Müşteri',
@@ -65,7 +75,7 @@ export function GirenMusteriAlani({ musteri, musteriler, oku, denendi, onSec }: 
               tamGenislik
               onPressed={() => {
                 kapat()
-                void router.push(Rotalar.cariYeni('musteri'))
+                void yeniMusteri()
               }}
             />
           )
@@ -80,8 +90,8 @@ export function GirenMusteriAlani({ musteri, musteriler, oku, denendi, onSec }: 
         zorunlu
         ikon={AppIcons.musteri}
         deger={ad}
-        degerEki={kart && <Kimlik kart={kart} adiyla={secilemez} />}
-        yerTutucu={secilemez ? 'Seçilemez' : 'Müşteri seçin'}
+        degerEki={kart && <Kimlik kart={kart} adiyla={!ad} />}
+        yerTutucu={engel ? 'Seçilemez' : 'Müşteri seçin'}
         hata={denendi ? (id ? engel : 'Müşteri zorunlu alan') : undefined}
         onSec={sec}
       />

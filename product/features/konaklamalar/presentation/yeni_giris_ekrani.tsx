@@ -31,13 +31,15 @@ export function YeniGirisEkrani({ musteri, oda, yatak }: Ozellikler) {
   const bildirim = useKisaBildirim()
   const { musteriId, odaId } = useWatch(form)
   const musterilerGorunur = useWatch(musterilerGorunurProvider)
-  useListen(cerceve.kayit, ({ asama, sonuc, uyari }) => {
+  useListen(cerceve.kayit, async ({ asama, sonuc, uyari }) => {
     if (asama !== 'tamam') return
+    await router.go(
+      musteriId && musterilerGorunur ? Rotalar.konaklamaMusteri(musteriId, sonuc) : '/konaklamalar',
+    )
     bildirim.goster(
       uyari ??
         'Giriş kaydedildi. İlk kira dönemi belgeye yazıldı; tahsilat için Tahsilat düğmesini kullanın.',
     )
-    router.go(musteriId && musterilerGorunur ? Rotalar.konaklamaMusteri(musteriId, sonuc) : '/konaklamalar')
   })
   return (
     <KayitKabugu {...cerceve} baslik="Yeni Giriş">

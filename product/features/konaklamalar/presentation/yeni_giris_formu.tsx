@@ -43,8 +43,9 @@ export function YeniGirisFormu({ oda, secenekler, form: formProvider, cerceve }:
   const { musteriId, odaId, denendi } = form
   const { odaninYataklari, yataklar, bekleniyor, yataklariYenile } = useOdaninYataklari(odaId)
   const { musteriler, odalar } = secenekler
+  const okunuyor = useWatch(girisSecenekleriProvider(oda)).loading
   const gonderilmedi = useWatch(cerceve.kayit).asama === 'duzenleniyor'
-  const musteri = useGirenMusteri({ musteriId, musteriler, gonderilmedi })
+  const musteri = useGirenMusteri({ musteriId, musteriler, okunuyor, gonderilmedi })
   const { secilemez, engel } = musteri
   const giris = secilemez || yataklar?.odaTamDolu ? undefined : form.giris(yataklar, gun)
   const onizleme = useWatchIf(giris && girisOnizlemeProvider(giris))

@@ -32,10 +32,10 @@ export function StokFormEkrani({ stokId, sinif }: Ozellikler) {
     belirsizMesaji: 'Kaydedilmiş olabilir; stok listesinden kontrol edin.',
     kapat: () => router.popOrGo(stokId ? Rotalar.stok(stokId) : '/kart/stok'),
   })
-  useListen(kayit, ({ asama, sonuc, uyari }) => {
+  useListen(kayit, async ({ asama, sonuc, uyari }) => {
     if (asama !== 'tamam' || !sonuc) return
     if (stokId) cerceve.kapat()
-    else router.go(Rotalar.stok(sonuc.id))
+    else await router.go(Rotalar.stok(sonuc.id))
     bildirim.goster(uyari ?? 'Stok kartı kaydedildi.')
   })
   const durum = useWatchIf(kartProvider)

@@ -40,7 +40,11 @@ export function webCihaz(): Cihaz {
     paylasim: webPaylasim,
     async adresAc(adres) {
       const hedef = adres.startsWith('https:') ? '_blank' : '_self'
+      // A call leaves no page, but browsers ask the page as if it did.
+      const sus = (olay: Event) => olay.stopImmediatePropagation()
+      addEventListener('beforeunload', sus, true)
       Object.assign(document.createElement('a'), { href: adres, target: hedef, rel: 'noopener' }).click()
+      removeEventListener('beforeunload', sus, true)
       return true
     },
     async cubuklariUyarla() {},

@@ -101,8 +101,9 @@ test('a supplier is paid for one purchase, and then for all that are left', asyn
   await u.page.getByText('Kasa çıkışı kaydedildi.').waitFor()
   expect([defter().kalan(ikinci), defter().kalan(ilk) > 0]).toEqual([0, true])
 
-  // A cash-out to a supplier leads to the open purchases.
+  // A cash-out to a supplier leads to the open purchases, and asks before it drops what was typed.
   await u.page.goto('/tediye')
+  await u.page.getByLabel('Açıklama').last().fill('Ocak')
   await dugme('Değiştir').click()
   await u.page.getByRole('dialog').getByRole('button', { name: 'Satıcı', exact: true }).click()
   await u.page.getByRole('textbox', { name: 'Ara' }).fill(gorunenAd(hesap))
@@ -110,6 +111,7 @@ test('a supplier is paid for one purchase, and then for all that are left', asyn
     .getByRole('dialog')
     .getByRole('button', { name: gorunenAd(hesap) })
     .click()
+  await dugme('Geç').click()
   await u.page.waitForURL(`**/alim-tediye?cari=${hesap.id}`)
   await dugme(/^Tamamı/).click()
   await dugme('Havale / EFT').click()

@@ -99,7 +99,7 @@ function BelgeFormSayfasi({ tur, acilan, stok }: SayfaOzellikleri) {
 /** Puts the stock card that a new document was opened with into its first line, or tells why not. */
 function useIlkSatir(tur: TicaretTuru, acilan: AcilanForm, stokId: string | undefined): IlkSatir {
   const container = useContainer()
-  const [ilkSatir, setIlkSatir] = useState<IlkSatir>({ bekleniyor: stokId !== undefined })
+  const [ilkSatir, setIlkSatir] = useState<IlkSatir>({ bekleniyor: Boolean(stokId) })
   const ekle = useEffectEvent(async (id: string) => {
     // That of this form: there may be another one by the time of the answer.
     const islemler = container.read(tur.form(acilan).notifier)

@@ -179,6 +179,15 @@ describe('HTTP on Android', () => {
     })
   })
 
+  it.each(['post', 'put', 'delete', 'get'] as const)(
+    'never calls a %s without a body a form',
+    async (method) => {
+      yanit = json(200, {})
+      await dio()[method]('/api/a')
+      expect(istek.headers['Content-Type']).toBe(method === 'get' ? undefined : 'application/json')
+    },
+  )
+
   it('sends forms with Turkish file names', async () => {
     yanit = json(200, {})
     const form = new FormData()

@@ -64,8 +64,12 @@ const ikiliMi = (istek: InternalAxiosRequestConfig) => istek.responseType === 'a
 async function govdeyiHazirla(
   istek: InternalAxiosRequestConfig,
 ): Promise<{ data?: string; dataType?: 'file' }> {
-  const { data } = istek
-  if (data === undefined || data === null) return {}
+  const { data, method } = istek
+  if (data === undefined || data === null) {
+    // Android would call a body that is not there a form, which a server that takes JSON may refuse.
+    if (method !== 'get') istek.headers.setContentType('application/json')
+    return {}
+  }
   if (typeof data === 'string') return { data }
   const kodlanan = new Response(data)
   const tur = kodlanan.headers.get('Content-Type')

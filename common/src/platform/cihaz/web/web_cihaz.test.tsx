@@ -1,5 +1,8 @@
+import axios from 'axios'
 import { afterEach, describe, expect, it, vi } from 'vitest'
+import { bekle } from '#common/core/test/bekle.ts'
 import { WebDepo } from './web_depo.ts'
+import { webHttp } from './web_http.ts'
 import { webPaylasim } from './web_paylasim.ts'
 
 afterEach(() => vi.restoreAllMocks())
@@ -69,5 +72,45 @@ describe('sharing in the browser', () => {
     paylasma(() => Promise.reject(new DOMException('', ad)))
     await webPaylasim.belge(new Uint8Array(1), 'a.pdf')
     expect(adlar).toEqual(beklenen)
+  })
+})
+
+describe('HTTP in the browser', () => {
+  it.each([
+    [30, 'arrives'],
+    [50, 'ETIMEDOUT'],
+  ])('a document of which a part comes every %d seconds: %s', async (saniye, beklenen) => {
+    vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+    vi.stubGlobal('fetch', async ({ signal, cache }: Request) => {
+      expect(cache).toBe('no-store')
+      let kalan = 4
+      const govde = new ReadableStream({
+        start: (akis) => signal.addEventListener('abort', () => akis.error(signal.reason)),
+        async pull(akis) {
+          await bekle(saniye * 1000)
+          if (signal.aborted) return
+          akis.enqueue(new Uint8Array(1))
+          kalan -= 1
+          if (kalan === 0) akis.close()
+        },
+      })
+      return new Response(govde)
+    })
+    let sonuc: string | undefined
+    axios.get('/belge.pdf', { adapter: webHttp, timeout: 30_000 }).then(
+      () => {
+        sonuc = 'arrives'
+      },
+      ({ code }) => {
+        sonuc = code
+      },
+    )
+    while (!sonuc) {
+      await new Promise(requestAnimationFrame)
+      vi.advanceTimersByTime(5000)
+    }
+    expect(sonuc).toBe(beklenen)
+    vi.useRealTimers()
+    vi.unstubAllGlobals()
   })
 })

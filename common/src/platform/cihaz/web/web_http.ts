@@ -1,41 +1,45 @@
-import type { AxiosAdapter, AxiosResponse, InternalAxiosRequestConfig } from 'axios'
+import type { AxiosAdapter, AxiosResponse } from 'axios'
 import { baglantiSuresi } from '../cihaz.ts'
 
 /**
- * The browser has one time-out for connection and reply together, and hides where a redirect leads. Its answer
- * without a status must not pass for a success.
+ * Bytes may take as long as they like, while they move. What the servers say of guests is never kept by the browser,
+ * and where a redirect leads must not pass for an answer.
  */
 export const webHttp: AxiosAdapter = async (istek) => {
-  const { default: axios, AxiosError } = await import('axios')
-  const timeout = istek.timeout && istek.timeout + baglantiSuresi
-  if (istek.data instanceof FormData) return yukle({ ...istek, timeout })
-  const gonder = axios.getAdapter('fetch')
-  const yanit = await gonder({ ...istek, maxRedirects: 0, timeout })
-  if (yanit.status !== 0) return yanit
-  const yonlendirme = { ...yanit, config: istek, status: 302 }
-  throw new AxiosError('Redirected', AxiosError.ERR_BAD_RESPONSE, istek, yanit.request, yonlendirme)
-}
-
-/** A file may take as long as it likes, while its bytes move. Only this way of sending tells of them. */
-async function yukle({ timeout, ...istek }: InternalAxiosRequestConfig): Promise<AxiosResponse> {
   const { default: axios, AxiosError } = await import('axios')
   const durdu = new AbortController()
   let sayac: ReturnType<typeof setTimeout> | undefined
   const ilerledi = () => {
     clearTimeout(sayac)
-    if (timeout) sayac = setTimeout(() => durdu.abort(), timeout)
+    // The browser has one time-out for connection and reply together.
+    if (istek.timeout) sayac = setTimeout(() => durdu.abort(), istek.timeout + baglantiSuresi)
   }
-  const iptaller = [durdu.signal, istek.signal as AbortSignal | undefined].filter(
-    (sinyal) => sinyal !== undefined,
-  )
+  const sinyaller = [durdu.signal, istek.signal as AbortSignal | undefined].filter((s) => s !== undefined)
+  // Only one of the two ways of sending tells of the bytes that have left, and only the other one stops at a redirect.
+  const yukleme = istek.data instanceof FormData && { onUploadProgress: ilerledi }
+  const gonder = axios.getAdapter(yukleme ? 'xhr' : 'fetch')
+  const yonlendi = ({ status, request }: Partial<AxiosResponse>) =>
+    status === 0 || (request?.responseURL && request.responseURL !== new URL(axios.getUri(istek)).href)
+
+  if (istek.data === undefined) istek.headers.delete('Content-Type')
   ilerledi()
   try {
-    const gonder = axios.getAdapter('xhr')
-    return await gonder({ ...istek, signal: AbortSignal.any(iptaller), onUploadProgress: ilerledi })
+    const yanit = await gonder({
+      ...istek,
+      ...yukleme,
+      timeout: 0,
+      maxRedirects: 0,
+      fetchOptions: { cache: 'no-store' },
+      signal: AbortSignal.any(sinyaller),
+      onDownloadProgress: ilerledi,
+    })
+    if (!yonlendi(yanit)) return yanit
   } catch (hata) {
     if (durdu.signal.aborted) throw new AxiosError('Timed out', AxiosError.ETIMEDOUT, istek)
-    throw hata
+    if (!yonlendi(hata as AxiosResponse)) throw hata
   } finally {
     clearTimeout(sayac)
   }
+  const yanit = { data: null, status: 302, statusText: '', headers: {}, config: istek }
+  throw new AxiosError('Redirected', AxiosError.ERR_BAD_RESPONSE, istek, undefined, yanit)
 }

@@ -13,6 +13,21 @@ export async function loadCode<T>(load: () => Promise<T>): Promise<T> {
   }
 }
 
+/** Starts a worker, whose code is fetched like all other. It has to send a first message once it can work. */
+export function startWorker(start: () => Worker): Promise<Worker> {
+  return loadCode(
+    () =>
+      new Promise((ready, failed) => {
+        const worker = start()
+        worker.onmessage = () => ready(worker)
+        worker.onerror = (event) => {
+          worker.terminate()
+          failed(event)
+        }
+      }),
+  )
+}
+
 /** Whether the server answers with a page that starts with other files than this one. */
 async function isOutdated(): Promise<boolean> {
   try {

@@ -1,5 +1,7 @@
+import { hataMesaji } from '#common/core/errors/hataya.ts'
 import { type Cihaz, cihazProvider } from '#common/platform/cihaz/cihaz.ts'
 import { provider } from '#common/platform/durum/provider.ts'
+import { LoadError } from '#common/platform/hatalar.ts'
 import { fotoKucult } from './foto_kucult.ts'
 
 /** `belge` is any file, `galeri` a photo of the device, `kamera` a new one. */
@@ -62,6 +64,7 @@ export class KameraIzniYok extends Error {}
 
 /** What to say when a choice has failed; `olmayan` is the sentence that names it. */
 export function secilemediMetni(hata: unknown, olmayan: string): string {
+  if (hata instanceof LoadError) return `${olmayan} ${hataMesaji(hata)}`
   return hata instanceof KameraIzniYok
     ? `${olmayan} Telefonun ayarlarından uygulamaya kamera izni verin.`
     : `${olmayan} Uygulamanın kamera ve dosya izinlerini kontrol edin.`

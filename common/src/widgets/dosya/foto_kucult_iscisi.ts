@@ -25,3 +25,4 @@ async function kucult({ foto, enUzunKenar, kalite }: FotoIstegi): Promise<ArrayB
 addEventListener('message', ({ data }: MessageEvent<FotoIstegi>) => {
   kucult(data).then((jpeg) => postMessage(jpeg, { transfer: jpeg ? [jpeg] : [] }), reportError)
 })
+postMessage('ready')

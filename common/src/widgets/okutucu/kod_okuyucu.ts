@@ -1,3 +1,4 @@
+import { startWorker } from '#common/platform/gezinme/load_code.ts'
 import type { GorulenKod } from './kod_bul.ts'
 
 /** Rest between two pictures, in ms: the phone stays cool and nobody notices. */
@@ -7,25 +8,26 @@ interface Ozellikler {
   video: HTMLVideoElement
   /** The codes in each picture, the one nearest to the middle first. */
   okundu: (kodlar: readonly GorulenKod[]) => void
-  /** The reader cannot run on this device. */
-  bozuk: () => void
+  /** The reader's code did not arrive. */
+  gelmedi: () => void
 }
 
 /** Looks for codes in a video, one picture after the other, in a worker of its own. */
 export class KodOkuyucu {
   readonly #ozellikler: Ozellikler
-  readonly #isci = new Worker(new URL('./kod_okuyucu_iscisi.ts', import.meta.url), { type: 'module' })
+  readonly #isci = startWorker(
+    () => new Worker(new URL('./kod_okuyucu_iscisi.ts', import.meta.url), { type: 'module' }),
+  )
   #okuyor = false
-  /** A picture is awaited or being read. */
-  #yolda = false
+  /** The reader itself or a picture is awaited, or one is being read. */
+  #yolda = true
 
   constructor(ozellikler: Ozellikler) {
     this.#ozellikler = ozellikler
-    this.#isci.onerror = ozellikler.bozuk
-    this.#isci.onmessage = ({ data }: MessageEvent<GorulenKod[] | undefined>) => {
-      if (data) this.#okundu(data)
-      else ozellikler.bozuk()
-    }
+    this.#isci.then((isci) => {
+      isci.onmessage = ({ data }: MessageEvent<GorulenKod[]>) => this.#okundu(data)
+      this.#okundu([])
+    }, ozellikler.gelmedi)
   }
 
   basla(): void {
@@ -39,7 +41,7 @@ export class KodOkuyucu {
 
   kapat(): void {
     this.#okuyor = false
-    this.#isci.terminate()
+    void this.#isci.then((isci) => isci.terminate()).catch(() => {})
   }
 
   #sonraki(): void {
@@ -47,7 +49,7 @@ export class KodOkuyucu {
     this.#yolda = true
     this.#ozellikler.video.requestVideoFrameCallback(async () => {
       const kare = this.#okuyor && (await gorunenKisim(this.#ozellikler.video).catch(() => undefined))
-      if (kare) this.#isci.postMessage(kare, [kare])
+      if (kare) (await this.#isci).postMessage(kare, [kare])
       else this.#okundu([])
     })
   }

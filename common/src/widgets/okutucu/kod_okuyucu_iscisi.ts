@@ -2,8 +2,10 @@ import { prepareZXingModule } from 'zxing-wasm/reader'
 import okuyucuAdresi from 'zxing-wasm/reader/zxing_reader.wasm?url'
 import { type GorulenKod, kodlariBul } from './kod_bul.ts'
 
-const hazir = prepareZXingModule({ overrides: { locateFile: () => okuyucuAdresi }, fireImmediately: true })
-hazir.catch(() => postMessage(undefined))
+prepareZXingModule({ overrides: { locateFile: () => okuyucuAdresi }, fireImmediately: true }).then(
+  () => postMessage('ready'),
+  reportError,
+)
 
 const cizim = new OffscreenCanvas(1, 1).getContext('2d', { willReadFrequently: true })
 
@@ -18,7 +20,6 @@ async function oku(kare: ImageBitmap): Promise<GorulenKod[]> {
 }
 
 addEventListener('message', async ({ data }: MessageEvent<ImageBitmap>) => {
-  await hazir
   // One picture that cannot be read is no reason to stop: the next one follows at once.
   postMessage(await oku(data).catch(() => []))
 })

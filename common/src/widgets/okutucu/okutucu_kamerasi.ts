@@ -6,13 +6,13 @@ import type { GorulenKod } from './kod_bul.ts'
 export type FenerDurumu = 'acik' | 'kapali' | 'yok'
 
 /** Why there is no picture. */
-export type KameraHatasi = 'izinYok' | 'desteklenmiyor' | 'acilamadi'
+export type KameraHatasi = 'izinYok' | 'desteklenmiyor' | 'acilamadi' | 'okuyucuYok'
 
 /** A camera that reads codes. It belongs to one scanner view and goes with it. */
 export interface OkutucuKamerasi {
   /** The picture. `okundu` gets the codes that it shows, time and again, the one nearest to the middle first. */
   gorunum(
-    hataGorunumu: (hata: KameraHatasi) => ReactNode,
+    hataGorunumu: (hata: KameraHatasi, tekrar: () => void) => ReactNode,
     okundu: (kodlar: readonly GorulenKod[]) => void,
   ): ReactNode
   duraklat(): Promise<void>

@@ -8,7 +8,7 @@ import { KodOkuyucu } from './kod_okuyucu.ts'
 import type { FenerDurumu, KameraHatasi, OkutucuKamerasi } from './okutucu_kamerasi.ts'
 import css from './platform_okutucu_kamerasi.module.css'
 
-type HataGorunumu = (hata: KameraHatasi) => ReactNode
+type HataGorunumu = Parameters<OkutucuKamerasi['gorunum']>[0]
 type Okundu = (kodlar: readonly GorulenKod[]) => void
 
 /** The device's camera. It runs only while its picture can be seen. */
@@ -32,14 +32,17 @@ export class PlatformOkutucuKamerasi implements OkutucuKamerasi {
   /** Shows the picture in a video element and reads codes from it, until the returned function is called. */
   bagla(video: HTMLVideoElement, okundu: Okundu): () => void {
     this.#video = video
-    this.#okuyucu = new KodOkuyucu({
+    if (this.hata.deger === 'okuyucuYok') this.hata.deger = undefined
+    const okuyucu = new KodOkuyucu({
       video,
       okundu,
-      bozuk: () => {
-        this.#okuyucu = undefined
-        this.#birak('desteklenmiyor')
+      gelmedi: () => {
+        if (this.#okuyucu !== okuyucu) return
+        void this.kapat()
+        this.hata.deger = 'okuyucuYok'
       },
     })
+    this.#okuyucu = okuyucu
     let sayfada = false
     const bak = () => this.#goster(sayfada && document.visibilityState === 'visible')
     // A page that another one covers leaves the view as well.
@@ -155,10 +158,12 @@ function KameraGorunumu({ kamera, hataGorunumu, okundu }: GorunumOzellikleri) {
   const video = useRef<HTMLVideoElement>(null)
   const hata = useIzlenen(kamera.hata)
   const [canli, setCanli] = useState(false)
+  const [deneme, setDeneme] = useState(0)
   const okununca = useEffectEvent(okundu)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt fetches the reader anew
   useEffect(() => {
     if (video.current) return kamera.bagla(video.current, (kodlar) => okununca(kodlar))
-  }, [kamera])
+  }, [kamera, deneme])
   return (
     <>
       <video
@@ -170,7 +175,7 @@ function KameraGorunumu({ kamera, hataGorunumu, okundu }: GorunumOzellikleri) {
         muted
         playsInline
       />
-      {hata && <div className={css.hata}>{hataGorunumu(hata)}</div>}
+      {hata && <div className={css.hata}>{hataGorunumu(hata, () => setDeneme(deneme + 1))}</div>}
     </>
   )
 }

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react'
+import { HataDurum } from '../temel/hata_durum.tsx'
 import { MesajKutusu } from '../temel/mesaj_kutusu.tsx'
 import { NorvaBekliyor } from '../temel/norva_bekliyor.tsx'
 import type { GorulenKod } from './kod_bul.ts'
@@ -6,15 +7,22 @@ import type { KameraHatasi, OkutucuKamerasi } from './okutucu_kamerasi.ts'
 import css from './vizor.module.css'
 
 const mesajlar: Record<KameraHatasi, string> = {
+  okuyucuYok: 'Kod okuyucu yüklenemedi. Tekrar deneyin ya da kodu aşağıya elle girin.',
   izinYok:
     'Kamera izni verilmedi. Telefonun ayarlarından uygulamaya kamera izni verin; kodu aşağıya elle de girebilirsiniz.',
   desteklenmiyor: 'Bu cihazda kamerayla okutma desteklenmiyor. Kodu aşağıya elle girebilirsiniz.',
   acilamadi: 'Kamera açılamadı. Kodu aşağıya elle girebilirsiniz.',
 }
 
-const hataGorunumu = (hata: KameraHatasi) => (
+const hataGorunumu = (hata: KameraHatasi, tekrar: () => void) => (
   <div className={css.hata}>
-    <MesajKutusu ton="uyari" mesaj={mesajlar[hata]} />
+    {hata === 'okuyucuYok' ? (
+      <div className={css.zemin}>
+        <HataDurum mesaj={mesajlar[hata]} tekrar={tekrar} />
+      </div>
+    ) : (
+      <MesajKutusu ton="uyari" mesaj={mesajlar[hata]} />
+    )}
   </div>
 )
 

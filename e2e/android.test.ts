@@ -1,17 +1,8 @@
-import { execFileSync } from 'node:child_process'
-import { beforeAll, beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test } from 'vitest'
 import { httpYaniti, kopruKur, kopruOlayi } from '#common/platform/cihaz/android/test/sahte_kopru.ts'
-import { uygulamaKimligi } from '#standin/uygulama.ts'
 import { uygulamayla } from './uygulama.ts'
 
-/** The very files that go into the package, opened as its WebView opens them. */
-const derlenen = 'dist-android'
-beforeAll(() => {
-  const env = { ...process.env, NODE_ENV: 'production', VY_APP_ID: uygulamaKimligi }
-  execFileSync('vite', ['build', '--outDir', derlenen, '--logLevel', 'warn'], { env, stdio: 'inherit' })
-})
-
-const u = uygulamayla(derlenen)
+const u = uygulamayla()
 
 /** The native side of the phone. What it keeps outlives the page. */
 const saklanan = new Map<string, string>()

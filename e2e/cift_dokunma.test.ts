@@ -1,11 +1,11 @@
 import type { Browser, CDPSession, Request } from 'playwright-core'
 import { afterAll, beforeAll, expect, inject, test } from 'vitest'
-import { klasorOnyuzu } from '#standin/http/onyuz.ts'
 import { sunucuBaslat } from '#standin/sunucu.ts'
 import type { Dunya } from '#standin/urun/dunya/dunya.ts'
 import { tarayiciAc } from '../scripts/tarayici_ac.ts'
 import { butunEkranlar } from './butun_ekranlar.ts'
 import { Uygulama } from './uygulama.ts'
+import { yayinla } from './yayin.ts'
 
 /** Between the two taps, as slow hands do it. */
 const ara = 300
@@ -87,7 +87,7 @@ class Parmak {
   readonly #bekleyenler = new Set<Request>()
 
   async basla(browser: Browser): Promise<void> {
-    this.u.sunucu = await sunucuBaslat({ onyuz: klasorOnyuzu(inject('derlenen')) })
+    this.u.sunucu = await sunucuBaslat({ onyuz: yayinla(inject('derlenen')) })
     await this.u.yeniSayfa(browser)
     await this.u.page.setViewportSize({ width: 412, height: 1000 })
     await this.u.page.emulateMedia({ reducedMotion: 'reduce' })

@@ -1,8 +1,9 @@
+import { execFileSync } from 'node:child_process'
 import { mkdtemp, rm } from 'node:fs/promises'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import type { TestProject } from 'vitest/node'
-import { onyuzDerle } from '#standin/onyuz/vite.ts'
+import { ayarlar } from './yayin.ts'
 
 declare module 'vitest' {
   interface ProvidedContext {
@@ -11,14 +12,13 @@ declare module 'vitest' {
   }
 }
 
-/** Builds the app once for all journeys: the production code, with a transport that leads to the stand-in. */
+/** Builds the app once for all journeys, as for those who use it. */
 export default async function derle(project: TestProject): Promise<() => Promise<void>> {
   const klasor = await mkdtemp(join(tmpdir(), 'veyrano-'))
-  const { NODE_ENV } = process.env
-  // The test runner's own value would bring React's development build.
-  process.env.NODE_ENV = 'production'
-  await onyuzDerle(klasor)
-  process.env.NODE_ENV = NODE_ENV
+  // The test runner's own NODE_ENV would bring React's development build.
+  const env = { ...process.env, ...ayarlar, NODE_ENV: 'production' }
+  const secenekler = ['build', '--outDir', klasor, '--emptyOutDir', '--logLevel', 'warn']
+  execFileSync('vite', secenekler, { env, stdio: 'inherit' })
   project.provide('derlenen', klasor)
   return () => rm(klasor, { recursive: true, force: true })
 }

@@ -1,10 +1,10 @@
 import type { Browser, Locator, Page } from 'playwright-core'
 import { afterAll, afterEach, beforeAll, beforeEach, inject } from 'vitest'
-import { klasorOnyuzu } from '#standin/http/onyuz.ts'
 import { type StandinSunucu, sunucuBaslat } from '#standin/sunucu.ts'
 import type { Dunya } from '#standin/urun/dunya/dunya.ts'
 import { girisYap } from '../scripts/giris_yap.ts'
 import { tarayiciAc } from '../scripts/tarayici_ac.ts'
+import { yayinla } from './yayin.ts'
 
 /** The running app as one member of staff sees it. */
 export class Uygulama {
@@ -20,6 +20,8 @@ export class Uygulama {
       viewport: { width: 412, height: 892 },
       hasTouch: true,
       baseURL: this.sunucu.adres,
+      proxy: { server: this.sunucu.adres, bypass: 'localhost' },
+      ignoreHTTPSErrors: true,
     })
     this.page = await context.newPage()
     this.konsol.length = 0
@@ -75,13 +77,13 @@ export class Uygulama {
 }
 
 /** A browser and a server for a file of journeys; each journey starts with fresh records and an empty device. */
-export function uygulamayla(klasor = inject('derlenen')): Uygulama {
+export function uygulamayla(): Uygulama {
   const uygulama = new Uygulama()
   let browser: Browser
 
   beforeAll(async () => {
     browser = await tarayiciAc()
-    uygulama.sunucu = await sunucuBaslat({ onyuz: klasorOnyuzu(klasor) })
+    uygulama.sunucu = await sunucuBaslat({ onyuz: yayinla(inject('derlenen')) })
   })
   beforeEach(async () => {
     uygulama.sunucu.sifirla()

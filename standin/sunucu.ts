@@ -125,10 +125,6 @@ async function denetle(isle: () => Promise<Yanit>): Promise<Yanit> {
 }
 
 function gonder(giden: ServerResponse, { durum, govde, tur }: Yanit): void {
-  giden.writeHead(durum, {
-    'Content-Type': tur,
-    'Content-Length': Buffer.byteLength(govde),
-    'Cache-Control': 'no-store',
-  })
+  giden.writeHead(durum, { 'Content-Type': tur, 'Content-Length': Buffer.byteLength(govde) })
   giden.end(govde)
 }

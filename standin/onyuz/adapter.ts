@@ -1,8 +1,8 @@
 import type { AxiosAdapter } from 'axios'
+import { webHttp } from '#common/platform/cihaz/web/web_http.ts'
 
 /** Sends what is meant for the two https servers to the stand-in that served this page. */
-export const standinAdapter: AxiosAdapter = async (config) => {
-  const { default: axios } = await import('axios')
-  const sunucu = config.url?.startsWith('/api/master/') ? 'merkez' : 'urun'
-  return axios.getAdapter(['xhr'])({ ...config, baseURL: `${location.origin}/_standin/${sunucu}` })
+export const standinAdapter: AxiosAdapter = (istek) => {
+  const sunucu = istek.url?.startsWith('/api/master/') ? 'merkez' : 'urun'
+  return webHttp({ ...istek, baseURL: `${location.origin}/_standin/${sunucu}` })
 }

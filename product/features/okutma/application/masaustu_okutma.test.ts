@@ -54,6 +54,17 @@ test('answers in any order leave the right totals', async () => {
   expect(toplamlar()).toEqual([0, 3, 10, 1])
 })
 
+test('a scan that the network has repeated is counted twice, and the phone says so', async () => {
+  const { sunucu, okut: oku, durum } = await katilan({ ...oturum, toplamAdet: 0 })
+  sunucu.cevapla(okut, su(2, 4), su(1, 5), su(1, 7), su(1, 9))
+  const uyarilar = () => durum().current?.alinmayanlar.map(({ ad, neden }) => `${ad}: ${neden}`)
+  expect(await oku('869', 2)).toBe(false)
+  expect(uyarilar()).toEqual([expect.stringMatching(/^Su: Toplam, okutulandan fazla arttı/)])
+  expect(await oku('869')).toBe(true)
+  expect([await oku('869'), await oku('869')]).toEqual([false, false])
+  expect(uyarilar()).toHaveLength(1)
+})
+
 test('what was sent already tells the other code of its label; what nobody can tell was not taken', async () => {
   const { sunucu, okut: oku, ayniMi, durum } = await katilan()
   const id = '0a1b2c3d-0000-4000-8000-000000000001'

@@ -7,7 +7,12 @@ import { AsyncNotifier } from '#common/platform/durum/notifier.ts'
 import { asyncNotifierProvider, family } from '#common/platform/durum/provider.ts'
 import { type AlinmayanKod, alindi, alinmadi, kodAdi } from '#product/shared/okutma/alinmayan_kod.ts'
 import { okutulanDegeriSiniflandir } from '#product/shared/okutma/okutulan_deger.ts'
-import { type MasaustuOkutmaDurumu, okutmaylaDurum, stokAlirMi } from '../model/masaustu_oturumu.ts'
+import {
+  type MasaustuOkutmaDurumu,
+  type OkutmaSatiri,
+  okutmaylaDurum,
+  stokAlirMi,
+} from '../model/masaustu_oturumu.ts'
 import { AyniStok } from './ayni_stok.ts'
 import { okutmaRepositoryProvider, webTabaniProvider } from './okutma_provider.ts'
 
@@ -30,6 +35,9 @@ function okunur(hata: Hata): Hata {
     : hata
 }
 
+const fazlaArtti =
+  'Toplam, okutulandan fazla arttı: iki kez eklenmiş olabilir. Bilgisayardaki adedi kontrol edin.'
+
 /** Whether to join the session once more makes sense. */
 export function yenidenKatilinir(hata: unknown): boolean {
   const { statusCode = 500 } = hata as Hata
@@ -43,6 +51,10 @@ export class MasaustuOkutmaNotifier extends AsyncNotifier<MasaustuOkutmaDurumu> 
   #yanit = 0
   readonly #bilindi = new Map<string, number>()
   #ayniStok!: AyniStok
+  /** How many pieces the session had before this phone. */
+  #ilkToplam = 0
+  /** How many pieces are on their way to it. */
+  #yolda = 0
 
   constructor(kod: string | undefined) {
     super()
@@ -58,11 +70,12 @@ export class MasaustuOkutmaNotifier extends AsyncNotifier<MasaustuOkutmaDurumu> 
       throw hata.kod === oturumYokKodu || hata.statusCode === 404 ? oturumYok : okunur(hata)
     }
     if (!sonuc.deger) throw oturumYok
+    this.#ilkToplam = sonuc.deger.toplamAdet
     return { ...sonuc.deger, musteriler: [], stoklar: [], alinmayanlar: [], bekleyen: 0 }
   }
 
   /**
-   * Whether the session has taken what was scanned. Several scans may be on their way at once. One that was refused
+   * Whether the session has taken what was scanned, and once. Several scans may be on their way at once. One that was refused
    * keeps its quantity for the next time, unless another one is given.
    */
   async okut(metin: string, yazilanAdet?: number): Promise<boolean> {
@@ -90,7 +103,9 @@ export class MasaustuOkutmaNotifier extends AsyncNotifier<MasaustuOkutmaDurumu> 
       deger,
       gonderilen.then(basarisi).then(({ id }) => id),
     )
+    this.#yolda += adet
     const sonuc = await gonderilen
+    this.#yolda -= adet
     const guncel = this.state.value
     if (!ref.mounted || !guncel) return false
     const bekleyen = guncel.bekleyen - 1
@@ -99,9 +114,14 @@ export class MasaustuOkutmaNotifier extends AsyncNotifier<MasaustuOkutmaDurumu> 
       const gecikti = (this.#bilindi.get(id) ?? 0) > gonderilirken
       this.#yanit += 1
       this.#bilindi.set(id, this.#yanit)
-      const alinmayanlar = alindi(guncel.alinmayanlar, deger)
+      const fazla = this.#fazlaArttiMi(guncel, sonuc.deger)
+      let alinmayanlar = alindi(guncel.alinmayanlar, deger)
+      if (fazla && !alinmayanlar.some((kod) => kod.metin === deger && kod.neden === fazlaArtti)) {
+        const uyari = { metin: deger, ad: sonuc.deger.ad || ad, adet: 1, neden: fazlaArtti, belirsiz: true }
+        alinmayanlar = alinmadi(alinmayanlar, uyari)
+      }
       this.#degistir({ ...okutmaylaDurum(guncel, sonuc.deger, gecikti), alinmayanlar, bekleyen })
-      return true
+      return !fazla
     }
     const { hata } = sonuc
     // A customer scanned again stays one, but goods would be counted and paid for twice.
@@ -111,6 +131,15 @@ export class MasaustuOkutmaNotifier extends AsyncNotifier<MasaustuOkutmaDurumu> 
     this.#degistir({ bekleyen, alinmayanlar: alinmadi(guncel.alinmayanlar, alinmayan) })
     if (hata.kod === oturumYokKodu) this.state = AsyncValue.error(oturumYok, this.state)
     return false
+  }
+
+  /**
+   * The browser itself sends a scan again when the connection drops before the answer, and the session counts both.
+   * Only the total shows it.
+   */
+  #fazlaArttiMi({ stoklar }: MasaustuOkutmaDurumu, { tur, id, adet, toplamAdet }: OkutmaSatiri): boolean {
+    const onceki = stoklar.find((satir) => satir.id === id)?.toplamAdet ?? this.#ilkToplam
+    return tur === 'stok' && toplamAdet > onceki + adet + this.#yolda
   }
 
   /** Whether a code stands for the same piece as one beside it. If nobody can say, it was not taken. */

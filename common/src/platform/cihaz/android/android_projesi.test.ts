@@ -66,3 +66,55 @@ test('the native side has every method that is called', () => {
     expect(yerelYontemler(...kaynaklar), eklenti).toContain(yerelAdi)
   }
 })
+
+const capacitor = 'node_modules/@capacitor/android/capacitor/src/main'
+const bul = (metin: string, desen: RegExp) => [...metin.matchAll(desen)].map(([, ad]) => ad as string)
+const tanimlilar = (java: string) => bul(java, /^ +(?:public|protected|private)\b[^(=;]*?(\w+)\(/gm)
+
+test('Capacitor has every method that the classes of the project override or call', () => {
+  const java = globSync('android/app/src/main/java/**/*.java').map(oku)
+  const eklentiler = java.filter((sinif) => sinif.includes('extends Plugin'))
+  const hepsi = java.join('\n')
+  const kullanilan: Record<string, string[]> = {
+    'BridgeActivity WebViewListener Plugin': bul(hepsi, /@Override\s+\w+ \w+ (\w+)\(/g),
+    BridgeActivity: ['registerPlugin', 'getBridge'],
+    Bridge: bul(hepsi, /getBridge\(\)\s*\.(\w+)\(/g),
+    App: bul(hepsi, /getApp\(\)\.(\w+)\(/g),
+    PluginCall: bul(hepsi, /\bcall\.(\w+)\(/g),
+    // What a plugin neither has itself nor calls on something else.
+    Plugin: eklentiler.flatMap((sinif) =>
+      bul(sinif, /(?<![\w.]|new )(?!if|catch|super)([a-z]\w+)\(/g).filter(
+        (ad) => !tanimlilar(sinif).includes(ad),
+      ),
+    ),
+  }
+  for (const [siniflar, adlar] of Object.entries(kullanilan)) {
+    const kaynak = siniflar.split(' ').map((sinif) => oku(`${capacitor}/java/com/getcapacitor/${sinif}.java`))
+    expect(adlar.length, siniflar).toBeGreaterThan(0)
+    expect(tanimlilar(kaynak.join('\n')), siniflar).toEqual(expect.arrayContaining(adlar))
+  }
+})
+
+/** The resources in a folder, as in `color/sayfa`. */
+const kaynaklar = (klasor: string) =>
+  globSync(`${klasor}/res/*/*.xml`).flatMap((yol) => {
+    const [, tur, ad] = /(\w+)[-\w]*\/(\w+)\.xml$/.exec(yol)!
+    if (tur !== 'values') return [`${tur}/${ad}`]
+    return [...oku(yol).matchAll(/<(\w+)[^>]* name="([\w.]+)"/g)].map(([, tur, ad]) => `${tur}/${ad}`)
+  })
+
+test('every resource that is named exists, and Capacitor still has those that ours replace', () => {
+  const proje = 'android/app/src/main'
+  const metin = globSync([`${proje}/**/*.{xml,java}`])
+    .map(oku)
+    .join('\n')
+  const adlar = bul(
+    metin.replace(/\bR\.(\w+)\.(?=\w)/g, '@$1/'),
+    /@((?:color|drawable|mipmap|string|style|xml)\/[\w.]+)/g,
+  )
+  expect(adlar.length).toBeGreaterThan(0)
+  expect(kaynaklar(proje)).toEqual(expect.arrayContaining(adlar))
+  expect(kaynaklar(capacitor)).toEqual(
+    expect.arrayContaining(['string/no_webview_text', 'style/AppTheme.NoActionBar']),
+  )
+})

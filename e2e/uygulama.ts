@@ -86,8 +86,9 @@ export function uygulamayla(): Uygulama {
     uygulama.sunucu = await sunucuBaslat({ onyuz: yayinla(inject('derlenen')) })
   })
   beforeEach(async () => {
-    uygulama.sunucu.sifirla()
     await uygulama.yeniSayfa(browser)
+    // Last: a request of the page before may have arrived until now.
+    uygulama.sunucu.sifirla()
   })
   afterEach(() => uygulama.page.context().close())
   afterAll(async () => {

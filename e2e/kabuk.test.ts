@@ -40,7 +40,7 @@ async function okut(metin: string): Promise<void> {
 test('every tab keeps its pages, its choices and its scroll position', async () => {
   await gir()
   await sekme('Konaklama').click()
-  const satir = u.page.getByText(/^\d\. Kat \/ Oda/).nth(15)
+  const satir = u.page.getByText(/^\d\. Kat\s\/ Oda/).nth(15)
   await satir.scrollIntoViewIfNeeded()
   const once = await kayma(satir)
   expect(once).toBeGreaterThan(0)

@@ -5,7 +5,7 @@ import { FormNotifier } from '#common/core/kayit/form_notifier.ts'
 import type { Iptal } from '#common/core/kayit/iptal.ts'
 import { IslemKayitNotifier } from '#common/core/kayit/islem_kayit_notifier.ts'
 import { Container } from '#common/platform/durum/container.ts'
-import { notifierProvider } from '#common/platform/durum/provider.ts'
+import { asyncProvider, notifierProvider } from '#common/platform/durum/provider.ts'
 import { ContainerScope, useWatch } from '#common/platform/durum/react.ts'
 import { useOverlays } from '#common/platform/gezinme/react.ts'
 import { SinglePage } from '#common/platform/gezinme/single_page.tsx'
@@ -39,6 +39,7 @@ class OrnekForm extends FormNotifier<{ ad: string; denendi: boolean }> {
   }
 }
 
+const kart = asyncProvider(() => 'Havlu')
 const form = notifierProvider(() => new OrnekForm(), { autoDispose: true })
 
 let denemeler = 0
@@ -74,7 +75,7 @@ function Form() {
     form,
     kayit,
     rota: '/',
-    yenile: () => {},
+    acilan: kart,
     kapat: () => void container.invalidate(kayit),
     belirsizMesaji: 'Kaydedilmiş olabilir; stok listesinden kontrol edin.',
   })

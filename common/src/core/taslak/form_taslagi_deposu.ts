@@ -8,9 +8,19 @@ export interface FormKaydi {
   readonly istek?: unknown
 }
 
+/** What a form was opened on. */
+interface AcilanKayit {
+  /** The key of its provider. */
+  readonly anahtar: string
+  readonly deger: unknown
+}
+
 export interface KurtarilanForm {
   readonly girdi: unknown
   readonly kayit: FormKaydi
+  /** The day on which it was opened. */
+  readonly acilis?: Temporal.PlainDateTime
+  readonly acilan?: AcilanKayit | undefined
 }
 
 interface Kaynak {
@@ -71,7 +81,7 @@ export class FormTaslagiDeposu {
   reddedildi(islemAnahtari: string): void {
     const taslak = this.#taslak
     if (taslak?.form.kayit.anahtar !== islemAnahtari) return
-    taslak.form = { girdi: taslak.form.girdi, kayit: { anahtar: islemAnahtari } }
+    taslak.form = { ...taslak.form, kayit: { anahtar: islemAnahtari } }
   }
 
   oturumAcildi(sahip: string): void {
@@ -90,6 +100,12 @@ export class FormTaslagiDeposu {
   bak(anahtar: string): KurtarilanForm | undefined {
     const taslak = this.#taslak
     return taslak?.hazir && taslak.anahtar === anahtar ? taslak.form : undefined
+  }
+
+  /** The record that a form on its way back was opened on: one read afresh may say what its user has never seen. */
+  acilan(anahtar: string): AcilanKayit | undefined {
+    const acilan = this.#taslak?.hazir ? this.#taslak.form.acilan : undefined
+    return acilan?.anahtar === anahtar ? acilan : undefined
   }
 
   alindi(anahtar: string): void {

@@ -1,5 +1,6 @@
 import { Basarisiz, deger, type Sonuc } from '#common/core/errors/sonuc.ts'
 import { type AsyncProvider, asyncProvider, type Ref } from '#common/platform/durum/provider.ts'
+import { formTaslagiProvider } from '../taslak/form_taslagi_deposu.ts'
 import { tazeTut } from './tazelik.ts'
 import { veriSurumuProvider } from './veri_surumu.ts'
 
@@ -30,7 +31,12 @@ export function secenekVerisi<T>(oku: (ref: Ref) => Promise<Sonuc<T>>): AsyncPro
 
 /** Server data that an open form is built on: loaded once, so that no change elsewhere replaces what is being typed. */
 export function sabitVeri<T>(oku: (ref: Ref) => Promise<Sonuc<T>>): AsyncProvider<T> {
-  return asyncProvider(async (ref) => bulunan(ref, await oku(ref)), { autoDispose: true })
+  return asyncProvider(async (ref) => acilan<T>(ref) ?? bulunan(ref, await oku(ref)), { autoDispose: true })
+}
+
+/** What a form was opened on that comes back after a forced end of the session. */
+export function acilan<T>(ref: Pick<Ref, 'key' | 'read'>): T | undefined {
+  return ref.read(formTaslagiProvider).acilan(ref.key)?.deger as T | undefined
 }
 
 /** The data of an answer that is asked for once. Had it failed, it is asked for again with whatever is. */

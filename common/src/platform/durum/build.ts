@@ -10,6 +10,7 @@ interface Input {
 /** The value that a build is for. */
 interface Owner extends Input {
   readonly container: Home
+  readonly key: string
   stands(build: Build): boolean
   invalidate(quiet: boolean): void
   forget(): void
@@ -42,6 +43,10 @@ export class Build implements InternalRef {
 
   constructor(element: Owner) {
     this.#element = element
+  }
+
+  get key(): string {
+    return this.#element.key
   }
 
   get held(): boolean {

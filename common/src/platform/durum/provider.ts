@@ -11,6 +11,8 @@ export interface Options {
 
 /** What a build may do with the container. Each build has a `Ref` of its own. */
 export interface Ref {
+  /** Names the value that is built, as its provider's `key` does. */
+  readonly key: string
   /** False as soon as this build was replaced or dropped: ask after every `await`. */
   readonly mounted: boolean
   /** Whether this build still waits for its answer. */

@@ -1,7 +1,9 @@
 import { useEffect, useState } from 'react'
 import type { FormGirdisi } from '#common/core/kayit/form_notifier.ts'
+import { gunBasi, simdi } from '#common/core/model/tarih_saat.ts'
 import { formTaslagiProvider } from '#common/core/taslak/form_taslagi_deposu.ts'
-import { useContainer, useListen, useWatch } from '#common/platform/durum/react.ts'
+import type { AsyncProvider } from '#common/platform/durum/provider.ts'
+import { useContainer, useListen, useWatch, useWatchIf } from '#common/platform/durum/react.ts'
 import { valueKey } from '#common/platform/durum/value_key.ts'
 import { useOverlays, usePageGuard, useRouter } from '#common/platform/gezinme/react.ts'
 import { belirsizdenCikisOnayi, cikisOnayi, onaySor } from '../yuzey/diyalog.tsx'
@@ -18,8 +20,8 @@ interface AcikForm<I, R> {
   kapat: () => void
   /** Where to look whether it was saved. */
   belirsizMesaji: string
-  /** Has the record read again that the form changes. */
-  yenile?: (() => void) | undefined
+  /** The record that the form changes, as it was when the form was opened. */
+  acilan?: AsyncProvider<unknown> | undefined
   /** What to say to whoever leaves the form half-filled. */
   yarimMesaji?: string | undefined
   /** Something that belongs to the form, such as an upload, is on its way: nobody leaves before its end. */
@@ -29,6 +31,8 @@ interface AcikForm<I, R> {
 /** What the parts around a form need of it. */
 export interface KayitCercevesi<I = unknown, R = unknown>
   extends Pick<AcikForm<I, R>, 'kayit' | 'form' | 'kapat' | 'mesgul'> {
+  /** The day on which the form was opened. */
+  acilis: Temporal.PlainDateTime
   /** Goes back from the form, if it lets the user go. */
   geri: () => Promise<void>
   /** Starts again from the record as it is now. */
@@ -37,9 +41,9 @@ export interface KayitCercevesi<I = unknown, R = unknown>
 
 /**
  * Keeps a form and its save together for as long as the page is there, and beyond it when the session ends by
- * force: after signing in the form comes back as it was, a save whose outcome was open with its own key. It alone
- * decides how the form is left: not while it is being sent, and after a question where something would be lost. Call it
- * in the page itself, before anything is loaded.
+ * force: after signing in the form comes back as it was, on the record that it was opened on, and a save whose outcome
+ * was open with its own key. It alone decides how the form is left: not while it is being sent, and after a question
+ * where something would be lost. Call it in the page itself, before anything is loaded.
  */
 export function useKayitCercevesi<I, R>({
   kayit,
@@ -47,7 +51,7 @@ export function useKayitCercevesi<I, R>({
   rota,
   kapat,
   belirsizMesaji,
-  yenile,
+  acilan,
   yarimMesaji = 'Girdikleriniz kaydedilmeden silinecek.',
   mesgul = false,
 }: AcikForm<I, R>): KayitCercevesi<I, R> {
@@ -58,18 +62,19 @@ export function useKayitCercevesi<I, R>({
   const depo = container.read(formTaslagiProvider)
   // An attempt to save is no input.
   const girdi = () => valueKey({ ...container.read(form), denendi: undefined })
-  const [ilkGirdi] = useState(() => {
-    const ilk = girdi()
+  const [{ ilkGirdi, acilis }] = useState(() => {
+    const ilkGirdi = girdi()
     const kurtarilan = depo.bak(form.key)
     if (kurtarilan) {
       container.read(form.notifier).geriYukle(kurtarilan.girdi as FormGirdisi)
       void container.read(kayit.notifier).geriYukle(kurtarilan.kayit)
     }
-    return ilk
+    return { ilkGirdi, acilis: kurtarilan?.acilis ?? gunBasi(simdi()) }
   })
   // Watched by the whole page, the inputs outlive a reload of what the form offers.
   useWatch(form)
   useWatch(kayit)
+  useWatchIf(acilan)
 
   const yarimMi = () => container.read(kayit).asama === 'duzenleniyor' && girdi() !== ilkGirdi
   usePageGuard(() => {
@@ -96,7 +101,14 @@ export function useKayitCercevesi<I, R>({
       rota,
       yakalayici() {
         const { asama, anahtar, istek } = container.read(kayit)
-        return asama === 'tamam' ? undefined : { girdi: container.read(form), kayit: { anahtar, istek } }
+        if (asama === 'tamam') return undefined
+        const deger = acilan && container.read(acilan).current
+        return {
+          girdi: container.read(form),
+          kayit: { anahtar, istek },
+          acilis,
+          acilan: acilan && deger !== undefined ? { anahtar: acilan.key, deger } : undefined,
+        }
       },
     })
   }, [depo, rota, form.key, kayit.key])
@@ -112,7 +124,7 @@ export function useKayitCercevesi<I, R>({
       }))
     if (!onay) return
     container.read(kayit.notifier).hatayiKaldir()
-    yenile?.()
+    if (acilan) container.invalidate(acilan)
     container.invalidate(form)
   }
   return {
@@ -120,9 +132,10 @@ export function useKayitCercevesi<I, R>({
     form,
     kapat,
     mesgul,
+    acilis,
     async geri() {
       if (!(await router.back())) kapat()
     },
-    onFormuYenile: yenile && (() => void formuYenile()),
+    onFormuYenile: acilan && (() => void formuYenile()),
   }
 }

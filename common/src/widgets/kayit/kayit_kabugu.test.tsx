@@ -10,7 +10,7 @@ import { formTaslagiProvider } from '#common/core/taslak/form_taslagi_deposu.ts'
 import { ekranAc } from '#common/core/test/ekran.tsx'
 import { tazelikProvider } from '#common/core/veri/tazelik.ts'
 import { Container } from '#common/platform/durum/container.ts'
-import { notifierProvider } from '#common/platform/durum/provider.ts'
+import { asyncProvider, notifierProvider } from '#common/platform/durum/provider.ts'
 import { Router } from '#common/platform/gezinme/router.ts'
 import { MetinAlani } from '../alan/metin_alani.tsx'
 import { FormSayfasi } from '../sayfa/form_sayfasi.tsx'
@@ -42,7 +42,8 @@ class Girdi extends FormNotifier<{ ad: string; denendi: boolean }> {
   }
 }
 const girdi = notifierProvider(() => new Girdi(), { autoDispose: true })
-const yenile = vi.fn()
+const oku = vi.fn(() => 'Havlu')
+const kart = asyncProvider(oku, { autoDispose: true })
 
 let container: Container
 let router: Router
@@ -51,7 +52,7 @@ function Form() {
   const cikis = useKayitCercevesi({
     form: girdi,
     rota: '/form',
-    yenile,
+    acilan: kart,
     kayit,
     belirsizMesaji: 'Stok listesinden kontrol edin.',
     kapat: () => {},
@@ -116,10 +117,10 @@ test('while a form is sent it is locked and cannot be left; a refusal opens it a
   await ad.fill('Havlu, büyük')
   await dugme('Formu yenile').click()
   await dugme('Vazgeç').click()
-  expect(yenile).not.toHaveBeenCalled()
+  expect(oku).toHaveBeenCalledOnce()
   await dugme('Formu yenile').click()
   await dugme('Yenile').click()
-  expect(yenile).toHaveBeenCalledOnce()
+  expect(oku).toHaveBeenCalledTimes(2)
   await expect.element(ad).toHaveValue('Havlu')
   await expect.element(page.getByRole('alert')).not.toBeInTheDocument()
 

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { useContainer, useListen, useWatch } from '#common/platform/durum/react.ts'
+import { useListen, useWatch } from '#common/platform/durum/react.ts'
 import { useRouter } from '#common/platform/gezinme/react.ts'
 import { useKayitCercevesi } from '#common/widgets/kayit/kayit_cercevesi.ts'
 import { KayitKabugu } from '#common/widgets/kayit/kayit_kabugu.tsx'
@@ -20,13 +20,12 @@ interface Ozellikler extends CariFormu {
 
 /** Makes a new account, or changes one. */
 export function CariFormEkrani({ tur, id, beklenir = false }: Ozellikler) {
-  const container = useContainer()
   const router = useRouter()
   const bildirim = useKisaBildirim()
   const cerceve = useKayitCercevesi({
     form: cariFormuProvider({ tur, id }),
     rota: id === undefined ? Rotalar.cariYeni(tur) : Rotalar.cariDuzenle(tur, id),
-    yenile: id === undefined ? undefined : () => container.invalidate(duzenlenenCariProvider(id)),
+    acilan: id === undefined ? undefined : duzenlenenCariProvider(id),
     kayit: cariKayitProvider({ tur, id }),
     belirsizMesaji: 'Kaydedilmiş olabilir; cari hesap listesinden kontrol edin.',
     kapat: () => router.popOrGo(listeRotasi(tur)),

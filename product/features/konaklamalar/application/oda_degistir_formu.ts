@@ -1,7 +1,7 @@
 import { deger } from '#common/core/errors/sonuc.ts'
 import { FormNotifier } from '#common/core/kayit/form_notifier.ts'
 import { dolu } from '#common/core/model/metin.ts'
-import { bulunan } from '#common/core/veri/sunucu_verisi.ts'
+import { acilan, bulunan } from '#common/core/veri/sunucu_verisi.ts'
 import { tazelikProvider } from '#common/core/veri/tazelik.ts'
 import { AsyncNotifier } from '#common/platform/durum/notifier.ts'
 import { asyncNotifierProvider, family, notifierProvider } from '#common/platform/durum/provider.ts'
@@ -90,8 +90,11 @@ class OdaDegistirFormuNotifier extends AsyncNotifier<OdaDegistirFormu | BitenKon
 
   override async build(): Promise<OdaDegistirFormu | BitenKonaklama> {
     const { ref } = this
-    ref.listen(tazelikProvider, () => void this.odalariOku().catch(() => {}))
-    return bulunan(ref, await this.#oku())
+    const tazele = () => void this.odalariOku().catch(() => {})
+    ref.listen(tazelikProvider, tazele)
+    const kurtarilan = acilan<OdaDegistirFormu>(ref)
+    if (kurtarilan) tazele()
+    return kurtarilan ?? bulunan(ref, await this.#oku())
   }
 
   async odalariOku(): Promise<readonly OdaSecenegi[]> {

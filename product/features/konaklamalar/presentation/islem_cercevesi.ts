@@ -1,6 +1,6 @@
-import { useState } from 'react'
-import { gunBasi, simdi, type TarihSaat } from '#common/core/model/tarih_saat.ts'
+import { gunBasi, type TarihSaat } from '#common/core/model/tarih_saat.ts'
 import { bugunProvider } from '#common/core/veri/simdiki_an.ts'
+import type { AsyncProvider } from '#common/platform/durum/provider.ts'
 import { useWatch } from '#common/platform/durum/react.ts'
 import { useRouter } from '#common/platform/gezinme/react.ts'
 import { useKayitCercevesi } from '#common/widgets/kayit/kayit_cercevesi.ts'
@@ -14,20 +14,20 @@ interface AcikForm {
   rota: string
   /** Its inputs. */
   form: FormSaglayicisi
+  /** What it was opened on. */
+  acilan?: AsyncProvider<unknown>
   yarimMesaji?: string
 }
 
 /** The frame around the form of a stay operation. */
 export function useIslemCercevesi({ islem, ...form }: AcikForm) {
   const router = useRouter()
-  const [acilis] = useState(() => gunBasi(simdi()))
-  const cerceve = useKayitCercevesi({
+  return useKayitCercevesi({
     ...form,
     kayit: konaklamaKayitProvider(islem),
     belirsizMesaji: 'Kaydedilmiş olabilir; konaklama listesinden kontrol edin.',
     kapat: () => router.popOrGo('/konaklamalar'),
   })
-  return { ...cerceve, acilis }
 }
 
 export type IslemCercevesi = ReturnType<typeof useIslemCercevesi>

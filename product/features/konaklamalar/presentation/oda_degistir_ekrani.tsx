@@ -25,12 +25,13 @@ import { odaHatasi, useOdaninYataklari, YatakSecici } from './yatak_secici.tsx'
 
 /** Moves a stay to another room. */
 export function OdaDegistirEkrani({ konaklamaId }: { konaklamaId: string }) {
+  const form = odaDegistirFormuProvider(konaklamaId)
   const cerceve = useIslemCercevesi({
     islem: `odaDegistir:${konaklamaId}`,
     rota: Rotalar.odaDegistir(konaklamaId),
     form: odaDegistirGirdisiProvider(konaklamaId),
+    acilan: form,
   })
-  const form = odaDegistirFormuProvider(konaklamaId)
   const bildirim = useKisaBildirim()
   useListen(cerceve.kayit, ({ asama, uyari }) => {
     if (asama !== 'tamam') return

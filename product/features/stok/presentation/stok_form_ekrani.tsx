@@ -1,4 +1,4 @@
-import { useContainer, useListen, useWatchIf } from '#common/platform/durum/react.ts'
+import { useListen, useWatchIf } from '#common/platform/durum/react.ts'
 import { useRouter } from '#common/platform/gezinme/react.ts'
 import { useKayitCercevesi } from '#common/widgets/kayit/kayit_cercevesi.ts'
 import { KayitKabugu } from '#common/widgets/kayit/kayit_kabugu.tsx'
@@ -18,7 +18,6 @@ interface Ozellikler {
 }
 
 export function StokFormEkrani({ stokId, sinif }: Ozellikler) {
-  const container = useContainer()
   const router = useRouter()
   const bildirim = useKisaBildirim()
   const kayit = stokKayitProvider(stokId)
@@ -27,7 +26,7 @@ export function StokFormEkrani({ stokId, sinif }: Ozellikler) {
   const cerceve = useKayitCercevesi({
     kayit,
     form,
-    yenile: kartProvider && (() => container.invalidate(kartProvider)),
+    acilan: kartProvider,
     rota: stokId ? Rotalar.stokDuzenle(stokId) : Rotalar.stokYeniSinifiyla(sinif),
     belirsizMesaji: 'Kaydedilmiş olabilir; stok listesinden kontrol edin.',
     kapat: () => router.popOrGo(stokId ? Rotalar.stok(stokId) : '/kart/stok'),

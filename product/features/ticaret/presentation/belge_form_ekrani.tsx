@@ -52,7 +52,6 @@ interface SayfaOzellikleri {
 }
 
 function BelgeFormSayfasi({ tur, acilan, stok }: SayfaOzellikleri) {
-  const container = useContainer()
   const router = useRouter()
   const bildirim = useKisaBildirim()
   const { ad } = tur
@@ -67,7 +66,7 @@ function BelgeFormSayfasi({ tur, acilan, stok }: SayfaOzellikleri) {
     rota: belgeId
       ? tur.rotalar.duzenle(belgeId)
       : tur.rotalar.yeni({ cariHesapId: acilan.cariId, stokId: ilkSatir.bekleniyor ? stok : undefined }),
-    yenile: belgeId ? () => container.invalidate(tur.duzenlenen(belgeId)) : undefined,
+    acilan: belgeId ? tur.duzenlenen(belgeId) : undefined,
     kayit,
     belirsizMesaji: `Kaydedilmiş olabilir; ${ad}lar listesinden kontrol edin.`,
     kapat,

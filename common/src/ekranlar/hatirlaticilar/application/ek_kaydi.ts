@@ -8,15 +8,21 @@ import { hatirlaticiRepositoryProvider } from './hatirlatici_provider.ts'
 
 /**
  * Files that did not reach their record before its form was left, by the record's id. The form offers them again:
- * a photo taken a minute ago may be nowhere else.
+ * a photo taken a minute ago may be nowhere else. They wait until somebody else signs in.
  */
 export const yuklenemeyenEklerProvider = provider((ref) => {
-  ref.watch(oturumAnahtariProvider)
-  return new Map<string, readonly SecilenDosya[]>()
+  const kalanlar = new Map<string, readonly SecilenDosya[]>()
+  let sahip = ref.read(oturumAnahtariProvider)
+  ref.listen(oturumAnahtariProvider, (giren) => {
+    if (giren === undefined || giren === sahip) return
+    sahip = giren
+    kalanlar.clear()
+  })
+  return kalanlar
 })
 
-/** Files that were sent before and seemed not to arrive. */
-const gonderilenler = new WeakSet<SecilenDosya>()
+/** Files that were sent before and seemed not to arrive, with the ids of those that their record had until then. */
+const gonderilenler = new WeakMap<SecilenDosya, readonly string[]>()
 
 /** The stored record that files belong to. */
 type Sahip = Pick<HatirlaticiDuzenleme | NotDuzenleme, 'tur' | 'id'>
@@ -71,15 +77,16 @@ class EkKaydiNotifier extends Notifier<number> {
   /** The stored file, or why there is none. */
   async #yukle({ tur, id }: Sahip, dosya: SecilenDosya, mevcut: readonly Ek[]): Promise<Ek | string> {
     const depo = this.ref.read(hatirlaticiRepositoryProvider)
+    const oncekiler = gonderilenler.get(dosya) ?? mevcut.map((ek) => ek.id)
     let bulunan: Ek | undefined
     const vardiMi = () =>
       okunanda(depo.kayitDetayi(tur, id), ({ ekler }) => {
-        const yeniler = ekler.filter((ek) => !mevcut.some((eski) => eski.id === ek.id))
+        const yeniler = ekler.filter((ek) => !oncekiler.includes(ek.id))
         bulunan = yeniler.find(({ dosyaAdi, boyut }) => dosyaAdi === dosya.ad && boyut === dosya.icerik.size)
         return bulunan !== undefined
       })
     if (gonderilenler.has(dosya) && (await vardiMi()) && bulunan) return bulunan
-    gonderilenler.add(dosya)
+    gonderilenler.set(dosya, oncekiler)
     const sonuc = await degistir(this.ref, { gonder: () => depo.ekYukle(tur, id, dosya), olduMu: vardiMi })
     return sonuc.durum === 'tamam' ? (sonuc.deger ?? bulunan!) : sonuc.hata
   }

@@ -40,7 +40,8 @@ export function useFormEkleri({ form, kayit, hataGoster }: Secenekler): FormEkle
     const dosyalar = bekleyenler()
     if (dosyalar.length === 0) return []
     const sonuc = await container.read(ekKaydiProvider.notifier).yukle(sahip, dosyalar, ekler)
-    setEkler((onceki) => [...onceki, ...sonuc.yuklenenler])
+    const yeniler = sonuc.yuklenenler.filter(({ id }) => !ekler.some((ek) => ek.id === id))
+    setEkler((onceki) => [...onceki, ...yeniler])
     islemler.degistir({ bekleyenler: sonuc.kalanlar })
     if (sonuc.hata) hataGoster(sonuc.hata)
     return sonuc.kalanlar

@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useEffectEvent, useState } from 'react'
 import { alandaki } from '#common/core/kayit/alan_hatasi.ts'
+import { formTaslagiProvider } from '#common/core/taslak/form_taslagi_deposu.ts'
 import { useContainer, useListen, useWatch } from '#common/platform/durum/react.ts'
 import { useOverlays, useRouter } from '#common/platform/gezinme/react.ts'
 import { AcilirSecim } from '#common/widgets/alan/acilir_secim.tsx'
@@ -61,7 +62,7 @@ export function HatirlaticiFormSayfasi({ baslik, tur, kayit, musteriyeGorunur = 
   const cerceve = useKayitCercevesi({
     form: provider,
     rota: rotalar.hatirlaticiFormu({ id, tur, musteriyeGorunur }),
-    yenile: id === undefined ? undefined : () => container.invalidate(duzenlenenKayitProvider({ tur, id })),
+    acilan: id === undefined ? undefined : duzenlenenKayitProvider({ tur, id }),
     kayit: kayitProvider,
     belirsizMesaji: 'Kayıt gönderilmiş olabilir; Hatırlatıcılar listesinden kontrol edin.',
     kapat: () => router.popOrGo(rotalar.hatirlaticilar),
@@ -89,7 +90,15 @@ export function HatirlaticiFormSayfasi({ baslik, tur, kayit, musteriyeGorunur = 
   useListen(kayitProvider, async ({ asama, istek, sonuc, uyari }) => {
     if (asama !== 'tamam' || sonuc === undefined) return
     if (uyari) bildirim.goster(uyari)
+    // If the session ends now, the files come back to the record that has just been made.
+    const birak = container.read(formTaslagiProvider).kaynakEkle({
+      anahtar: `${kayitProvider.key}.ekler`,
+      rota: rotalar.hatirlaticiFormu({ id: sonuc, tur: form.tur, musteriyeGorunur }),
+      yakalayici: () =>
+        form.bekleyenler.length > 0 ? { girdi: undefined, kayit: { anahtar: '' } } : undefined,
+    })
     const kalanlar = await ekler.yukle({ tur: form.tur, id: sonuc })
+    birak()
     if (kalanlar.length > 0) {
       container.read(yuklenemeyenEklerProvider).set(sonuc, kalanlar)
       const ne = kayit ? 'Kayıt güncellendi' : 'Kayıt oluşturuldu'

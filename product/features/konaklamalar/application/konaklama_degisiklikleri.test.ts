@@ -122,17 +122,17 @@ test('a period that a colleague has chosen, too, is not sent again', async () =>
   expect(durum()?.tamam).toBe(true)
 })
 
-test('a cancellation carries the version of its preview and the choice of the moment; the history tells an open outcome', async () => {
+test('a cancellation carries the version of its preview and the choice of the moment; the lists of stays tell an open outcome', async () => {
   const { container, sunucu, oturumAc } = denemeOrtami()
   await oturumAc()
-  const gecmis = '/api/Musteri/GetGecmisKonaklamalar'
   sunucu.cevapla(yol('Iptal'), 'yok')
-  sunucu.cevapla(
-    gecmis,
+  const [bitenler, surenler, iptalEdilen] = [
     zarf({ pageData: [{ id: 'k2', iptalMi: true }] }),
-    zarf({ pageData: [] }),
+    zarf({ pageData: [{ id: 'k1' }] }),
     zarf({ pageData: [{ id: 'k1', iptalMi: true }] }),
-  )
+  ]
+  const listeler = [bitenler, surenler, bitenler, surenler, iptalEdilen]
+  sunucu.cevapla('/api/Musteri/GetGecmisKonaklamalar', ...listeler)
   const konaklama = { konaklamaId: 'k1', cariHesapId: 'c1' } as AktifKonaklama
   sunucu.cevapla(yol('IptalOnizleme'), zarf({ damga: 'd1' }))
   const gorulen = deger(await container.read(konaklamaRepositoryProvider).iptalOnizleme('k1'))

@@ -80,15 +80,21 @@ test('a save that names no record may or may not have been carried out', async (
 })
 
 test.each([
-  ['has ended', 2, [], { asama: 'tamam', sonuc: 'k1', durumdan: true }],
-  ['was cancelled', 2, [{ id: 'k1', iptalMi: true }], { asama: 'duzenleniyor', cakisma: true }],
-  ['goes on', 1, [], { asama: 'duzenleniyor', cakisma: false }],
-  ['has no status', undefined, [], { asama: 'belirsiz' }],
-])('a check-out without an answer goes by the stay, which %s', async (_, durum, iptaller, beklenen) => {
+  ['has ended', 2, zarf({}), { asama: 'tamam', sonuc: 'k1', durumdan: true }],
+  ['has ended, though only others may see more', 2, ret(403), { asama: 'tamam', sonuc: 'k1' }],
+  [
+    'was cancelled',
+    2,
+    zarf({ pageData: [{ id: 'k1', iptalMi: true }] }),
+    { asama: 'duzenleniyor', cakisma: true },
+  ],
+  ['goes on', 1, zarf({}), { asama: 'duzenleniyor', cakisma: false }],
+  ['has no status', undefined, zarf({}), { asama: 'belirsiz' }],
+])('a check-out without an answer goes by the stay, which %s', async (_, durum, gecmis, beklenen) => {
   const { container, sunucu } = await ortam()
   sunucu.cevapla('/api/Konaklama/Cikis', 'yok')
   sunucu.cevapla('/api/Konaklama/GetById', zarf({ cariHesapId: 'm1', durum }))
-  sunucu.cevapla('/api/Musteri/GetGecmisKonaklamalar', zarf({ pageData: iptaller }))
+  sunucu.cevapla('/api/Musteri/GetGecmisKonaklamalar', gecmis)
   const kayit = konaklamaKayitProvider('cikis:k1')
   container.subscribe(kayit, () => {})
   await container.read(kayit.notifier).ilkGonder(cikis)

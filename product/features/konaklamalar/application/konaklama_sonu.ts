@@ -4,14 +4,14 @@ import type { Ref } from '#common/platform/durum/provider.ts'
 import type { AktifKonaklama } from '../model/konaklama_modelleri.ts'
 import { konaklamaRepositoryProvider } from './konaklama_provider.ts'
 
-/** Where a stay stands now. Throws where that cannot be told. */
+/** Where a stay stands now, by its own status. Throws where that cannot be told. */
 export async function konaklamayaBak(ref: Pick<Ref, 'read'>, konaklamaId: string) {
   const depo = ref.read(konaklamaRepositoryProvider)
   const konaklama = deger(await depo.detay(konaklamaId))
+  if (konaklama.durum === undefined) throw new TeknikHata('Konaklama okunamadı.')
   const suruyor = konaklama.durum === 'devamEdiyor'
-  // One that was cancelled does not go on, but nobody has left.
-  const iptal = suruyor ? false : await depo.iptalMi(konaklamaId, konaklama.cariHesapId)
-  if (konaklama.durum === undefined || iptal === undefined) throw new TeknikHata('Konaklama okunamadı.')
+  // One that was cancelled does not go on, but nobody has left. Not every user may see that.
+  const iptal = !suruyor && (await depo.iptalMi(konaklamaId, konaklama.cariHesapId)) === true
   return { konaklama, suruyor, iptal }
 }
 

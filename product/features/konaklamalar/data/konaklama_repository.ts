@@ -1,16 +1,15 @@
 import type { AxiosInstance } from 'axios'
 import { TeknikHata } from '#common/core/errors/hata.ts'
-import { deger, type Sonuc, sonucAl } from '#common/core/errors/sonuc.ts'
-import { okunanda } from '#common/core/kayit/degisiklik.ts'
+import { Basarili, deger, type Sonuc, sonucAl } from '#common/core/errors/sonuc.ts'
 import { dolu } from '#common/core/model/metin.ts'
 import type { SayfaliListe } from '#common/core/model/sayfali_liste.ts'
 import { gunBasi, type TarihSaat } from '#common/core/model/tarih_saat.ts'
 import { CariHesapApi } from '#product/api/api/cari_hesap_api.ts'
 import { KonaklamaApi } from '#product/api/api/konaklama_api.ts'
 import { MusteriApi } from '#product/api/api/musteri_api.ts'
-import { KonaklamaDurumu } from '#product/api/model/konaklama.ts'
+import { type GecmisKonaklamaFiltreDTO, KonaklamaDurumu } from '#product/api/model/konaklama.ts'
 import { BorcDurumu } from '#product/api/model/ortak.ts'
-import { idliler, listeSayfasi, oku, okuVarsa, veri, yaz } from '#product/api/veri.ts'
+import { listeSayfasi, oku, okuVarsa, yaz } from '#product/api/veri.ts'
 import { type PdfBelge, pdfAl, pdfDosyaAdi } from '#product/shared/belge/pdf_belge.ts'
 import { tarihKosullari } from '#product/shared/liste/tarih_kosullari.ts'
 import type { KonaklamaFiltresi } from '../model/konaklama_filtresi.ts'
@@ -67,11 +66,23 @@ export class KonaklamaRepository {
   }
 
   gecmisKonaklamalar(cariHesapId: string, { sayfa = 1 } = {}): Promise<Sonuc<SayfaliListe<GecmisKonaklama>>> {
-    const istek = { cariHesapId, pageNumber: sayfa, pageRows: sayfaBoyu }
+    return this.#konaklamalari({ cariHesapId, pageNumber: sayfa }, 'Geçmiş konaklamalar alınamadı.')
+  }
+
+  /** One page of them: nobody has more beds. */
+  #surenler(cariHesapId: string): Promise<Sonuc<SayfaliListe<GecmisKonaklama>>> {
+    const istek = { cariHesapId, aktifDahil: true, durumlar: [KonaklamaDurumu.Aktif], pageNumber: 1 }
+    return this.#konaklamalari(istek, 'Konaklamalar alınamadı.')
+  }
+
+  #konaklamalari(
+    istek: GecmisKonaklamaFiltreDTO & { readonly pageNumber: number },
+    yedek: string,
+  ): Promise<Sonuc<SayfaliListe<GecmisKonaklama>>> {
     return oku(
-      () => this.#musteri.apiMusteriGetGecmisKonaklamalarPost(istek),
-      (liste) => listeSayfasi(liste, sayfa, 'id', gecmisKonaklama),
-      'Geçmiş konaklamalar alınamadı.',
+      () => this.#musteri.apiMusteriGetGecmisKonaklamalarPost({ ...istek, pageRows: sayfaBoyu }),
+      (liste) => listeSayfasi(liste, istek.pageNumber, 'id', gecmisKonaklama),
+      yedek,
     )
   }
 
@@ -84,20 +95,12 @@ export class KonaklamaRepository {
     )
   }
 
-  /** The customer's active stays, their details read side by side. One page of them: nobody has more beds. */
+  /** The customer's active stays, their details read side by side. */
   musteriAktifKonaklamalar(cariHesapId: string): Promise<Sonuc<AktifKonaklama[]>> {
-    const yedek = 'Konaklamalar alınamadı.'
     return sonucAl(async () => {
-      const yanit = await this.#musteri.apiMusteriGetGecmisKonaklamalarPost({
-        cariHesapId,
-        aktifDahil: true,
-        durumlar: [KonaklamaDurumu.Aktif],
-        pageNumber: 1,
-        pageRows: sayfaBoyu,
-      })
-      const idler = idliler(veri(yanit, yedek).pageData, 'id', (id) => id)
-      return Promise.all(idler.map(async (id) => deger(await this.detay(id))))
-    }, yedek)
+      const { satirlar } = deger(await this.#surenler(cariHesapId))
+      return Promise.all(satirlar.map(async ({ id }) => deger(await this.detay(id))))
+    }, 'Konaklamalar alınamadı.')
   }
 
   /** The rent periods that are due but not yet written as documents. */
@@ -127,16 +130,12 @@ export class KonaklamaRepository {
     return yaz(() => this.#konaklama.apiKonaklamaIptalPost(istek), 'Konaklama iptal edilemedi.')
   }
 
-  /** Whether a stay is cancelled, as the customer's history has it. Nothing when that cannot be read. */
+  /** Whether a stay is cancelled, as the customer's lists have it. Nothing where they do not show it. */
   async iptalMi(konaklamaId: string, cariHesapId: string | undefined): Promise<boolean | undefined> {
     if (!cariHesapId) return undefined
-    const istek = { cariHesapId, aktifDahil: true, iptalMi: true, pageNumber: 1, pageRows: 100 }
-    const iptaller = oku(
-      () => this.#musteri.apiMusteriGetGecmisKonaklamalarPost(istek),
-      ({ pageData }) => idliler(pageData, 'id', gecmisKonaklama),
-      'Geçmiş konaklamalar alınamadı.',
-    )
-    return okunanda(iptaller, (liste) => liste.some(({ id, iptal }) => iptal && id === konaklamaId))
+    const listeler = await Promise.all([this.gecmisKonaklamalar(cariHesapId), this.#surenler(cariHesapId)])
+    const satirlar = listeler.flatMap((liste) => (liste instanceof Basarili ? liste.deger.satirlar : []))
+    return satirlar.find(({ id }) => id === konaklamaId)?.iptal
   }
 
   /** The summary of a stay as a document to share. */

@@ -15,6 +15,10 @@ export const butunFarklar = [
   'satirDamgasi',
   /** A rate stands beside every amount of a discount or tax, if only one of 0, and counts before it. */
   'oranSayilir',
+  /** What people have written is stored with single blanks and a capital to begin with. */
+  'duzenliMetin',
+  /** A file that is added to a reminder or note, or deleted, changes its stamp, as a picture does that of an article. */
+  'dosyaDamgasi',
 ] as const
 
 export type Fark = (typeof butunFarklar)[number]

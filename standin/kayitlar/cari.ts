@@ -1,4 +1,5 @@
 import { deger } from '#common/core/errors/sonuc.ts'
+import { ayniSozler } from '#common/core/kayit/ayni_sozler.ts'
 import {
   cariKayitProvider,
   cariRepositoryProvider,
@@ -69,7 +70,7 @@ export const cariKayitlari: Record<string, KayitTanimi> = {
   },
   'cari kart değişikliği': {
     yol: '/CariHesap/Update',
-    kur: degistir({ aciklama: 'Değişti' }, ({ aciklama }) => aciklama === 'Değişti'),
+    kur: degistir({ aciklama: 'iki  kez' }, ({ aciklama }) => ayniSozler(aciklama, 'iki kez')),
   },
   'cari karttan bilgi silme': {
     yol: '/CariHesap/Update',

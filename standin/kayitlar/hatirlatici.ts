@@ -1,4 +1,5 @@
 import { deger } from '#common/core/errors/sonuc.ts'
+import { ayniSozler } from '#common/core/kayit/ayni_sozler.ts'
 import { bildirimlerProvider } from '#common/ekranlar/bildirimler/application/bildirimler_notifier.ts'
 import { ekKaydiProvider } from '#common/ekranlar/hatirlaticilar/application/ek_kaydi.ts'
 import {
@@ -40,6 +41,14 @@ async function kayitli(o: KayitOrtami, tur: HatirlaticiTuru, girdi = yeniGirdi()
   }
 }
 
+/** A stored record, to which a file is added while it is open. */
+async function acikKayit(o: KayitOrtami, tur: HatirlaticiTuru) {
+  const bulunan = await kayitli(o, tur)
+  const dosya = { ad: 'Fatura.pdf', icerik: new Blob(['%PDF']) }
+  deger(await o.container.read(hatirlaticiRepositoryProvider).ekYukle(tur, bulunan.kayit.id, dosya))
+  return bulunan
+}
+
 const yeni =
   (tur: HatirlaticiTuru): KayitTanimi['kur'] =>
   (o) => {
@@ -57,12 +66,12 @@ const yeni =
 const degistir =
   (tur: HatirlaticiTuru, degisen: Pick<HatirlaticiGirdisi, 'aciklama'>): KayitTanimi['kur'] =>
   async (o) => {
-    const { kayit, gercek } = await kayitli(o, tur)
+    const { kayit, gercek } = await acikKayit(o, tur)
     const girdi = { ...kayit.girdi, ...degisen }
     const sakli: { content?: string; description?: string } = gercek
     return {
       kaydet: o.form(hatirlaticiKayitProvider(kayit.id), { tur, girdi, kayit }),
-      sayi: () => Number((sakli.content ?? sakli.description ?? '') === degisen.aciklama),
+      sayi: () => Number(ayniSozler(sakli.content ?? sakli.description ?? '', degisen.aciklama)),
       baskasi() {
         gercek.title = 'Başkasının'
         o.dunya.degisti(gercek)
@@ -73,7 +82,7 @@ const degistir =
 const sil =
   (tur: HatirlaticiTuru): KayitTanimi['kur'] =>
   async (o) => {
-    const { kayit, gercek } = await kayitli(o, tur)
+    const { kayit, gercek } = await acikKayit(o, tur)
     return {
       kaydet: async () => mesajdan(await hatirlaticiSil(o.container, kayit)),
       sayi: () => Number(!sakli(o, tur).some((aday) => aday === gercek)),
@@ -102,10 +111,10 @@ export const hatirlaticiKayitlari: Record<string, KayitTanimi> = {
   'yeni not': { yol: '/Notes/Create', kur: yeni('not') },
   'hatırlatıcı değişikliği': {
     yol: '/Reminders/Update',
-    kur: degistir('hatirlatici', { aciklama: 'Değişti' }),
+    kur: degistir('hatirlatici', { aciklama: 'iki  kez' }),
   },
   'hatırlatıcıdan bilgi silme': { yol: '/Reminders/Update', kur: degistir('hatirlatici', { aciklama: '' }) },
-  'not değişikliği': { yol: '/Notes/Update', kur: degistir('not', { aciklama: 'Değişti' }) },
+  'not değişikliği': { yol: '/Notes/Update', kur: degistir('not', { aciklama: 'iki  kez' }) },
   'nottan bilgi silme': { yol: '/Notes/Update', kur: degistir('not', { aciklama: '' }) },
   'hatırlatıcıyı silme': { yol: '/Reminders/Delete', kur: sil('hatirlatici') },
   'notu silme': { yol: '/Notes/Delete', kur: sil('not') },

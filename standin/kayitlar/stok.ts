@@ -1,5 +1,6 @@
 import { setTimeout as bekle } from 'node:timers/promises'
 import { deger } from '#common/core/errors/sonuc.ts'
+import { ayniSozler } from '#common/core/kayit/ayni_sozler.ts'
 import { Para } from '#common/core/para/para.ts'
 import {
   stokAktiflikProvider,
@@ -71,7 +72,7 @@ export const stokKayitlari: Record<string, KayitTanimi> = {
   },
   'stok kartı değişikliği': {
     yol: '/Stok/Update',
-    kur: degistir({ ad: 'Değişti' }, ({ ad }) => ad === 'Değişti'),
+    kur: degistir({ ad: 'iki  katlı' }, ({ ad }) => ayniSozler(ad, 'iki katlı')),
   },
   'stok kartından bilgi silme': {
     yol: '/Stok/Update',

@@ -5,6 +5,7 @@ import { json, Ret, type Yanit } from '../http/yanit.ts'
 import type { Jetonlar } from '../merkez/jetonlar.ts'
 import { type Merkez, tasiyici } from '../merkez/merkez.ts'
 import type { Dunya } from './dunya/dunya.ts'
+import { duzenliMetinlerle } from './duzenli_metin.ts'
 import { birKez } from './islem_anahtari.ts'
 import { rotalar, sunulan } from './islemler.ts'
 import { pdfYanitla } from './pdf.ts'
@@ -58,7 +59,8 @@ export class Urun {
     const isle = sunulan[rota?.metot ?? '']
     if (!rota || !isle) throw new Ret(404)
     islemiIste(kullanici, rota.metot)
-    const girdi = await girdiOku(rota, istek)
+    const gelen = await girdiOku(rota, istek)
+    const girdi = this.#farklar.has('duzenliMetin') ? duzenliMetinlerle(gelen) : gelen
     const data = await birKez(dunya, rota.metot, girdi, () => isle(girdi as never, { dunya, kullanici }))
     if (rota.islem.yanit === NoContentCustomResponse && this.#farklar.has('govdesiz'))
       return { durum: 204, govde: '', tur: 'text/plain' }

@@ -36,6 +36,10 @@ function ekSahibi(cagri: Cagri, reminderId: string | undefined, noteId: string |
     : bul(gorunenler(dunya.hatirlaticilar, kullanici), reminderId, 'Hatırlatıcı')
 }
 
+function dosyaDegisti({ dunya }: Cagri, sahip: { damga: string }): void {
+  if (dunya.farklar.has('dosyaDamgasi')) dunya.degisti(sahip)
+}
+
 export const notVeBildirim: Sunan<NotesApi & ReminderAttachmentsApi & ReminderNotificationsApi> = {
   apiNotesListPost(f, { dunya, kullanici }) {
     const notlar = dunya.notlar.filter(
@@ -104,16 +108,19 @@ export const notVeBildirim: Sunan<NotesApi & ReminderAttachmentsApi & ReminderNo
       isImage: /\.(jpe?g|png|gif|webp)$/i.test(dosya.name),
     }
     sahip.attachments = [...(sahip.attachments ?? []), ek]
+    dosyaDegisti(cagri, sahip)
     return ek
   },
 
-  apiReminderAttachmentsDeleteIdDelete({ id }, { dunya, kullanici }) {
+  apiReminderAttachmentsDeleteIdDelete({ id }, cagri) {
+    const { dunya, kullanici } = cagri
     const sahip = [
       ...gorunenler(dunya.hatirlaticilar, kullanici),
       ...gorunenler(dunya.notlar, kullanici),
     ].find(({ attachments }) => attachments?.some((ek) => ek.id === id))
     if (!sahip) throw new Ret(404, 'Dosya bulunamadı.')
     sahip.attachments = sahip.attachments?.filter((ek) => ek.id !== id)
+    dosyaDegisti(cagri, sahip)
   },
 
   apiReminderNotificationsListPost(f, cagri) {

@@ -16,7 +16,6 @@ const gonder = vi.fn<(istek: string, anahtar: string) => Promise<Sonuc<string>>>
 /** Reads the record that a change is about. It was at version 1. */
 const oku = vi.fn<() => Promise<{ surum: string; sonuc: string | undefined }>>()
 const engel = vi.fn<() => Promise<Hata | undefined>>()
-const ayniMi = vi.fn<(sonuc: string) => Promise<boolean>>()
 const tanimlar: Record<string, IstekTanimi<string>> = {
   değişiklik: { tur: 'degisiklik', surum: '1', oku },
   damgalı: { tur: 'yeni', damgali: true },
@@ -27,7 +26,7 @@ const tanimlar: Record<string, IstekTanimi<string>> = {
 class DenemeKayitNotifier extends IslemKayitNotifier<string, string> {
   protected override gonder = gonder
   protected override engel = engel
-  protected override istekTanimi = (istek: string) => tanimlar[istek] ?? { tur: 'yeni', ayniMi }
+  protected override istekTanimi = (istek: string) => tanimlar[istek] ?? { tur: 'yeni' }
   protected override tamamUyarisi = (istek: string) => (istek === 'uyarılı' ? 'uyarı' : undefined)
 }
 
@@ -137,13 +136,10 @@ test('a key that is refused without a word may be known because the network sent
 
 const farkli = 'Kaydedilen bilgiler son yazdıklarınızdan farklı olabilir; kaydı açıp kontrol edin.'
 test.each([
-  ['is the first one', 'ikinci', async () => false, farkli],
-  ['cannot be read', 'ikinci', () => Promise.reject(zamanAsimi), farkli],
-  ['is what was sent last', 'ikinci', async () => true, undefined],
-  ['can be nothing else', 'istek', async () => false, undefined],
-])('what is stored under a key that was used before %s', async (_, duzeltilen, ayni, uyari) => {
+  ['may be the first one', 'ikinci', farkli],
+  ['can be nothing else', 'istek', undefined],
+])('what is stored under a key that was used before %s', async (_, duzeltilen, uyari) => {
   const { notifier, durum } = kur()
-  ayniMi.mockImplementation(ayni)
   gonder
     .mockResolvedValueOnce(new Basarisiz(zamanAsimi))
     .mockResolvedValueOnce(new Basarisiz(new IsHatasi('Havlu pasif.', 400)))

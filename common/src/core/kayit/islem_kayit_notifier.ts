@@ -121,6 +121,8 @@ export abstract class IslemKayitNotifier<I, R> extends Notifier<KayitDurumu<I, R
   async #gonder(hazirlanan: I, tekrar: boolean): Promise<void> {
     const { ref } = this
     const istek = this.simdiki(hazirlanan)
+    // Whatever has changed with the clock, it is the same request.
+    if (this.#acikKalanlar.delete(valueKey(hazirlanan))) this.#acikKalanlar.add(valueKey(istek))
     this.#birak ??= ref.keepAlive()
     this.#yayinla({ asama: 'gonderiliyor', istek, tekrar })
     const { anahtar } = this.state
@@ -133,8 +135,7 @@ export abstract class IslemKayitNotifier<I, R> extends Notifier<KayitDurumu<I, R
       return
     }
     if (sonuc instanceof Basarili) {
-      const uyari = await this.#uyari(istek, sonuc.deger)
-      if (ref.mounted) this.#tamam({ istek, sonuc: sonuc.deger, uyari })
+      this.#tamam({ istek, sonuc: sonuc.deger, uyari: this.#uyari(istek, sonuc.deger) })
       return
     }
     const { hata } = sonuc
@@ -229,13 +230,10 @@ export abstract class IslemKayitNotifier<I, R> extends Notifier<KayitDurumu<I, R
   }
 
   /** What was sent before under the same key, and had something else in it, may be what is stored. */
-  async #uyari(istek: I, sonuc: R): Promise<string | undefined> {
-    const uyari = this.tamamUyarisi(istek, sonuc)
-    const tanim = this.istekTanimi(istek)
+  #uyari(istek: I, sonuc: R): string | undefined {
     const baskaGonderildi = this.#acikKalanlar.difference(new Set([valueKey(istek)])).size > 0
-    if (uyari || tanim.tur !== 'yeni' || !baskaGonderildi) return uyari
-    const ayni = await tanim.ayniMi?.(sonuc).catch(() => false)
-    return ayni ? undefined : farkliOlabilir
+    const farkli = baskaGonderildi && this.istekTanimi(istek).tur === 'yeni'
+    return this.tamamUyarisi(istek, sonuc) ?? (farkli ? farkliOlabilir : undefined)
   }
 
   #tamam(alanlar: Pick<KayitDurumu<I, R>, 'istek' | 'sonuc' | 'uyari'> & { durumdan?: boolean }): void {

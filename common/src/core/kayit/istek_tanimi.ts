@@ -3,7 +3,7 @@ import { deger, type Sonuc } from '../errors/sonuc.ts'
 /**
  * What can be known of a request besides its answer. From it follows what a failure means, and how the form goes on.
  */
-export type IstekTanimi<R> = KayitDegisikligi<R> | YeniKayit<R> | TakipsizIstek
+export type IstekTanimi<R> = KayitDegisikligi<R> | YeniKayit | TakipsizIstek
 
 /** A change of a stored record: of all that are made from one version, the server carries out only the first. */
 export interface KayitDegisikligi<R> {
@@ -21,10 +21,8 @@ interface OkunanKayit<R> {
 }
 
 /** A new record: of all requests with one key the server stores one, and answers the others with that or a refusal. */
-interface YeniKayit<R> {
+interface YeniKayit {
   readonly tur: 'yeni'
-  /** Reads what is stored: does it say what was sent? Without it nobody can tell. */
-  ayniMi?(sonuc: R): Promise<boolean>
   /** It bears a stamp as well: that is what a conflict without a word is about. */
   readonly damgali?: true
 }
@@ -52,7 +50,7 @@ export function damgaliIstek<T extends Pick<DamgaliKayit, 'damga'>>(
   istendigiGibi: (kayitli: T) => boolean,
   surumu: (kayitli: T) => string | undefined = ({ damga }) => damga,
 ): IstekTanimi<string> {
-  if (!kayit) return { tur: 'yeni', ayniMi: async (id) => istendigiGibi(deger(await oku(id))) }
+  if (!kayit) return { tur: 'yeni' }
   const { id, damga } = kayit
   return {
     tur: 'degisiklik',

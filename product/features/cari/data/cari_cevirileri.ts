@@ -1,3 +1,4 @@
+import { ayniSozler } from '#common/core/kayit/ayni_sozler.ts'
 import { degisenler } from '#common/core/kayit/degisenler.ts'
 import { dolu } from '#common/core/model/metin.ts'
 import { gunBasi } from '#common/core/model/tarih_saat.ts'
@@ -134,9 +135,7 @@ export function istendigiGibi(istek: CariKaydiIstegi, { girdi: kayitli }: CariKa
     },
   })
   const gunuyle = (deger: unknown) =>
-    deger instanceof Temporal.PlainDateTime || deger instanceof Temporal.Instant
-      ? String(gunBasi(deger))
-      : deger
+    deger instanceof Temporal.PlainDateTime || deger instanceof Temporal.Instant ? gunBasi(deger) : deger
   const alanlar: Readonly<Record<string, unknown>> = kartAlanlari(kayitli)
-  return Object.entries(istenen).every(([alan, deger]) => gunuyle(deger) === gunuyle(alanlar[alan]))
+  return Object.entries(istenen).every(([alan, deger]) => ayniSozler(gunuyle(deger), gunuyle(alanlar[alan])))
 }

@@ -1,3 +1,4 @@
+import { ayniSozler } from '#common/core/kayit/ayni_sozler.ts'
 import { simdi, type TarihSaat } from '#common/core/model/tarih_saat.ts'
 
 export const kimlikBelgesiEtiketleri = {
@@ -32,7 +33,7 @@ export interface YeniKimlikBelgesi {
 
 /** Whether a stored document says of its photo what a new one says. */
 export function ayniBelge(kayitli: KimlikBelgesi, { tur, aciklama }: YeniKimlikBelgesi): boolean {
-  return kayitli.tur === tur && (kayitli.aciklama?.trim() ?? '') === aciklama.trim()
+  return kayitli.tur === tur && ayniSozler(kayitli.aciklama ?? '', aciklama)
 }
 
 const mega = 1024 * 1024

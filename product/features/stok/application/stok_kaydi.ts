@@ -1,13 +1,14 @@
 import { type Hata, TeknikHata } from '#common/core/errors/hata.ts'
-import { Basarili, Basarisiz, deger, type Sonuc } from '#common/core/errors/sonuc.ts'
+import { Basarisiz, deger, type Sonuc } from '#common/core/errors/sonuc.ts'
+import { ayniSozler } from '#common/core/kayit/ayni_sozler.ts'
 import { type DegisiklikSonucu, degistir, okunamayinca } from '#common/core/kayit/degisiklik.ts'
 import { belirsizlik } from '#common/core/kayit/eylem_hatasi.ts'
+import { guncelDamgayla } from '#common/core/kayit/guncel_damga.ts'
 import { IslemKayitNotifier } from '#common/core/kayit/islem_kayit_notifier.ts'
 import type { IstekTanimi } from '#common/core/kayit/istek_tanimi.ts'
 import { family, notifierProvider, type Ref } from '#common/platform/durum/provider.ts'
 import { valueKey } from '#common/platform/durum/value_key.ts'
 import {
-  ayniBilgiler,
   type StokKarti,
   type StokKaydi,
   type StokKaydiIstegi,
@@ -15,17 +16,15 @@ import {
 } from '../model/stok_modelleri.ts'
 import { stokRepositoryProvider } from './stok_provider.ts'
 
+const kartSurumu = (kart: StokKarti) => valueKey(stokBilgileri(kart))
+
 class StokKayitNotifier extends IslemKayitNotifier<StokKaydiIstegi, StokKaydi> {
   protected override async gonder(istek: StokKaydiIstegi): Promise<Sonuc<StokKaydi>> {
     const { kart } = istek
     const depo = this.ref.read(stokRepositoryProvider)
-    const sonuc = await depo.kaydet(istek)
-    if (!kart || !(sonuc instanceof Basarisiz) || sonuc.hata.statusCode !== 409) return sonuc
-    // A new picture changes the stamp, too. That is no reason to refuse what was typed.
-    const guncel = await depo.detay(kart.id)
-    return guncel instanceof Basarili && ayniBilgiler(guncel.deger, kart)
-      ? depo.kaydet({ ...istek, kart: guncel.deger })
-      : sonuc
+    if (!kart) return depo.kaydet(istek)
+    const kaydet = (son: StokKarti) => depo.kaydet({ ...istek, kart: son })
+    return guncelDamgayla(kart, kaydet, () => depo.detay(kart.id), kartSurumu)
   }
 
   protected override istekTanimi({
@@ -36,16 +35,15 @@ class StokKayitNotifier extends IslemKayitNotifier<StokKaydiIstegi, StokKaydi> {
     if (!kart) return { tur: 'takipsiz', tekrarVar: true }
     return {
       tur: 'degisiklik',
-      // A new picture changes the stamp, too.
-      surum: valueKey(stokBilgileri(kart)),
+      surum: kartSurumu(kart),
       oku: async () => {
         const guncel = deger(await this.ref.read(stokRepositoryProvider).detay(kart.id))
         const { id, kod, icBarkod } = guncel
         // Which number the server gives cannot be known before, only that there is a new one.
         const istenen = icBarkodOtomatik ? { ...bilgiler, icBarkod } : bilgiler
         const verildi = !icBarkodOtomatik || (icBarkod !== undefined && icBarkod !== kart.icBarkod)
-        const oldu = verildi && ayniBilgiler(guncel, istenen)
-        return { surum: valueKey(stokBilgileri(guncel)), sonuc: oldu ? { id, kod, icBarkod } : undefined }
+        const oldu = verildi && ayniSozler(stokBilgileri(guncel), stokBilgileri(istenen))
+        return { surum: kartSurumu(guncel), sonuc: oldu ? { id, kod, icBarkod } : undefined }
       },
     }
   }

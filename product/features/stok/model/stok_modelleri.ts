@@ -1,6 +1,5 @@
 import { birlestir } from '#common/core/l10n/birlestir.ts'
 import type { Para } from '#common/core/para/para.ts'
-import { sameValue } from '#common/platform/durum/value_key.ts'
 import type { StokUpdateDTO } from '#product/api/model/stok.ts'
 import { type StokBirimi, stokBirimEtiketleri } from '#product/shared/stok/stok_birimi.ts'
 import { type StokSinifi, stokSinifEtiketleri } from './stok_sinifi.ts'
@@ -62,11 +61,6 @@ export function stokBilgileri(kart: StokBilgileri): StokBilgileri {
   const { sinif, birim, satisFiyati, aktif, barkod, icBarkod, depo, raf } = kart
   const [kod, ad] = [kart.kod.trim(), kart.ad.trim()]
   return { kod, ad, sinif, birim, satisFiyati, aktif, barkod, icBarkod, depo, raf }
-}
-
-/** Whether the same is written on both cards. */
-export function ayniBilgiler(a: StokBilgileri, b: StokBilgileri): boolean {
-  return sameValue(stokBilgileri(a), stokBilgileri(b))
 }
 
 /** A card to be stored. */

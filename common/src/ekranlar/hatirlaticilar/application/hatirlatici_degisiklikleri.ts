@@ -1,11 +1,17 @@
 import { Basarili, Basarisiz } from '#common/core/errors/sonuc.ts'
 import { degistir, okunamayinca, silinmisOlabilir } from '#common/core/kayit/degisiklik.ts'
+import { guncelDamgayla } from '#common/core/kayit/guncel_damga.ts'
 import { sonucuBelirsizMi } from '#common/core/kayit/sonucu_belirsiz.ts'
 import { simdi } from '#common/core/model/tarih_saat.ts'
 import { veriSurumuProvider } from '#common/core/veri/veri_surumu.ts'
 import type { Ref } from '#common/platform/durum/provider.ts'
 import { zamanEtiketi } from '../../ortak/gun_etiketleri.ts'
-import type { Hatirlatici, HatirlaticiDuzenleme, NotDuzenleme } from '../model/hatirlatici_modelleri.ts'
+import {
+  duzenlemeSurumu,
+  type Hatirlatici,
+  type HatirlaticiDuzenleme,
+  type NotDuzenleme,
+} from '../model/hatirlatici_modelleri.ts'
 import { hatirlaticiRepositoryProvider } from './hatirlatici_provider.ts'
 
 type Okuyan = Pick<Ref, 'read'>
@@ -76,11 +82,16 @@ function sonra(a: An, b: An): boolean {
 /** Deletes a reminder or a note. Gives the message to show when that did not happen. */
 export async function hatirlaticiSil(
   ref: Okuyan,
-  { tur, id, damga }: Pick<HatirlaticiDuzenleme | NotDuzenleme, 'tur' | 'id' | 'damga'>,
+  kayit: HatirlaticiDuzenleme | NotDuzenleme | { tur: 'hatirlatici'; id: string; damga: string },
 ): Promise<string | undefined> {
+  const { tur, id } = kayit
   const depo = ref.read(hatirlaticiRepositoryProvider)
+  const sil = ({ damga }: { damga: string }) => (tur === 'not' ? depo.notSil(id, damga) : depo.sil(id, damga))
   const sonuc = await degistir(ref, {
-    gonder: () => (tur === 'not' ? depo.notSil(id, damga) : depo.sil(id, damga)),
+    gonder: () =>
+      'gelen' in kayit
+        ? guncelDamgayla(kayit, sil, () => depo.kayitDetayi(tur, id), duzenlemeSurumu)
+        : sil(kayit),
     olduMu: () => okunamayinca(depo.kayitDetayi(tur, id)),
     belirsizMesaji: silinmisOlabilir,
   })

@@ -1,10 +1,12 @@
 import type { Sonuc } from '#common/core/errors/sonuc.ts'
+import { guncelDamgayla } from '#common/core/kayit/guncel_damga.ts'
 import { IslemKayitNotifier } from '#common/core/kayit/islem_kayit_notifier.ts'
 import { damgaliIstek, type IstekTanimi } from '#common/core/kayit/istek_tanimi.ts'
 import { simdi } from '#common/core/model/tarih_saat.ts'
 import { family, notifierProvider } from '#common/platform/durum/provider.ts'
 import {
   ayniGirdi,
+  duzenlemeSurumu,
   type HatirlaticiDuzenleme,
   type HatirlaticiGirdisi,
   type NotDuzenleme,
@@ -34,16 +36,23 @@ class HatirlaticiKayitNotifier extends IslemKayitNotifier<HatirlaticiIstegi, str
     anahtar: string,
   ): Promise<Sonuc<string>> {
     const depo = this.ref.read(hatirlaticiRepositoryProvider)
-    if (kayit) return kayit.tur === 'not' ? depo.notGuncelle(kayit, girdi) : depo.guncelle(kayit, girdi)
+    if (kayit)
+      return guncelDamgayla(
+        kayit,
+        (son) => (son.tur === 'not' ? depo.notGuncelle(son, girdi) : depo.guncelle(son, girdi)),
+        () => depo.kayitDetayi(tur, kayit.id),
+        duzenlemeSurumu,
+      )
     return tur === 'not' ? depo.notOlustur(girdi, anahtar) : depo.olustur(girdi, anahtar)
   }
 
   protected override istekTanimi({ tur, girdi, kayit }: HatirlaticiIstegi): IstekTanimi<string> {
     const depo = this.ref.read(hatirlaticiRepositoryProvider)
     return damgaliIstek(
-      kayit,
+      kayit && { id: kayit.id, damga: duzenlemeSurumu(kayit) },
       (id) => depo.kayitDetayi(tur, id),
       (kayitli) => ayniGirdi(kayitli.girdi, girdi),
+      duzenlemeSurumu,
     )
   }
 }

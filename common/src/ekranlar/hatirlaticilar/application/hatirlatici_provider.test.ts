@@ -85,6 +85,7 @@ test('a changed record whose answer got lost, or which met itself, is known by w
     '/api/Reminders/Get/h1',
     zarf(simdiki),
     zarf(simdiki),
+    zarf(simdiki),
     zarf({ ...simdiki, description: 'Yarın.' }),
   )
   expect(await kaydet()).toMatchObject({ asama: 'tamam', sonuc: 'h1' })

@@ -1,5 +1,6 @@
+import { ayniSozler } from '#common/core/kayit/ayni_sozler.ts'
 import type { Nesne } from '#common/core/model/json_degeri.ts'
-import { sameValue } from '#common/platform/durum/value_key.ts'
+import { valueKey } from '#common/platform/durum/value_key.ts'
 import type { HatirlaticiTekrari } from './hatirlatici_tekrari.ts'
 
 type An = Temporal.PlainDateTime
@@ -60,12 +61,12 @@ export interface HatirlaticiGirdisi {
 
 /** Whether the server would store both alike. */
 export function ayniGirdi(a: HatirlaticiGirdisi, b: HatirlaticiGirdisi): boolean {
-  return sameValue(saklanan(a), saklanan(b))
+  return ayniSozler(saklanan(a), saklanan(b))
 }
 
 function saklanan({ baslik, aciklama, zaman, tekrar, gorunurluk }: HatirlaticiGirdisi) {
   const saniye = zaman?.round({ smallestUnit: 'second', roundingMode: 'floor' })
-  return [baslik.trim(), aciklama.trim(), saniye, zaman && tekrar.kural, gorunurluk]
+  return [baslik, aciklama, saniye, zaman && tekrar.kural, gorunurluk]
 }
 
 interface Duzenleme {
@@ -88,6 +89,11 @@ export interface HatirlaticiDuzenleme extends Duzenleme {
 /** A note to be edited. */
 export interface NotDuzenleme extends Duzenleme {
   readonly tur: 'not'
+}
+
+/** What somebody else may have changed of a record that is being edited. A new file changes its stamp, but not this. */
+export function duzenlemeSurumu(kayit: HatirlaticiDuzenleme | NotDuzenleme): string {
+  return valueKey([{ ...kayit.gelen, damga: undefined }, kayit.tur === 'hatirlatici' && kayit.tamamlandi])
 }
 
 export interface HatirlaticiSayilari {

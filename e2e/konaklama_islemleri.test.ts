@@ -106,6 +106,25 @@ test('a guest without a card gets one from the check-in, which goes on with them
   expect(yeri(konaklamalari(hesap)[0]!).yatak).toBe(yataklar[1])
 })
 
+test('the guest under the finger is chosen, whoever is checked in elsewhere by then', async () => {
+  await u.page.emulateMedia({ reducedMotion: 'reduce' })
+  await u.page.clock.install()
+  await u.ac('/yeni-giris')
+  await dugme('Onayla').waitFor()
+  await u.page.clock.fastForward(20_000)
+  const yanitla = await u.beklet('/Konaklama/GetGirisFormSecenekleri')
+  const alan = u.page.getByRole('group', { name: 'Müşteri' })
+  await alan.getByRole('button').click()
+  const satirlar = u.page.getByRole('dialog').getByRole('button')
+  const [ilk, ikinci] = await satirlar.allTextContents()
+  const yer = (await satirlar.nth(1).boundingBox())!
+  yerlestir(bosMusteriler().find((hesap) => gorunenAd(hesap) === ilk)!, bosOda().yataklar[0]!)
+  yanitla()
+  await expect.poll(() => satirlar.first().isDisabled()).toBe(true)
+  await u.page.mouse.click(yer.x + 20, yer.y + 20)
+  await alan.getByText(ikinci!, { exact: true }).waitFor()
+})
+
 test('a check-in outlives the session and is finished after signing in again', async () => {
   const { oda, yataklar } = bosOda(2)
   const [hesap] = bosMusteriler() as [Hesap]
@@ -242,7 +261,7 @@ test('a bed that was just taken is refused, and another one chosen', async () =>
   await dugme('Onayla').click()
   await u.page.getByText(/dolu\. Başka bir yer seçin\./).waitFor()
   await dugme('Formu yenile').click()
-  await dugme(`Yatak ${kapilan.no}`).waitFor({ state: 'detached' })
+  await expect.poll(() => dugme(`Yatak ${kapilan.no}`).isDisabled()).toBe(true)
   await dugme('Onayla').click()
   await u.page.getByText('Yatak seçin.').first().waitFor()
   await dugme(`Yatak ${kalan.no}`).click()
@@ -260,7 +279,7 @@ test('a check-in into a bed that was just taken says so and offers what is left'
   await u.page.getByText('Kira Önizleme').waitFor()
   yerlestir(baskasi, kapilan)
   await dugme('Onayla').click()
-  await dugme(`Yatak ${kapilan.no}`).waitFor({ state: 'detached' })
+  await expect.poll(() => dugme(`Yatak ${kapilan.no}`).isDisabled()).toBe(true)
   await u.page.getByText(/dolu\. Başka bir yer seçin\./).waitFor()
   await dugme(`Yatak ${kalan.no}`).click()
   await dugme('Onayla').click()

@@ -8,7 +8,8 @@ function katla(metin: string): string {
 
 /** Whether `metin` holds what the user searches for. An empty search finds everything. */
 export function icerir(metin: string, aranan: string): boolean {
-  return katla(metin).includes(katla(aranan.trim()))
+  const parca = katla(aranan.trim())
+  return parca === '' || katla(metin).includes(parca)
 }
 
 /** Where `aranan` stands in `metin`, from left to right. */

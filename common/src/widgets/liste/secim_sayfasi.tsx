@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react'
+import { type ReactNode, useRef, useState } from 'react'
 import { hataMesaji } from '#common/core/errors/hataya.ts'
 import { icerir } from '#common/core/l10n/katla.ts'
 import { asyncProvider } from '#common/platform/durum/provider.ts'
@@ -13,12 +13,17 @@ import { NorvaSatir } from '../temel/norva_satir.tsx'
 import { AltYuzey, YuzeySatirlari } from '../yuzey/alt_yuzey.tsx'
 import { AramaSatiri } from './arama_satiri.tsx'
 import arama from './aramali_secim.module.css'
-import s from './secim_sayfasi.module.css'
+import { KaydiriciBaglami } from './kaydirici.tsx'
+import { Devami } from './sayfali_durumlu.tsx'
+import { useYerinde } from './yerinde.ts'
 
 export interface Secenek {
   readonly id: string
   readonly metin: string
 }
+
+/** In rows. */
+const sayfaBoyu = 60
 
 interface Secim<S extends Secenek> {
   baslik: string
@@ -47,11 +52,15 @@ function SecimSayfasi<S extends Secenek>({
   const [aranan, setAranan] = useState('')
   const [kaynak] = useState(() => asyncProvider(o.oku, { autoDispose: true }))
   const { value, loading, hasError, error } = useWatch(kaynak)
-  const gosterilen = (value ?? o.secenekler).filter(({ metin }) => icerir(metin, aranan))
+  const bulunan = useYerinde(value ?? o.secenekler).filter(([{ metin }]) => icerir(metin, aranan))
+  // Only what the user comes to is drawn: a large house has thousands of guests.
+  const [adet, setAdet] = useState(sayfaBoyu)
+  const kaydirici = useRef<HTMLDivElement>(null)
   return (
     <AltYuzey
       baslik={baslik}
       yuksek
+      kaydirici={kaydirici}
       ust={
         <div className={arama.ust}>
           <AramaSatiri ipucu="Ara" gecikme={0} odakli={gercekKlavyeVar()} onDegisti={setAranan} />
@@ -61,14 +70,20 @@ function SecimSayfasi<S extends Secenek>({
       {hasError && !loading && (
         <HataDurum kompakt mesaj={hataMesaji(error)} tekrar={() => container.invalidate(kaynak)} />
       )}
-      {gosterilen.length > 0 ? (
-        <YuzeySatirlari>
-          {gosterilen.map((secenek) => (
-            <div key={secenek.id} className={s.satir}>
-              <NorvaSatir baslik={secenek.metin} onTap={() => onSec(secenek)} />
-            </div>
-          ))}
-        </YuzeySatirlari>
+      {bulunan.length > 0 ? (
+        <KaydiriciBaglami value={kaydirici}>
+          <YuzeySatirlari>
+            {bulunan.slice(0, adet).map(([secenek, gitti]) => (
+              <NorvaSatir
+                key={secenek.id}
+                baslik={secenek.metin}
+                kapali={gitti}
+                onTap={() => onSec(secenek)}
+              />
+            ))}
+          </YuzeySatirlari>
+          {bulunan.length > adet && <Devami onDaha={() => setAdet(adet + sayfaBoyu)} />}
+        </KaydiriciBaglami>
       ) : loading ? (
         <NorvaBekliyor ortala />
       ) : (

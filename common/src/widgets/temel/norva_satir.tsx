@@ -22,6 +22,8 @@ interface Ozellikler {
   cizgisiz?: boolean
   onTap?: (() => void) | undefined
   onLongPress?: (() => void) | undefined
+  /** It cannot be tapped now. */
+  kapali?: boolean
   /** An arrow at the end. */
   chevron?: boolean
   /** A larger, lighter title. */
@@ -79,7 +81,13 @@ export function NorvaSatir(o: Ozellikler) {
     o.onLongPress?.()
   }
   return (
-    <button type="button" className={sinif} onClick={o.onTap} onContextMenu={o.onLongPress && uzunBasma}>
+    <button
+      type="button"
+      className={sinif}
+      disabled={o.kapali}
+      onClick={o.onTap}
+      onContextMenu={o.onLongPress && uzunBasma}
+    >
       {icerik}
     </button>
   )

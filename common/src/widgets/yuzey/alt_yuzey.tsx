@@ -1,4 +1,4 @@
-import { type ReactNode, type UIEvent, useId } from 'react'
+import { type ReactNode, type Ref, type UIEvent, useId } from 'react'
 import { PageBoundary } from '#common/platform/gezinme/page_boundary.tsx'
 import { useRouter } from '#common/platform/gezinme/react.ts'
 import { siniflar } from '#common/theme/siniflar.ts'
@@ -19,6 +19,8 @@ interface Ozellikler {
   kilitli?: boolean
   /** As high as it may become, whatever it holds: for lists that are searched. */
   yuksek?: boolean
+  /** The part that scrolls. */
+  kaydirici?: Ref<HTMLDivElement>
   children: ReactNode
 }
 
@@ -34,6 +36,7 @@ export function AltYuzey({
   ust,
   kilitli = false,
   yuksek,
+  kaydirici,
   children,
 }: Ozellikler) {
   const router = useRouter()
@@ -65,7 +68,7 @@ export function AltYuzey({
           {altBaslik && <p className={s.altBaslik}>{altBaslik}</p>}
         </div>
         {ust}
-        <div className={s.icerik} onScroll={kaymayiYaz}>
+        <div ref={kaydirici} className={s.icerik} onScroll={kaymayiYaz}>
           <PageBoundary>{children}</PageBoundary>
         </div>
         {alt}

@@ -2,6 +2,7 @@ import type { AsyncValue } from '#common/platform/durum/async_value.ts'
 import type { Provider } from '#common/platform/durum/provider.ts'
 import { useContainer, useWatch, useWatchIf } from '#common/platform/durum/react.ts'
 import { SecimCipleri } from '#common/widgets/alan/secim_cipleri.tsx'
+import { useYerinde } from '#common/widgets/liste/yerinde.ts'
 import { Durumlu } from '#common/widgets/temel/durumlu.tsx'
 import { MesajKutusu } from '#common/widgets/temel/mesaj_kutusu.tsx'
 import { bosYataklarProvider } from '../application/konaklama_islem_provider.ts'
@@ -44,7 +45,7 @@ interface Ozellikler {
 export function YatakSecici({ yataklar, ...secim }: Ozellikler) {
   return (
     <Durumlu deger={useWatch(yataklar)} tekrar={yataklar} kompakt>
-      {(oda) => <BosYatakCipleri oda={oda} {...secim} />}
+      {(oda) => <BosYatakCipleri key={yataklar.key} oda={oda} {...secim} />}
     </Durumlu>
   )
 }
@@ -58,6 +59,7 @@ function BosYatakCipleri({
   hata,
 }: Omit<Ozellikler, 'yataklar'> & { oda: BosYataklar }) {
   const bos = bosOlanlar(oda)
+  const duranlar = useYerinde(bos)
   const tumOdaSecili = zorunlu && tumOda && oda.tumOdaSecilebilir
   if (oda.odaTamDolu || (zorunlu && !tumOdaSecili && bos.length === 0))
     return <MesajKutusu ton="uyari" mesaj="Bu oda şu an dolu." />
@@ -67,7 +69,7 @@ function BosYatakCipleri({
     <SecimCipleri
       etiket={zorunlu ? 'Yatak' : 'Yatak (yatak kiralamasında seçin)'}
       zorunlu={zorunlu}
-      secenekler={bos.map(({ id, no }) => ({ deger: id, metin: no }))}
+      secenekler={duranlar.map(([{ id, no }, gitti]) => ({ deger: id, metin: no, kapali: gitti }))}
       secili={secili}
       onSec={onSec}
       aciklama={

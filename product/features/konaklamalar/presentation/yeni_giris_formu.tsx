@@ -1,3 +1,4 @@
+import { useRef } from 'react'
 import { Bicim } from '#common/core/l10n/bicim.ts'
 import { useContainer, useWatch, useWatchIf } from '#common/platform/durum/react.ts'
 import { useOverlays } from '#common/platform/gezinme/react.ts'
@@ -34,6 +35,9 @@ interface Ozellikler {
   cerceve: IslemCercevesi
 }
 
+/** For how long, in ms, one answer serves the form and its choices. */
+const tazelik = 10_000
+
 export function YeniGirisFormu({ oda, secenekler, form: formProvider, cerceve }: Ozellikler) {
   const container = useContainer()
   const overlays = useOverlays()
@@ -52,10 +56,16 @@ export function YeniGirisFormu({ oda, secenekler, form: formProvider, cerceve }:
   // Nobody is checked in before the rent is on show.
   const eksik = bekleniyor || onizleme?.loading || (secilemez && !engel)
 
-  /** Asks again for what the form offers. */
-  const oku = () => {
+  const okundu = useRef(performance.now())
+  /** Asks again for what the form offers, unless it has just come: of a large house it is much. */
+  const oku = async () => {
+    const saglayici = girisSecenekleriProvider(oda)
+    const taze = performance.now() - okundu.current < tazelik
+    if (taze && !container.read(saglayici).hasError) return container.read(saglayici.future)
     if (odaId) yataklariYenile(odaId)
-    return container.refresh(girisSecenekleriProvider(oda))
+    const yeni = await container.refresh(saglayici)
+    okundu.current = performance.now()
+    return yeni
   }
   const odaSec = async () => {
     const secilen = await secimSayfasi(overlays, {

@@ -15,7 +15,7 @@ test('an account is named after the person and the firm', async () => {
     { ad: 'Kimliksiz' },
   ]
   sunucu.cevapla('/api/CariHesap/GetAll', zarf({ pageData }), zarf())
-  expect(deger(await depo.ara(' kaya ', ['musteri', 'satici']))).toEqual([
+  expect(deger(await depo.ara(' kaya ', ['musteri', 'satici'])).satirlar).toEqual([
     { id: '1', ad: 'Ayşe Kaya', tur: 'musteri' },
     { id: '2', ad: 'Ali - Kaya Turizm', hesapKodu: 'S1', tur: 'satici' },
     { id: '3', ad: '—', tur: 'kasa' },
@@ -27,8 +27,8 @@ test('an account is named after the person and the firm', async () => {
     arama: 'kaya',
     aktif: true,
   })
-  expect(deger(await depo.ara('', ['musteri']))).toEqual([])
+  expect(deger(await depo.ara('', ['musteri'])).satirlar).toEqual([])
   // Whoever may see no kind of account finds none.
-  expect(deger(await depo.ara('', []))).toEqual([])
+  expect(deger(await depo.ara('', [])).satirlar).toEqual([])
   expect(sunucu.istekler).toHaveLength(2)
 })

@@ -2,10 +2,11 @@ import type { AxiosInstance } from 'axios'
 import { Basarili, type Sonuc } from '#common/core/errors/sonuc.ts'
 import { urunDioProvider } from '#common/core/http/urun_dio.ts'
 import { dolu } from '#common/core/model/metin.ts'
+import type { SayfaliListe } from '#common/core/model/sayfali_liste.ts'
 import { sabitVeri } from '#common/core/veri/sunucu_verisi.ts'
 import { family, provider } from '#common/platform/durum/provider.ts'
 import { CariHesapApi } from '#product/api/api/cari_hesap_api.ts'
-import { idliler, oku, okuVarsa } from '#product/api/veri.ts'
+import { listeSayfasi, oku, okuVarsa } from '#product/api/veri.ts'
 import { cariSecenek, kartTurleri } from './cari_cevirileri.ts'
 import type { CariKartTuru } from './cari_kart_turu.ts'
 import type { CariSecenek } from './cari_secenek.ts'
@@ -30,9 +31,9 @@ class CariSecenekRepository {
     arama: string,
     turler: readonly CariKartTuru[],
     ad = 'Cari hesap',
-  ): Promise<Sonuc<CariSecenek[]>> {
+  ): Promise<Sonuc<SayfaliListe<CariSecenek>>> {
     // An empty list would not narrow the search down.
-    if (turler.length === 0) return new Basarili([])
+    if (turler.length === 0) return new Basarili(listeSayfasi({}, 1, 'id', cariSecenek))
     const istek = {
       pageNumber: 1,
       pageRows: 20,
@@ -42,7 +43,7 @@ class CariSecenekRepository {
     }
     return okuVarsa(
       () => this.#api.apiCariHesapGetAllPost(istek),
-      (liste) => idliler(liste?.pageData, 'id', cariSecenek),
+      (liste = {}) => listeSayfasi(liste, 1, 'id', cariSecenek),
       `${ad}lar alınamadı.`,
     )
   }

@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { TeknikHata } from '#common/core/errors/hata.ts'
+import { SayfaliListe } from '#common/core/model/sayfali_liste.ts'
 import { ekranAc } from '#common/core/test/ekran.tsx'
 import { asyncProvider, family } from '#common/platform/durum/provider.ts'
 import { AppIcons } from '../temel/app_icons.ts'
@@ -8,7 +9,10 @@ import { aramaliSecim } from './aramali_secim.tsx'
 
 test('a choice is searched by the server, kind by kind, and survives a failure', async () => {
   const { overlays } = await ekranAc(null)
-  const ara = vi.fn(async (_aranan: string, _tur: string) => [{ id: '7', ad: 'Deniz Gıda' }])
+  const ara = vi.fn(
+    async (_aranan: string, _tur: string) =>
+      new SayfaliListe({ satirlar: [{ id: '7', ad: 'Deniz Gıda' }], toplamKayit: 1, sayfa: 1 }),
+  )
   const kaynak = family(([aranan, tur]: [string, string]) =>
     asyncProvider(() => ara(aranan, tur), { autoDispose: true }),
   )

@@ -1,4 +1,5 @@
 import { type ReactNode, useState } from 'react'
+import type { SayfaliListe } from '#common/core/model/sayfali_liste.ts'
 import type { AsyncProvider } from '#common/platform/durum/provider.ts'
 import { useWatch } from '#common/platform/durum/react.ts'
 import type { Overlays } from '#common/platform/gezinme/react.ts'
@@ -21,7 +22,7 @@ interface Secim<T, K> {
   /** What can be chosen from, of which the first one is offered at first. One alone is not shown. */
   turler?: readonly { deger: K; etiket: string }[]
   /** The server's answer to a search text; the empty text is a search too. */
-  kaynak: (aranan: string, tur: K) => AsyncProvider<readonly T[]>
+  kaynak: (aranan: string, tur: K) => AsyncProvider<SayfaliListe<T>>
   satir: (secenek: T) => { id: string; baslik: string; altBaslik?: ReactNode; sagMetin?: string }
 }
 
@@ -49,14 +50,17 @@ function AramaliSecim<T, K>({ turler = [], onSec, ...o }: Secim<T, K> & { onSec:
       }
     >
       <Durumlu deger={useWatch(sonuclar)} tekrar={sonuclar}>
-        {(secenekler) =>
-          secenekler.length > 0 ? (
-            <YuzeySatirlari>
-              {secenekler.map((secenek) => {
-                const { id, ...metinler } = o.satir(secenek)
-                return <NorvaSatir key={id} {...metinler} onTap={() => onSec(secenek)} />
-              })}
-            </YuzeySatirlari>
+        {({ satirlar, dahaVar }) =>
+          satirlar.length > 0 ? (
+            <>
+              <YuzeySatirlari>
+                {satirlar.map((secenek) => {
+                  const { id, ...metinler } = o.satir(secenek)
+                  return <NorvaSatir key={id} {...metinler} onTap={() => onSec(secenek)} />
+                })}
+              </YuzeySatirlari>
+              {dahaVar && <p className={s.devami}>Diğerleri için arayın.</p>}
+            </>
           ) : (
             <div role="status">
               <BosDurum mesaj={o.bosMesaj} ikon={o.bosIkon} />

@@ -1,5 +1,5 @@
 import { TeknikHata } from '#common/core/errors/hata.ts'
-import { Basarili, Basarisiz, type Sonuc } from '#common/core/errors/sonuc.ts'
+import { Basarisiz, type Sonuc } from '#common/core/errors/sonuc.ts'
 import { sabitVeri } from '#common/core/veri/sunucu_verisi.ts'
 import { family, type Ref } from '#common/platform/durum/provider.ts'
 import {
@@ -13,10 +13,7 @@ import { okutulanDegeriSiniflandir } from '#product/shared/okutma/okutulan_deger
 
 /** The first active stock cards that match a text. */
 export const stokAramaProvider = family((arama: string) =>
-  sabitVeri(async (ref) => {
-    const sonuc = await ref.watch(stokRepositoryProvider).liste({ arama, durum: 'aktif' })
-    return sonuc instanceof Basarisiz ? sonuc : new Basarili(sonuc.deger.satirlar)
-  }),
+  sabitVeri((ref) => ref.watch(stokRepositoryProvider).liste({ arama, durum: 'aktif' })),
 )
 
 /** A stock card for a new line: one that is out of use is refused. */

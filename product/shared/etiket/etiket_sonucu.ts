@@ -38,7 +38,7 @@ export function hatadanSonuc(hata: Hata, kip: YaziciKipi): EtiketSonucu {
       mesaj: aciklama ?? 'Açık bilgisayar oturumu yok ya da bilgisayarda yazıcı ajanı çalışmıyor.',
       kip,
       ipucu:
-        "Seçtiğiniz yazıcının bağlı olduğu bilgisayarda Veyrano'ı açın ve yazıcı ajanının çalıştığından emin olun, sonra tekrar deneyin.",
+        "Seçtiğiniz yazıcının bağlı olduğu bilgisayarda Veyrano'yu açın ve yazıcı ajanının çalıştığından emin olun, sonra tekrar deneyin.",
     }
   }
   if (kod === basilamadiKodu) {

@@ -19,6 +19,8 @@ export const butunFarklar = [
   'duzenliMetin',
   /** A file that is added to a reminder or note, or deleted, changes its stamp, as a picture does that of an article. */
   'dosyaDamgasi',
+  /** Of the reminders, today's list holds what is due today, and none what was left undone before. */
+  'bugunYalniz',
 ] as const
 
 export type Fark = (typeof butunFarklar)[number]

@@ -39,12 +39,18 @@ export function gorunurlukSuzgeci(
 export const gorunenler = <T extends Sahipli>(kayitlar: readonly T[], kullanici: Kullanici): T[] =>
   kayitlar.filter((kayit) => gorunurMu(kayit, kullanici))
 
-const kapsamda = ({ dueAt, isCompleted }: Hatirlatici, kapsam: ReminderScope): boolean => {
+const kapsamda = (
+  { dueAt, isCompleted }: Hatirlatici,
+  kapsam: ReminderScope,
+  { farklar }: Dunya,
+): boolean => {
   if (kapsam === ReminderScope.All) return true
   if (kapsam === ReminderScope.Completed) return isCompleted === true
   if (isCompleted || !dueAt) return false
+  const gun = yerelde(dueAt).toPlainDate()
+  if (farklar.has('bugunYalniz') && once(gun, bugun())) return false
   // What is due later is planned; today's list also holds what was left undone.
-  return once(bugun(), yerelde(dueAt).toPlainDate()) === (kapsam === ReminderScope.Planned)
+  return once(bugun(), gun) === (kapsam === ReminderScope.Planned)
 }
 
 /** The reminders of the reminders screen; those of customer accounts have a list of their own. */
@@ -108,7 +114,7 @@ export const hatirlatici: Sunan<RemindersApi & MusteriHatirlaticiApi> = {
     kendiListesi(cagri)
       .filter(
         (hatirlatici) =>
-          kapsamda(hatirlatici, f.scope ?? ReminderScope.All) &&
+          kapsamda(hatirlatici, f.scope ?? ReminderScope.All, cagri.dunya) &&
           (!f.listName || hatirlatici.listName === f.listName) &&
           (!f.tags?.length || f.tags.some((etiket) => hatirlatici.tags?.includes(etiket))) &&
           gorunurlukSuzgeci(hatirlatici, cagri.kullanici, f.gorunurluk) &&
@@ -124,7 +130,8 @@ export const hatirlatici: Sunan<RemindersApi & MusteriHatirlaticiApi> = {
       })),
 
   apiRemindersCountsGet(_, cagri) {
-    const say = (kapsam: ReminderScope) => kendiListesi(cagri).filter((h) => kapsamda(h, kapsam)).length
+    const say = (kapsam: ReminderScope) =>
+      kendiListesi(cagri).filter((h) => kapsamda(h, kapsam, cagri.dunya)).length
     return {
       today: say(ReminderScope.Today),
       planned: say(ReminderScope.Planned),

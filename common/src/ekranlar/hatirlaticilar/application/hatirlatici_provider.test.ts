@@ -22,11 +22,14 @@ afterEach(() => {
 test("today's reminders are those left undone until tonight, the oldest first, whichever list has them", async () => {
   vi.useFakeTimers({ now: new Date(2026, 2, 18, 23, 58) })
   const { container, sunucu } = denemeOrtami()
+  const planlanan = [
+    { id: 'gece', dueAt: '2026-03-18T23:59:00' },
+    { id: 'yarın', dueAt: '2026-03-19T00:00:00' },
+  ]
   const dun = { id: 'dün', dueAt: '2026-03-17T09:00:00' }
-  const listeler: Record<number, object[]> = {
-    1: [dun, { id: 'yapıldı', dueAt: '2026-03-18T09:00:00', isCompleted: true }, { id: 'zamansız' }],
-    2: [{ id: 'gece', dueAt: '2026-03-18T23:59:00' }, { id: 'yarın', dueAt: '2026-03-19T00:00:00' }, dun],
-  }
+  const yapilan = { id: 'yapıldı', dueAt: '2026-03-18T09:00:00', isCompleted: true }
+  const listeler: Record<number, object[]> = { 1: [], 2: planlanan, 4: [...planlanan, dun, yapilan] }
+  sunucu.cevapla('/api/Reminders/Counts', zarf({ all: 4, completed: 1 }))
   sunucu.cevapla('/api/Reminders/List', ({ govde }) => zarf(listeler[(govde as { scope: number }).scope]))
   container.subscribe(bugunHatirlaticilariProvider, () => {})
   expect(container.read(bugunHatirlaticilariProvider)).toMatchObject({ loading: true, hasValue: false })

@@ -26,10 +26,6 @@ export const hatirlaticilarProvider = family((tamamlandi: boolean) =>
   }),
 )
 
-const zamanliHatirlaticilarProvider = sunucuVerisi((ref) =>
-  ref.watch(hatirlaticiRepositoryProvider).zamanlilar(),
-)
-
 /** What is to be done today or was to be done before, the oldest first. */
 export const bugunHatirlaticilariProvider = provider(
   (ref) => {
@@ -37,7 +33,7 @@ export const bugunHatirlaticilariProvider = provider(
     const bugunluk = ({ zaman }: Hatirlatici) =>
       zaman !== undefined && Temporal.PlainDateTime.compare(zaman, yarin) < 0
     return ref
-      .watch(zamanliHatirlaticilarProvider)
+      .watch(hatirlaticilarProvider(false))
       .map((liste) => liste.filter(bugunluk).sort((a, b) => zamanSirasi(a.zaman, b.zaman)))
   },
   { autoDispose: true },

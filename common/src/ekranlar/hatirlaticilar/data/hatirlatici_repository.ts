@@ -29,24 +29,21 @@ const kapsamKodlari = { bugun: 1, planlanan: 2, tamamlanan: 3, tumu: 4 }
 export class HatirlaticiRepository {
   constructor(private readonly http: AxiosInstance) {}
 
-  /** All that are open. `sayilar` may be on their way, and may fail. */
+  /**
+   * All that are open. `sayilar` may be on their way, and may fail.
+   *
+   * Read are those of today and those planned. The server's day may not be ours yet: what is due tonight may still be
+   * planned there.
+   */
   async aciklar(sayilar: Promise<HatirlaticiSayilari>): Promise<Sonuc<Hatirlatici[]>> {
     const acikSayisi = sayilar.then(
       ({ tumu, tamamlanan }) => tumu - tamamlanan,
       () => undefined,
     )
-    const [zamanlilar, adet] = await Promise.all([this.zamanlilar(), acikSayisi])
+    const [zamanlilar, adet] = await Promise.all([this.#listele(['bugun', 'planlanan']), acikSayisi])
     if (zamanlilar instanceof Basarisiz) return zamanlilar
-    // Those without a time are in one list only, which also has what was completed over the years.
+    // Those without a time are in one list only, perhaps also those overdue. It has all that was ever completed, too.
     return zamanlilar.deger.length === adet ? zamanlilar : this.#listele(['tumu'])
-  }
-
-  /**
-   * Those that are open and have a time. The server's day may not be ours yet, so both lists are asked for: what is due
-   * tonight may still be planned there.
-   */
-  zamanlilar(): Promise<Sonuc<Hatirlatici[]>> {
-    return this.#listele(['bugun', 'planlanan'])
   }
 
   tamamlananlar(): Promise<Sonuc<Hatirlatici[]>> {

@@ -57,7 +57,8 @@ test('only purchases with something left to pay are offered, or the one that was
 test('a transfer has a direction in the book of one account, and none in that of all', async () => {
   const { sunucu, depo } = await ortam()
   const virman = { id: 'v', belgeTuru: 3, ba: 1, cariHesapId: 'kasa' }
-  const tahsilat = { id: 't', belgeTuru: 1, ba: 1, cariHesapId: 'ayse' }
+  // The side of the cash desk, as some servers put it.
+  const tahsilat = { id: 't', belgeTuru: 1, ba: 0, cariHesapId: 'ayse' }
   sunucu.cevapla('/api/Kasa/GetDefter', zarf({ satirlar: [virman, tahsilat], totalRecords: 2 }))
   const yonler = async (hesapId?: string) => {
     const { liste } = deger(

@@ -124,7 +124,7 @@ export function defterSatiri(id: string, dto: CariBelgeListeDTO, hesapId?: strin
     tur: dto.belgeTuru,
     belgeNo: dto.belgeNo,
     tutar: Para.dtodan(dto.tutar),
-    yon: (hesapId && hesabinYonu(dto, hesapId)) || kasaYonu(dto.belgeTuru),
+    yon: kasaYonu(dto.belgeTuru) ?? (hesapId === undefined ? undefined : hesabinYonu(dto, hesapId)),
     cari: dto.hesapAd,
     karsiHesap: dto.karsiHesapAd,
     aciklama: dto.aciklama,
@@ -133,7 +133,7 @@ export function defterSatiri(id: string, dto: CariBelgeListeDTO, hesapId?: strin
   }
 }
 
-/** Which way the money of one account went: a document credits its own account, or those on its other side. */
+/** Which way a transfer moved the money of one account: it credits its own account, or those on its other side. */
 function hesabinYonu({ ba, cariHesapId }: CariBelgeListeDTO, hesapId: string): KasaYonu | undefined {
   if (ba === undefined || cariHesapId === undefined) return undefined
   return (ba === CariBATip.Alacak) === (cariHesapId === hesapId) ? 'cikis' : 'giris'

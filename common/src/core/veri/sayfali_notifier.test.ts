@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { TeknikHata } from '#common/core/errors/hata.ts'
+import { IsHatasi, TeknikHata } from '#common/core/errors/hata.ts'
 import { Basarili, Basarisiz } from '#common/core/errors/sonuc.ts'
 import { SayfaliListe } from '#common/core/model/sayfali_liste.ts'
 import { bekle } from '#common/core/test/bekle.ts'
@@ -33,6 +33,8 @@ let bozuk: () => boolean
 let hata: TeknikHata
 /** How many records it counts without having them. */
 let fazla: number
+/** How it refuses a page beyond the end, if it does. */
+let sayfaYok: IsHatasi | undefined
 let istekler: number[]
 
 const defterProvider = sayfaliProvider<Defter>((ref) => {
@@ -42,7 +44,8 @@ const defterProvider = sayfaliProvider<Defter>((ref) => {
     const satirlar = structuredClone(kayitlar.slice((sayfa - 1) * 20, sayfa * 20))
     const liste = new SayfaliListe({ satirlar, toplamKayit: kayitlar.length + fazla, sayfa })
     const cevap = { borclular: `${firma} ${kayitlar.length}`, liste }
-    const sonuc = bozuk() ? new Basarisiz(hata) : new Basarili(cevap)
+    const ret = sayfa > 1 && satirlar.length === 0 ? sayfaYok : undefined
+    const sonuc = ret || bozuk() ? new Basarisiz(ret ?? hata) : new Basarili(cevap)
     await bekle(sure())
     return sonuc
   }
@@ -76,6 +79,7 @@ beforeEach(() => {
   bozuk = () => false
   hata = new TeknikHata('Liste alınamadı.')
   fazla = 0
+  sayfaYok = undefined
   kap = new Container()
   return () => kap.dispose()
 })
@@ -122,6 +126,18 @@ test('an empty page ends the list, whatever the server counts', async () => {
   void notifier().daha()
   await gecsin()
   expect(liste()).toMatchObject({ toplamKayit: 25, dahaVar: false })
+})
+
+test('a page that is refused because it is gone is the new end of the list', async () => {
+  sayfaYok = new IsHatasi('Sayfa bulunamadı.', 400)
+  await ac(41, { sayfa: 3 })
+  // The last two debtors have paid.
+  kayitlar.length = 39
+  kap.read(veriSurumuProvider.notifier).artir()
+  await gecsin()
+  expect(durum()).toMatchObject({ hasError: false, value: { borclular: 'Ege 39' } })
+  expect(idler()).toHaveLength(39)
+  expect(liste().dahaVar).toBe(false)
 })
 
 test('who comes back at the end, and goes on before the answer is there, gets the next page', async () => {

@@ -1,5 +1,6 @@
 import { hataMesaji } from '#common/core/errors/hataya.ts'
-import { Basarisiz, deger, type Sonuc } from '#common/core/errors/sonuc.ts'
+import { Basarili, Basarisiz, deger, type Sonuc } from '#common/core/errors/sonuc.ts'
+import { icerigiReddedildiMi } from '#common/core/kayit/sonucu_belirsiz.ts'
 import { SayfaliListe } from '#common/core/model/sayfali_liste.ts'
 import { AsyncNotifier } from '#common/platform/durum/notifier.ts'
 import {
@@ -99,12 +100,12 @@ export abstract class SayfaliNotifier<S extends SayfaliDurum> extends AsyncNotif
     if (!dahaVar || dahaYukleniyor || (dahaHatasi !== undefined && !tekrar)) return
 
     this.listeyiDegistir((liste) => liste.copyWith({ dahaYukleniyor: true }))
-    const [sonraki, ayniSayfa] = [this.#getir(sayfa + 1), this.#getir(sayfa)]
+    const [sonraki, ayniSayfa] = [this.#oku(sayfa + 1, sayfa + 1), this.#getir(sayfa)]
     try {
-      const yeni = deger(await sonraki)
+      const yeni = await sonraki
       if (!ref.mounted) return
       this.degistir((durum) => {
-        const uzayan = yerlestir(durum, [yeni])
+        const uzayan = yerlestir(durum, yeni)
         return listeyle(uzayan, listesi(uzayan).copyWith({ dahaYukleniyor: false }))
       })
     } catch (hata) {
@@ -136,7 +137,12 @@ export abstract class SayfaliNotifier<S extends SayfaliDurum> extends AsyncNotif
 
   async #oku(ilk: number, son: number): Promise<S[]> {
     const sayfalar = Array.from({ length: son - ilk + 1 }, (_, i) => this.#getir(ilk + i))
-    return (await Promise.all(sayfalar)).map(deger)
+    const sonuclar = await Promise.all(sayfalar)
+    // Not every server sends an empty page where the list has become shorter: it may refuse the page.
+    const sonuMu = (sonuc: Sonuc<S>, sayfa: number) =>
+      sayfa > 1 && sonuc instanceof Basarisiz && icerigiReddedildiMi(sonuc.hata)
+    const okunan = sonuclar.find((sonuc) => sonuc instanceof Basarili)?.deger ?? (this.state.value as S)
+    return sonuclar.map((sonuc, i) => (sonuMu(sonuc, ilk + i) ? bosSayfa(okunan, ilk + i) : deger(sonuc)))
   }
 
   /** Changes what is held, if there is anything, without asking the server. */
@@ -159,6 +165,12 @@ export function listesi<S extends SayfaliDurum>(durum: S): SayfaliListe<Satir<S>
 function listeyle<S extends SayfaliDurum>(durum: S, liste: SayfaliListe<Satir<S>>): S {
   if (liste === listesi(durum)) return durum
   return (durum instanceof SayfaliListe ? liste : { ...durum, liste }) as S
+}
+
+/** A page without rows, of the same list and with the same totals. */
+function bosSayfa<S extends SayfaliDurum>(durum: S, sayfa: number): S {
+  const { toplamKayit } = listesi(durum)
+  return listeyle(durum, new SayfaliListe<Satir<S>>({ satirlar: [], toplamKayit, sayfa }))
 }
 
 /** What is held, with pages that were read just now, and what came along with the last of them. */

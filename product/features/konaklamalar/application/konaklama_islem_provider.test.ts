@@ -128,7 +128,11 @@ test('two open check-outs know nothing of each other', async () => {
 
 test('a check-in is sent only while it costs what the guest was told', async () => {
   const { container, sunucu, depo } = await ortam()
-  const kira = (toplam: number, ilkBelgeNo: string) => zarf({ toplam, ilkBelgeNo })
+  let saat = 9
+  const kira = (toplam: number, ilkBelgeNo: string) => {
+    saat += 1
+    return zarf({ toplam, ilkBelgeNo, sonrakiOdemeTarihi: `2026-06-01T${saat}:00:00` })
+  }
   sunucu.cevapla('/api/Konaklama/Hesapla', kira(1770, 'KIR-1'), kira(2270, 'KIR-1'), kira(1770, 'KIR-2'))
   sunucu.cevapla('/api/Konaklama/Giris', zarf('k1'))
   const kayit = konaklamaKayitProvider('giris:m1')
@@ -138,7 +142,7 @@ test('a check-in is sent only while it costs what the guest was told', async () 
   await container.read(kayit.notifier).ilkGonder({ ...istek, gorulen })
   expect(container.read(kayit)).toMatchObject({ asama: 'duzenleniyor', cakisma: true })
   expect(sunucu.gelenler('/api/Konaklama/Giris')).toEqual([])
-  // A check-in at the next desk has taken the number, which nobody was promised.
+  // A check-in at the next desk has taken the number, which nobody was promised; nor was the time of day.
   await container.read(kayit.notifier).ilkGonder({ ...istek, gorulen })
   expect(container.read(kayit)).toMatchObject({ asama: 'tamam' })
 })

@@ -4,6 +4,7 @@ import { urunDioProvider } from '#common/core/http/urun_dio.ts'
 import { goruleniDenetle, tutarlarDegisti } from '#common/core/kayit/gorulen.ts'
 import { IslemKayitNotifier } from '#common/core/kayit/islem_kayit_notifier.ts'
 import type { IstekTanimi } from '#common/core/kayit/istek_tanimi.ts'
+import { gunBasi, type TarihSaat } from '#common/core/model/tarih_saat.ts'
 import { secenekVerisi } from '#common/core/veri/sunucu_verisi.ts'
 import { family, notifierProvider, provider } from '#common/platform/durum/provider.ts'
 import { KonaklamaIslemRepository } from '../data/konaklama_islem_repository.ts'
@@ -35,8 +36,17 @@ const onizlemeProvider = family((istek: GirisIstegi) =>
 /** What a check-in would cost, whatever its notes are. An answer that nobody waits for any more is given up. */
 export const girisOnizlemeProvider = (istek: GirisIstegi) => onizlemeProvider({ ...istek, notlar: undefined })
 
-/** The number of the next document changes with every check-in of the house. */
-const soylenen = ({ ilkBelgeNo: _, ...kira }: GirisOnizleme) => kira
+const gun = (tarih: TarihSaat | undefined) => tarih && gunBasi(tarih)
+
+/** What a guest is told of the rent: days and amounts. */
+const soylenen = ({ donemler, toplam, sonrakiOdemeTarihi }: GirisOnizleme) => [
+  toplam,
+  gun(sonrakiOdemeTarihi),
+  donemler.map(({ donemBaslangic, donemBitis, vadeTarihi, tutar }) => [
+    ...[donemBaslangic, donemBitis, vadeTarihi].map(gun),
+    tutar,
+  ]),
+]
 
 class KonaklamaKayitNotifier extends IslemKayitNotifier<KonaklamaIstegi, string> {
   protected override gonder(istek: KonaklamaIstegi, anahtar: string): Promise<Sonuc<string>> {

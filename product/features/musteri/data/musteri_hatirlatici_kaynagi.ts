@@ -20,17 +20,12 @@ export class VyMusteriHatirlaticiKaynagi implements MusteriHatirlaticiKaynagi {
     this.#api = new MusteriHatirlaticiApi(http)
   }
 
-  /** All that are open, and the latest of the completed ones. */
+  /** All that are open, and of the completed ones the first that the server gives. */
   liste(cariHesapId: string): Promise<Sonuc<MusteriHatirlatici[]>> {
     return sonucAl(async () => {
       const [aciklar, tamamlananlar] = await Promise.all([
         this.#aciklar(cariHesapId),
-        this.#sayfa({
-          cariHesapId,
-          tamamlandi: true,
-          siralama: [{ kolon: 'tarih', azalan: true }],
-          pageNumber: 1,
-        }),
+        this.#sayfa({ cariHesapId, tamamlandi: true, pageNumber: 1 }),
       ])
       // One that was completed between the two answers is in both.
       const kayitlar = new Map([...aciklar, ...tamamlananlar.satirlar].map((kayit) => [kayit.id, kayit]))

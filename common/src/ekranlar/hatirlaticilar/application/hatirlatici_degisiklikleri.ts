@@ -1,4 +1,5 @@
 import { Basarili, Basarisiz } from '#common/core/errors/sonuc.ts'
+import { ayniSozler } from '#common/core/kayit/ayni_sozler.ts'
 import { degistir, okunamayinca, silinmisOlabilir } from '#common/core/kayit/degisiklik.ts'
 import { guncelDamgayla } from '#common/core/kayit/guncel_damga.ts'
 import { sonucuBelirsizMi } from '#common/core/kayit/sonucu_belirsiz.ts'
@@ -28,28 +29,36 @@ interface TamamlamaSonucu {
 }
 
 /**
- * Completes a reminder or opens it again; `baslik` and `zaman` are what the user sees of it. One that says something
- * else by now is another task, which nobody has done.
+ * Completes a reminder or opens it again; `baslik` and `zaman` are what the user sees of it, and `damga` its version
+ * where the list has it. One that says something else by now is another task, which nobody has done.
  *
  * Completing a repeating reminder moves it on to its next time. One that stands later than the user sees it was
  * completed or put off by somebody else: it is not completed once more.
  */
 export async function hatirlaticiTamamla(
   ref: Okuyan,
-  { id, tamamlandi, baslik, zaman }: Pick<Hatirlatici, 'id' | 'tamamlandi' | 'baslik' | 'zaman'>,
+  {
+    id,
+    tamamlandi,
+    ...gorulen
+  }: Pick<Hatirlatici, 'id' | 'tamamlandi' | 'baslik' | 'zaman'> & {
+    readonly damga?: string | undefined
+  },
 ): Promise<TamamlamaSonucu> {
   const depo = ref.read(hatirlaticiRepositoryProvider)
   const surum = ref.read(veriSurumuProvider.notifier)
   const hedef = !tamamlandi
-  // Lists carry no stamps.
   const okunan = await depo.detay(id)
   if (okunan instanceof Basarisiz) return { hata: okunan.hata.yedek }
   const { damga, girdi } = okunan.deger
   const tekrarli = hedef && girdi.tekrar.kural !== undefined
-  const baska = hedef && girdi.baslik.trim() !== baslik.trim()
-  if (baska || (tekrarli && sonra(girdi.zaman, zaman))) {
+  const ilerledi = tekrarli && sonra(girdi.zaman, gorulen.zaman)
+  const degisti = gorulen.damga
+    ? gorulen.damga !== damga
+    : ilerledi || !ayniSozler(girdi.baslik, gorulen.baslik)
+  if (hedef && degisti) {
     surum.artir()
-    return { hata: baska ? degismis : ilerlemis }
+    return { hata: ilerledi ? ilerlemis : degismis }
   }
   const sonuc = await degistir(ref, {
     gonder: () => depo.tamamla(id, damga, hedef),

@@ -144,6 +144,21 @@ test.each([
   expect(container.read(veriSurumuProvider)).toBe(1)
 })
 
+test.each([
+  ['d1', {}, 1],
+  ['d0', { hata: 'Hatırlatıcı bu arada değişti; yeni hâlini kontrol edin.' }, 0],
+])(
+  'where the list has stamps they tell another task, not what the row says of it (%s)',
+  async (damga, sonuc, gonderilen) => {
+    const { container, sunucu } = denemeOrtami()
+    sunucu.cevapla('/api/Reminders/Get/h1', zarf({ id: 'h1', damga: 'd1', title: 'Kira: Ayşe Yılmaz' }))
+    sunucu.cevapla('/api/Reminders/Complete', zarf())
+    const gorulen = { id: 'h1', tamamlandi: false, baslik: 'Kira', damga }
+    expect(await hatirlaticiTamamla(container, gorulen)).toEqual(sonuc)
+    expect(sunucu.gelenler('/api/Reminders/Complete')).toHaveLength(gonderilen)
+  },
+)
+
 test('a batch of files counts as going on from the first to the last, whatever fails', async () => {
   const { container, sunucu } = denemeOrtami()
   const sayilar: number[] = []

@@ -4,7 +4,7 @@ import type { MusteriBildirimGirisi, MusteriHatirlatici } from '../model/musteri
 
 /** How the product keeps the reminders of a customer's account. No operation throws. */
 export interface MusteriHatirlaticiKaynagi {
-  /** In any order. Of the completed ones the latest are enough. */
+  /** In any order. Of the completed ones some are enough. */
   liste(cariHesapId: string): Promise<Sonuc<MusteriHatirlatici[]>>
   /** Gives the new id. A repeated `islemAnahtari` must not make a second record. */
   olustur(girisi: MusteriBildirimGirisi, islemAnahtari: string): Promise<Sonuc<string>>

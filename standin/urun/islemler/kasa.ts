@@ -7,6 +7,7 @@ import { makbuzTutari, paraAkisi, paraHesabiMi } from '../dunya/defter.ts'
 import { bul, type Dunya } from '../dunya/dunya.ts'
 import type { Hesap, Makbuz } from '../dunya/kayitlar.ts'
 import { bugun, eskidenYeniye, gunBasi, once } from '../dunya/zaman.ts'
+import { muhtelifOdemeler } from '../uret/hesaplar.ts'
 import { dolulukTopla } from './doluluk.ts'
 import { makbuzBulunur, makbuzSatiri } from './makbuz.ts'
 import { kaldigiYer, musteriDurumu, suren } from './musteri.ts'
@@ -32,7 +33,7 @@ const paraOynadi = (makbuz: Makbuz, hesap?: Hesap): boolean =>
     [karsiHesap, makbuz.hesap].some((taraf) => taraf && (hesap ? taraf === hesap : paraHesabiMi(taraf))),
   )
 
-/** Whoever owes the house: guests, and firms that buy from it. */
+/** Whoever owes the house: guests, and firms that buy from it. What was paid over the counter nobody owes. */
 const borclular = (dunya: Dunya): Hesap[] => {
   const turler: CariHesapKartTip[] = [
     CariHesapKartTip.Musteri,
@@ -40,7 +41,10 @@ const borclular = (dunya: Dunya): Hesap[] => {
     CariHesapKartTip.Diger,
   ]
   return dunya.hesaplar.filter(
-    (hesap) => turler.includes(hesap.kartTuru) && dunya.defter.hesap(hesap).bakiye > 0,
+    (hesap) =>
+      turler.includes(hesap.kartTuru) &&
+      hesap.unvan !== muhtelifOdemeler &&
+      dunya.defter.hesap(hesap).bakiye > 0,
   )
 }
 

@@ -134,7 +134,12 @@ test.each<[string, object, Partial<CariGirdisi>, object]>([
   ],
   ['a passport without a nationality stays', pasaportlu, { telefon1: '0532' }, { telefon1: '0532' }],
   ['a citizen keeps a passport', { ...pasaportlu, uyruk: 1 }, { soyad: 'Kaya' }, { soyad: 'Kaya' }],
-  ['who becomes a citizen does, too', { ...pasaportlu, uyruk: 2 }, { uyruk: 'tcVatandasi' }, { uyruk: 1 }],
+  [
+    'who is a citizen after all has none',
+    { ...pasaportlu, uyruk: 2 },
+    { uyruk: 'tcVatandasi' },
+    { uyruk: 1, pasaportNo: undefined, uyrukUlke: undefined },
+  ],
   [
     'a company needs no name, and a finer rate no rounding',
     { kartTuru: 7, kimlikTuru: 2, unvan: 'Güven', iskontoOrani: 12.345 },

@@ -106,7 +106,8 @@ function kartAlanlari(girdi: CariGirdisi): KartAlanlari {
   }
 }
 
-const pasaport: readonly FormAlani[] = ['pasaportNo', 'uyrukUlke', 'pasaportGecerlilikTarihi']
+const pasaportsuz = { pasaportNo: undefined, uyrukUlke: undefined, pasaportGecerlilikTarihi: undefined }
+const pasaport = Object.keys(pasaportsuz)
 
 /** Only customers have a nationality and a birthday on the form, and only foreign ones a passport. */
 function gizliAlanlar(tur: CariKartTuru, { uyruk }: CariGirdisi): readonly string[] {
@@ -119,7 +120,12 @@ export function yazilanAlanlar({ tur, kart, girdi }: CariKaydiIstegi): Partial<K
   const alanlar = kartAlanlari(girdi)
   const gizliler = gizliAlanlar(tur, girdi)
   const yazilan = Object.entries(kart ? degisenler(kartAlanlari(kart.girdi), alanlar) : alanlar)
-  return Object.fromEntries(yazilan.filter(([alan]) => !gizliler.includes(alan)))
+  const yabanciydi = tur === 'musteri' && kart?.girdi.uyruk === 'yabanci' && girdi.uyruk !== 'yabanci'
+  return {
+    ...Object.fromEntries(yazilan.filter(([alan]) => !gizliler.includes(alan))),
+    // A passport that was entered by mistake goes with the nationality.
+    ...(yabanciydi && pasaportsuz),
+  }
 }
 
 /** Whether a stored card says all that a save has written. Days count as this device shows them. */

@@ -68,6 +68,14 @@ test('a changed reminder takes back what the form does not show', async () => {
   ])
 })
 
+test('a repetition goes out only with a time, also where it is stored without one', async () => {
+  const { sunucu, depo } = ortam()
+  sunucu.cevapla('/api/Reminders/Get/h1', zarf({ id: 'h1', damga: 'd1', recurrenceRule: 'FREQ=DAILY' }))
+  const kayit = deger(await depo.detay('h1'))
+  await depo.guncelle(kayit, { ...kayit.girdi, tekrar: tekrarKuralindan(undefined) })
+  expect(sunucu.gelenler('/api/Reminders/Update')[0]?.govde).not.toHaveProperty('recurrenceRule')
+})
+
 test('neither a web page nor an empty body is the success of a change', async () => {
   const { sunucu, depo } = ortam()
   sunucu.cevapla('/api/Reminders/Get/h1', zarf(kayitli))

@@ -93,6 +93,8 @@ export class HatirlaticiRepository {
       ...degisenler(hatirlaticiAlanlari(kayit.girdi), hatirlaticiAlanlari(girdi)),
       // The operation takes local times only.
       dueAt: girdi.zaman && tarihGonder(girdi.zaman),
+      // Without a time there is nothing that could come back, though it may be stored.
+      recurrenceRule: girdi.zaman && girdi.tekrar.kural,
       checklistItems: listedekiler(kayit.gelen.checklistItems, altMadde),
       ...(zamaniSilindi && { earlyWarningMinutes: [] }),
       ...gorunurlukDegisimi(kayit, girdi),

@@ -118,6 +118,14 @@ test.each([
   expect(kilitli.kapandi).not.toHaveBeenCalled()
 })
 
+test('what takes the focus while it is still below the screen does not throw the page up', async () => {
+  void overlays.open(() => <p style={{ translate: '0 100vh' }}>Takvim</p>)
+  const takvim = page.getByText('Takvim')
+  await expect.element(takvim).toBeInTheDocument()
+  takvim.element().scrollIntoView()
+  expect(document.scrollingElement?.scrollTop).toBe(0)
+})
+
 test('the sheet is accessible', async () => {
   const { sayfa } = await ac()
   await erisilebilir(sayfa.element())

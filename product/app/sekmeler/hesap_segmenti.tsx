@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import type { Match } from '#common/platform/gezinme/routes.ts'
 import { HizliSuzgecSatiri } from '#common/widgets/liste/hizli_suzgec_satiri.tsx'
 import { CariListesiEkrani } from '#product/features/cari/presentation/cari_listesi_ekrani.tsx'
@@ -19,8 +20,13 @@ interface Ozellikler {
   istek: ListeAramaIstegi | undefined
 }
 
+const hicbiri = { konum: undefined, suzgec: undefined, istek: undefined }
+
 /** The account lists: of the customers, of another kind, or of all kinds together. */
 export function HesapSegmenti({ turler, tur, onTur, ...istenen }: Ozellikler) {
+  // Whoever has chosen a kind since has had what the location asked for.
+  const [biten, setBiten] = useState<Match>()
+  const yeni = istenen.konum !== biten
   return (
     <>
       {turler.length > 1 && (
@@ -31,12 +37,15 @@ export function HesapSegmenti({ turler, tur, onTur, ...istenen }: Ozellikler) {
               ...turler.map((deger) => ({ deger, etiket: cariKartTurleri[deger].etiket })),
             ]}
             secili={tur}
-            onChanged={onTur}
+            onChanged={(secilen) => {
+              setBiten(istenen.konum)
+              onTur(secilen)
+            }}
           />
         </div>
       )}
       {tur === 'musteri' ? (
-        <MusterilerEkrani {...istenen} />
+        <MusterilerEkrani {...(yeni ? istenen : hicbiri)} />
       ) : (
         <CariListesiEkrani key={tur ?? ''} tur={tur} />
       )}

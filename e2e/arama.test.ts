@@ -32,6 +32,16 @@ test('finds guests, stays and stock from one field, and returns to what it found
   expect(await dugme(/^Müşteri · \d+$/).getAttribute('aria-pressed')).toBe('true')
 })
 
+test('what is found late comes below what is on show', async () => {
+  const yanitla = await u.beklet('/Konaklama/GetAktifListe')
+  await ara('an')
+  const basliklar = u.page.locator('section h2').filter({ visible: true })
+  await expect.poll(() => basliklar.count()).toBe(2)
+  const ilkler = await basliklar.allTextContents()
+  yanitla()
+  await expect.poll(() => basliklar.allTextContents()).toEqual([...ilkler, 'KONAKLAMALAR'])
+})
+
 test('hands its text to the full list', async () => {
   await ara('yılmaz')
   await dugme(/müşterinin tümünü gör$/).waitFor()
@@ -39,6 +49,17 @@ test('hands its text to the full list', async () => {
   await dugme(/konaklamanın tümünü gör$/).click()
   await expect.poll(yol).toBe('/konaklamalar')
   await expect.poll(() => u.page.getByRole('textbox', { name: 'Müşteri, oda ara' }).inputValue()).toBe('oda')
+})
+
+test('a search that was handed over and cleared stays cleared', async () => {
+  await ara('yılmaz')
+  await dugme(/müşterinin tümünü gör$/).click()
+  const liste = u.page.getByRole('textbox', { name: 'Ad, soyad veya telefon ara' })
+  await expect.poll(() => liste.inputValue()).toBe('yılmaz')
+  await dugme('Temizle').click()
+  await dugme('Satıcı').click()
+  await dugme('Müşteri').click()
+  expect(await liste.inputValue()).toBe('')
 })
 
 test('a source that fails keeps the others, and nothing found is only said when all have answered', async () => {

@@ -19,7 +19,7 @@ export function AramaEkrani({ bekleme }: { bekleme: number }) {
       {aranan.length < 2 ? (
         <p className={s.ipucu}>En az 2 harf yazın. Müşteri, oda, stok adı ve kodu aranır.</p>
       ) : (
-        <AramaSonuclari aranan={aranan} secili={grup} onSecildi={setGrup} />
+        <AramaSonuclari key={aranan} aranan={aranan} secili={grup} onSecildi={setGrup} />
       )}
     </>
   )

@@ -1,6 +1,7 @@
 import { useWatch } from '#common/platform/durum/react.ts'
 import { HizliSuzgecSatiri } from '#common/widgets/liste/hizli_suzgec_satiri.tsx'
 import { Kaydirici } from '#common/widgets/liste/kaydirici.tsx'
+import { useYerinde } from '#common/widgets/liste/yerinde.ts'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { BosDurum } from '#common/widgets/temel/bos_durum.tsx'
 import { SatirGruplari } from '#common/widgets/temel/norva_satir_grubu.tsx'
@@ -17,10 +18,20 @@ interface Ozellikler {
 /** How many records a source counts; nothing while it has not answered. */
 const toplam = ({ bulunan: { hasError, value } }: AramaGrubu) => (hasError ? undefined : value?.toplamKayit)
 
+/** The groups in the order in which they came: a late one pushes none of those on show away. */
+function useGelisSirasi(gruplar: readonly AramaGrubu[]): AramaGrubu[] {
+  const idler = (secilen: readonly AramaGrubu[]) => secilen.map(({ kaynak }) => ({ id: kaynak.etiket }))
+  const gelenler = useYerinde(idler(gruplar.filter((grup) => grup.bulunan.hasError || toplam(grup))))
+  const sira = new Set([...gelenler.map(([gelen]) => gelen), ...idler(gruplar)].map(({ id }) => id))
+  return [...sira].flatMap((etiket) => gruplar.filter(({ kaynak }) => kaynak.etiket === etiket))
+}
+
 /** What the lists of stays, customers and stock cards find for a text. */
 export function AramaSonuclari({ aranan, secili, onSecildi }: Ozellikler) {
   const gruplar = useWatch(aramaProvider(aranan))
-  const gosterilen = gruplar.filter(({ kaynak }) => secili === undefined || kaynak.etiket === secili)
+  const gosterilen = useGelisSirasi(gruplar).filter(
+    ({ kaynak }) => secili === undefined || kaynak.etiket === secili,
+  )
   const bekleyen = gruplar.some(({ bulunan }) => !bulunan.hasValue && !bulunan.hasError)
   const toplamlar = gruplar.map(toplam).filter((adet) => adet !== undefined)
   // Where every source failed, nothing is known: not even that there is none.

@@ -43,7 +43,7 @@ function AramaliSecim<T, K>({ turler = [], onSec, ...o }: Secim<T, K> & { onSec:
       baslik={o.baslik}
       yuksek
       ust={
-        <div className={s.ust}>
+        <div className={s.sabit}>
           {turler.length > 1 && <HizliSuzgecSatiri suzgecler={turler} secili={tur} onChanged={setTur} />}
           <AramaSatiri ipucu={o.ipucu ?? 'Ara'} odakli={gercekKlavyeVar()} onDegisti={setAranan} />
         </div>

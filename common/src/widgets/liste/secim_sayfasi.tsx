@@ -12,7 +12,7 @@ import { NorvaBekliyor } from '../temel/norva_bekliyor.tsx'
 import { NorvaSatir } from '../temel/norva_satir.tsx'
 import { AltYuzey, YuzeySatirlari } from '../yuzey/alt_yuzey.tsx'
 import { AramaSatiri } from './arama_satiri.tsx'
-import arama from './aramali_secim.module.css'
+import s from './aramali_secim.module.css'
 import { KaydiriciBaglami } from './kaydirici.tsx'
 import { Devami } from './sayfali_durumlu.tsx'
 import { useYerinde } from './yerinde.ts'
@@ -62,14 +62,20 @@ function SecimSayfasi<S extends Secenek>({
       yuksek
       kaydirici={kaydirici}
       ust={
-        <div className={arama.ust}>
+        <div className={s.sabit}>
           <AramaSatiri ipucu="Ara" gecikme={0} odakli={gercekKlavyeVar()} onDegisti={setAranan} />
         </div>
       }
+      // Above the rows it would push them down.
+      alt={
+        hasError &&
+        !loading && (
+          <div className={s.sabit}>
+            <HataDurum kompakt mesaj={hataMesaji(error)} tekrar={() => container.invalidate(kaynak)} />
+          </div>
+        )
+      }
     >
-      {hasError && !loading && (
-        <HataDurum kompakt mesaj={hataMesaji(error)} tekrar={() => container.invalidate(kaynak)} />
-      )}
       {bulunan.length > 0 ? (
         <KaydiriciBaglami value={kaydirici}>
           <YuzeySatirlari>
@@ -87,12 +93,14 @@ function SecimSayfasi<S extends Secenek>({
       ) : loading ? (
         <NorvaBekliyor ortala />
       ) : (
-        <>
-          <div role="status">
-            <BosDurum mesaj={bosMesaj} ikon={AppIcons.list} />
-          </div>
-          {bosEylem?.(() => onSec())}
-        </>
+        !hasError && (
+          <>
+            <div role="status">
+              <BosDurum mesaj={bosMesaj} ikon={AppIcons.list} />
+            </div>
+            {bosEylem?.(() => onSec())}
+          </>
+        )
       )}
     </AltYuzey>
   )

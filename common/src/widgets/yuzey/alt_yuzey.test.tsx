@@ -141,8 +141,23 @@ test('a choice is searched and made by keyboard, also what a colleague has just 
   await expect.element(page.getByRole('button', { name: 'Ayşe Çelik' })).not.toBeInTheDocument()
   // Nobody is missing as long as the answer is on its way.
   expect(page.getByText('Kayıt yok.').elements()).toEqual([])
-  resolve([ayse, ceren])
+  resolve([ceren, ayse])
   await expect.element(page.getByRole('button', { name: 'Ceren Işık' })).toBeVisible()
+  await page.getByRole('textbox', { name: 'Ara' }).fill('')
+  // Where she was on show, Ayşe stays.
   await userEvent.keyboard('{Tab}{Tab}{Enter}')
   expect(await secim).toBe(ceren)
+})
+
+test('of a long choice only as much is drawn as the user has come to', async () => {
+  const secenekler = Array.from({ length: 400 }, (_, i) => ({ id: `${i}`, metin: `Müşteri ${i}` }))
+  const secim = secimSayfasi(overlays, { baslik: 'Müşteri', secenekler, oku: async () => secenekler })
+  const cizilen = page.getByRole('button', { name: /^Müşteri/ })
+  await expect.element(cizilen.first()).toBeVisible()
+  expect(cizilen.elements()).toHaveLength(60)
+  cizilen.last().element().scrollIntoView()
+  await expect.element(page.getByRole('button', { name: 'Müşteri 100' })).toBeInTheDocument()
+  await page.getByRole('textbox', { name: 'Ara' }).fill('399')
+  await cizilen.click()
+  expect(await secim).toBe(secenekler[399])
 })

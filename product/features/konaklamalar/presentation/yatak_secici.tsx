@@ -44,7 +44,7 @@ interface Ozellikler {
 /** The free beds of a room. */
 export function YatakSecici({ yataklar, ...secim }: Ozellikler) {
   return (
-    <Durumlu deger={useWatch(yataklar)} tekrar={yataklar} kompakt>
+    <Durumlu deger={useWatch(yataklar)} tekrar={yataklar} eskisiYeter kompakt>
       {(oda) => <BosYatakCipleri key={yataklar.key} oda={oda} {...secim} />}
     </Durumlu>
   )

@@ -27,9 +27,9 @@ function yeniMakbuz({ dunya }: KayitOrtami, tur: MakbuzTuru): MakbuzIstegi {
 /** Takes a part of what a rent still owes. */
 function borcTahsilati(o: KayitOrtami): MakbuzIstegi {
   const { dunya } = o
-  const borc = o.sonraki(
-    dunya.belgeler.filter((b) => b.islem === TicariIslemTip.Kira && !b.iptal && dunya.defter.kalan(b) > 100),
-  )
+  const borc = dunya.belgeler.find(
+    (b) => b.islem === TicariIslemTip.Kira && !b.iptal && dunya.defter.kalan(b) > 100,
+  )!
   const makbuz = yeniMakbuz(o, 'tahsilat')
   const kalemler = makbuz.kalemler.map((kalem) => ({ ...kalem, kaynakBelgeId: borc.id }))
   return { ...makbuz, cariHesapId: borc.hesap.id, kalemler }

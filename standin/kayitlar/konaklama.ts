@@ -34,6 +34,21 @@ function bosYatak({ dunya }: KayitOrtami) {
   return { odaId: oda.id, yatakId: bosYataklar(dunya, oda)[0]!.id }
 }
 
+/** Somebody who has not stayed here yet, and the bed of somebody who did not come: there are few free ones. */
+async function yeniGiris(o: KayitOrtami) {
+  const { dunya } = o
+  const hesap = o.sonraki(
+    dunya.hesaplar.filter((h) => musteriMi(h) && h.aktif && !dunya.konaklamalari(h).some(aktifMi)),
+  )
+  const gelmeyen = o.sonraki(dunya.aktifler())
+  gelmeyen.iptal = { neden: 'Gelmedi', tarih: simdi() }
+  dunya.degisti(gelmeyen)
+  const secilen = { cariHesapId: hesap.id, girisTarihi: gunBasi(bugun()), ...bosYatak(o) }
+  const istek = { tur: 'giris', tumOda: false, periyot: 'aylik', ...secilen } as const
+  const depo = o.container.read(konaklamaIslemRepositoryProvider)
+  return { hesap, istek: { ...istek, gorulen: deger(await depo.hesapla(istek)) } }
+}
+
 const iadesi = (o: KayitOrtami, { id: konaklamaId }: Konaklama): number =>
   cikis.apiKonaklamaGetCikisFormGet({ konaklamaId }, cagri(o)).iadeTutari
 
@@ -77,27 +92,10 @@ export const konaklamaKayitlari: Record<string, KayitTanimi> = {
   giriş: {
     yol: '/Konaklama/Giris',
     async kur(o) {
-      const { dunya } = o
-      const hesap = o.sonraki(
-        dunya.hesaplar.filter((h) => musteriMi(h) && h.aktif && !dunya.konaklamalari(h).some(aktifMi)),
-      )
-      // The house has few free beds.
-      const giden = o.sonraki(dunya.aktifler())
-      giden.iptal = { neden: 'Gelmedi', tarih: simdi() }
-      dunya.degisti(giden)
-      const girisTarihi = gunBasi(bugun())
-      const istek = {
-        tur: 'giris',
-        cariHesapId: hesap.id,
-        tumOda: false,
-        girisTarihi,
-        periyot: 'aylik',
-        ...bosYatak(o),
-      } as const
-      const gorulen = deger(await o.container.read(konaklamaIslemRepositoryProvider).hesapla(istek))
+      const { hesap, istek } = await yeniGiris(o)
       return {
-        ...islem(o, { ...istek, gorulen }, { ...istek, gorulen, notlar: 'Geç gelecek' }),
-        sayi: () => dunya.konaklamalari(hesap).filter(aktifMi).length,
+        ...islem(o, istek, { ...istek, notlar: 'Geç gelecek' }),
+        sayi: () => o.dunya.konaklamalari(hesap).filter(aktifMi).length,
       }
     },
   },
@@ -118,12 +116,12 @@ export const konaklamaKayitlari: Record<string, KayitTanimi> = {
   },
   çıkış: {
     yol: '/Konaklama/Cikis/',
-    kur: (o) =>
-      cikisYap(
-        o,
-        o.sonraki(o.dunya.aktifler(), (k) => iadesi(o, k) === 0),
-        false,
-      ),
+    async kur(o) {
+      const { istek } = await yeniGiris(o)
+      const depo = o.container.read(konaklamaIslemRepositoryProvider)
+      const id = deger(await depo.kaydet(istek, crypto.randomUUID()))
+      return cikisYap(o, o.dunya.konaklamalar.find((aday) => aday.id === id)!, false)
+    },
   },
   'iadeli çıkış': {
     yol: '/Konaklama/Cikis/',

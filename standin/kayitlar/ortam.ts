@@ -63,7 +63,7 @@ export interface KayitTanimi {
 /** After how long a record is read once more, in milliseconds. */
 export const ikinciBakis = 40
 
-/** The app without its screens, signed in to the stand-in as its manager. */
+/** The app without its screens, signed in to the smaller house of the stand-in as its manager. */
 export class KayitOrtami {
   readonly sunucu = new StandinSunucu()
   readonly container: Container
@@ -90,7 +90,11 @@ export class KayitOrtami {
   }
 
   get dunya(): Dunya {
-    return this.sunucu.urun.dunya()
+    return this.sunucu.urun.dunya(this.#firmaId)
+  }
+
+  get #firmaId(): string {
+    return this.sunucu.merkez.firmalar[1]!.id
   }
 
   async girisYap(): Promise<void> {
@@ -99,7 +103,7 @@ export class KayitOrtami {
     const yuk = {
       sub: kullanici.id,
       aile: 'deneme',
-      TenantId: merkez.firmalar[0]!.id,
+      TenantId: this.#firmaId,
       AppId: uygulamaKimligi,
     }
     await this.container.read(oturumProvider.notifier).ac(
@@ -107,7 +111,7 @@ export class KayitOrtami {
         urunToken: jetonlar.yaz({ tur: 'urun', ...yuk }, 3600),
         yenilemeToken: jetonlar.yaz({ tur: 'yenileme', ...yuk }, 3600),
         kullaniciAdi: 'mudur',
-        tenantAd: 'Defne Konukevi',
+        tenantAd: 'Defne Konukevi Sahil',
         roller: kullanici.roller,
         sub: kullanici.id,
       }),

@@ -183,7 +183,8 @@ function KiralamaSecimi({ yataklar, tumOda, onSec }: KiralamaOzellikleri) {
       ]}
       secili={tumOda ? 'tumOda' : 'yatak'}
       onSec={(secilen) => onSec(secilen === 'tumOda')}
-      aciklama={neden && `Tüm oda pasif: ${neden}`}
+      // Its line is always there: a late one would push the beds down.
+      aciklama={neden ? `Tüm oda pasif: ${neden}` : '\u00a0'}
     />
   )
 }

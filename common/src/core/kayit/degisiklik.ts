@@ -81,7 +81,7 @@ export async function sonuclandir<R>(
 /** For `olduMu`: what a record read again says of the change; nothing when it cannot be read. */
 export async function okunanda<T>(
   okuma: Promise<Sonuc<T>>,
-  oldu: (kayit: T) => boolean,
+  oldu: (kayit: T) => boolean | undefined,
 ): Promise<boolean | undefined> {
   const sonuc = await okuma
   return sonuc instanceof Basarili ? oldu(sonuc.deger) : undefined

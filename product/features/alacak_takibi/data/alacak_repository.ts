@@ -1,10 +1,11 @@
 import type { AxiosInstance } from 'axios'
-import type { Sonuc } from '#common/core/errors/sonuc.ts'
+import { TeknikHata } from '#common/core/errors/hata.ts'
+import { Basarili, Basarisiz, type Sonuc } from '#common/core/errors/sonuc.ts'
 import { dolu } from '#common/core/model/metin.ts'
 import { Para } from '#common/core/para/para.ts'
 import { RaporApi } from '#product/api/api/rapor_api.ts'
 import type { BorcluSatirDTO } from '#product/api/model/raporlar.ts'
-import { idliler, listeSayfasi, oku } from '#product/api/veri.ts'
+import { listeSayfasi, oku } from '#product/api/veri.ts'
 import { borcluAdi } from '#product/shared/cari/cari_cevirileri.ts'
 import type { AlacakFiltresi, AlacakSatiri, AlacakSayfasi } from '../model/alacak.ts'
 
@@ -17,7 +18,10 @@ export class AlacakRepository {
   }
 
   /** Those who owe most come first. */
-  liste({ arama, suzgec, ...ayniAdli }: AlacakFiltresi, { sayfa = 1 } = {}): Promise<Sonuc<AlacakSayfasi>> {
+  liste(
+    { arama, suzgec, ...ayniAdli }: AlacakFiltresi,
+    { sayfa = 1, yedek = 'Alacaklar alınamadı.' } = {},
+  ): Promise<Sonuc<AlacakSayfasi>> {
     const istek = {
       ...ayniAdli,
       arama: dolu(arama),
@@ -34,20 +38,18 @@ export class AlacakRepository {
         toplamGecikmis: Para.dtodan(dto.toplamGecikmisBorc),
         adet: dto.adet ?? dto.totalRecords ?? 0,
       }),
-      'Alacaklar alınamadı.',
+      yedek,
     )
   }
 
-  /** What one account owes now. Nothing where it is settled. */
-  alacak(cariHesapId: string): Promise<Sonuc<AlacakSatiri | undefined>> {
-    return oku(
-      () => this.#rapor.apiRaporGetBorcluListesiPost({ cariHesapId, pageNumber: 1, pageRows: 1 }),
-      (dto) =>
-        idliler(dto.satirlar, 'cariHesapId', alacakSatiri).find(
-          (alacak) => alacak.cariHesapId === cariHesapId,
-        ),
-      'Güncel borç alınamadı; hatırlatma gönderilmedi. Tekrar deneyin.',
-    )
+  /** What somebody from the list owes now, found as one would search for them. Nothing where it is settled. */
+  async alacak({ cariHesapId, ad }: AlacakSatiri): Promise<Sonuc<AlacakSatiri | undefined>> {
+    const yedek = 'Güncel borç alınamadı; hatırlatma gönderilmedi. Tekrar deneyin.'
+    const bulunanlar = await this.liste({ arama: ad === '—' ? '' : ad, suzgec: 'tumu' }, { yedek })
+    if (bulunanlar instanceof Basarisiz) return bulunanlar
+    const { satirlar, dahaVar } = bulunanlar.deger.liste
+    const alacak = satirlar.find((satir) => satir.cariHesapId === cariHesapId)
+    return alacak || !dahaVar ? new Basarili(alacak) : new Basarisiz(new TeknikHata(yedek))
   }
 }
 

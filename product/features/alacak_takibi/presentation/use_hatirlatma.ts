@@ -64,13 +64,13 @@ export function useHatirlatma() {
    * Opens the message for one debtor, with what is owed by now. Gives whether it was sent, for whoever has paid since
    * the round began gets none, or why it was not.
    */
-  const hatirlat = async ({ cariHesapId, ad }: AlacakSatiri, suruyor: () => boolean) => {
-    const okunan = await container.read(alacakRepositoryProvider).alacak(cariHesapId)
+  const hatirlat = async (alici: AlacakSatiri, suruyor: () => boolean) => {
+    const okunan = await container.read(alacakRepositoryProvider).alacak(alici)
     if (okunan instanceof Basarisiz) return okunan.hata.yedek
     if (!suruyor()) return false
     const adres = okunan.deger && mesajAdresi(okunan.deger, mesajTabani)
     if (!adres) {
-      bildirim.goster(`${ad} atlandı: ${okunan.deger ? 'telefonu yok' : 'borcu kalmamış'}.`)
+      bildirim.goster(`${alici.ad} atlandı: ${okunan.deger ? 'telefonu yok' : 'borcu kalmamış'}.`)
       return false
     }
     if (!(await container.read(telefonBaslaticiProvider).ac(adres))) return 'WhatsApp açılamadı.'

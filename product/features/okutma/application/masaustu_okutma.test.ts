@@ -99,7 +99,7 @@ test('a scan without an answer may have been counted: goods are not to be scanne
   const nedenler = () => durum().current?.alinmayanlar.map(({ neden }) => neden)
   await oku('869')
   await oku('869')
-  expect(nedenler()).toEqual([expect.stringMatching(/bağlanılamadı\. Eklenmiş olabilir;/)])
+  expect(nedenler()).toEqual([expect.stringMatching(/^Sunucudan kesin yanıt alınamadı\. Eklenmiş olabilir;/)])
   goruldu()
   expect(nedenler()).toEqual([])
   await oku('https://panel.ornek/musteriler/qr#M0123456789ABCDEFGHJKMNPQR')

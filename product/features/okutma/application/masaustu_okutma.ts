@@ -1,6 +1,7 @@
 import { type Hata, TeknikHata } from '#common/core/errors/hata.ts'
 import { hataMesaji } from '#common/core/errors/hataya.ts'
 import { Basarili, Basarisiz, deger as basarisi } from '#common/core/errors/sonuc.ts'
+import { belirsizlik } from '#common/core/kayit/eylem_hatasi.ts'
 import { sonucuBelirsizMi } from '#common/core/kayit/sonucu_belirsiz.ts'
 import { AsyncValue } from '#common/platform/durum/async_value.ts'
 import { AsyncNotifier } from '#common/platform/durum/notifier.ts'
@@ -192,7 +193,7 @@ function alinmamaNedeni(
       ? 'Tanınmadı: okutulan kod için müşteri ya da stok bulunamadı.'
       : 'Tanınmadı: okutulan QR için müşteri bulunamadı.'
   if (belirsiz)
-    return `${hata.yedek} Eklenmiş olabilir; tekrar okutmadan önce bilgisayardaki adedi kontrol edin.`
+    return `${belirsizlik(hata)} Eklenmiş olabilir; tekrar okutmadan önce bilgisayardaki adedi kontrol edin.`
   return okunur(hata).yedek
 }
 

@@ -52,9 +52,11 @@ export async function portalGorunurluguDegistir(
   const sonuc = await degistir(ref, {
     gonder: () => kaynak.portalGorunurluk(hatirlatici, goster),
     olduMu: () =>
-      okunanda(kaynak.liste(cariHesapId), (liste) =>
-        liste.some(({ id, portaldaGoster }) => id === hatirlatici.id && portaldaGoster === goster),
-      ),
+      okunanda(kaynak.liste(cariHesapId), (liste) => {
+        // Not all that are completed are read.
+        const simdiki = liste.find(({ id }) => id === hatirlatici.id)
+        return simdiki && simdiki.portaldaGoster === goster
+      }),
   })
   return sonuc.durum === 'tamam' ? undefined : sonuc.hata
 }

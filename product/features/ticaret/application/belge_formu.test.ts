@@ -102,10 +102,11 @@ test('nothing is saved at a tax rate that is only a guess', () => {
   expect(istek('20')).toMatchObject({ kdvOrani: 20 })
 })
 
-test('a changed document is known again, even if it has neither account nor day', () => {
+test('a changed document is known again, even if it has neither account nor day, and was tidied up', () => {
   const yarim = { ...belge, cariId: undefined, tarih: undefined }
-  const form = BelgeFormu.belgeden(yarim, satisTanimi)
-  expect(istendigiGibi(istegi(form), yarim)).toBe(true)
+  const form = new BelgeFormu({ ...BelgeFormu.belgeden(yarim, satisTanimi), aciklama: 'kapıda  kaldı' })
+  expect(istendigiGibi(istegi(form), { ...yarim, aciklama: 'Kapıda kaldı' })).toBe(true)
+  expect(istendigiGibi(istegi(form), yarim)).toBe(false)
 })
 
 test('one edit tells the server of each line what became of it', () => {

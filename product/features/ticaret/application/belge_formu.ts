@@ -1,3 +1,4 @@
+import { ayniSozler } from '#common/core/kayit/ayni_sozler.ts'
 import { dolu } from '#common/core/model/metin.ts'
 import { ayniGun, gunBasi, simdi, type TarihSaat } from '#common/core/model/tarih_saat.ts'
 import { Para } from '#common/core/para/para.ts'
@@ -159,22 +160,21 @@ function iskontoAyniMi(belge: TicariBelge, iskonto: Para | undefined): boolean {
 
 const kdvAyniMi = (belge: TicariBelge, oran: number | undefined) => maliKalem(belge, 'kdv')?.oran === oran
 
-/** Whether a stored document says what was sent. */
+/** Whether a stored document says what a change of it has sent. Neither its account nor its day can be changed. */
 export function istendigiGibi(istek: BelgeIstegi, belge: TicariBelge): boolean {
-  const { gelen, cariHesapId, tarih, vade, iskonto, kdvOrani } = istek
+  const { gelen, vade, iskonto, kdvOrani } = istek
   const satirlar = istek.satirlar.filter(({ durum }) => durum !== 'silindi')
-  const anahtarlar = (liste: readonly SatirIcerigi[]) => liste.map(satirAnahtari).sort().join()
+  const anahtarlar = (liste: readonly SatirIcerigi[]) =>
+    liste.map((satir) => satirAnahtari(satir).toLocaleLowerCase('tr')).sort()
   const ayniGunMu = (a: TarihSaat | undefined, b: TarihSaat | undefined) => a && b && ayniGun(a, b)
   return (
     !belge.iptal &&
-    // An edit changes neither account nor day.
-    (gelen || (cariHesapId === belge.cariId && ayniGunMu(tarih, belge.tarih) === true)) &&
     // Which due date the server sets cannot be known, only that it is not the one taken away.
     (vade ? ayniGunMu(vade, belge.vade) === true : !ayniGunMu(gelen?.vadeTarihi, belge.vade)) &&
-    dolu(istek.saticiBelgeNo) === dolu(belge.saticiBelgeNo) &&
-    dolu(istek.aciklama) === dolu(belge.aciklama) &&
+    ayniSozler(dolu(istek.saticiBelgeNo), dolu(belge.saticiBelgeNo)) &&
+    ayniSozler(dolu(istek.aciklama), dolu(belge.aciklama)) &&
     (iskonto === undefined || iskontoAyniMi(belge, iskonto)) &&
     (kdvOrani === undefined || kdvAyniMi(belge, kdvOrani)) &&
-    anahtarlar(satirlar) === anahtarlar(belge.satirlar)
+    ayniSozler(anahtarlar(satirlar), anahtarlar(belge.satirlar))
   )
 }

@@ -2,12 +2,11 @@ import type { Hata } from '#common/core/errors/hata.ts'
 import { Basarisiz, type Sonuc } from '#common/core/errors/sonuc.ts'
 import { IslemKayitNotifier } from '#common/core/kayit/islem_kayit_notifier.ts'
 import { damgaliIstek, type IstekTanimi } from '#common/core/kayit/istek_tanimi.ts'
-import { Para } from '#common/core/para/para.ts'
 import type { Provider } from '#common/platform/durum/provider.ts'
 import type { TicariBelgeRepository } from '../data/ticari_belge_repository.ts'
 import type { BelgeIslemi } from '../model/belge_istegi.ts'
 import type { BelgeTanimi } from '../model/belge_tanimi.ts'
-import { belgeSurumu, type TicariBelge } from '../model/ticari_belge.ts'
+import { belgeSurumu } from '../model/ticari_belge.ts'
 import { istendigiGibi } from './belge_formu.ts'
 
 /** Saves a document, a new one also together with its payment. */
@@ -37,13 +36,10 @@ export class TicariBelgeKayitNotifier extends IslemKayitNotifier<BelgeIslemi, st
     const { gelen } = belge
     if (!gelen && !odeme && !this.tanim.tekrarEdilebilir) return { tur: 'takipsiz', tekrarVar: false }
     const depo = this.ref.read(this.repository)
-    // What has been paid for a stored document is no part of a change.
-    const odendi = (kayitli: TicariBelge) =>
-      gelen !== undefined || kayitli.odenen.esit(odeme?.tutar ?? Para.sifir)
     return damgaliIstek(
       gelen && { id: gelen.id, damga: belgeSurumu(gelen) },
       (id) => depo.detay(id),
-      (kayitli) => istendigiGibi(belge, kayitli) && odendi(kayitli),
+      (kayitli) => istendigiGibi(belge, kayitli),
       (kayitli) => belgeSurumu(kayitli.gelen),
     )
   }

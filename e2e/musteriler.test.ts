@@ -99,9 +99,10 @@ test('a right that is away for a moment takes no form with it that is being fill
   const kullanici = u.sunucu.merkez.kullanicilar[0]!
   const { gizliMenuler = [] } = kullanici
   kullanici.gizliMenuler = [...gizliMenuler, MenuEnum.Musteriler]
+  u.sunucu.denetim.istekleriUnut()
   await dugme('Kaydet').click()
   await yazi('Bu işlem için yetkiniz yok.').waitFor()
-  await expect.poll(() => u.sunucu.denetim.istekler('/MenuYetki').length).toBe(3)
+  await expect.poll(() => u.sunucu.denetim.istekler('/MenuYetki').length).toBe(1)
   expect(await ad.inputValue()).toBe('Nermin')
   kullanici.gizliMenuler = gizliMenuler
   await dugme('Kaydet').click()

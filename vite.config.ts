@@ -49,7 +49,7 @@ const dosyalar = [
   { name: 'ilk', tags: ['$initial' as const], includeDependenciesRecursively: true, priority: 2 },
   {
     name: 'ana',
-    test: /product\/app\/(kabuk|ana_sayfa|yetki_kapisi)\.tsx$/,
+    test: /product\/app\/rota_tablosu\.tsx$/,
     includeDependenciesRecursively: true,
     priority: 1,
   },

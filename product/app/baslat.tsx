@@ -17,9 +17,9 @@ import { StateError } from '#common/platform/hatalar.ts'
 import type { TemaSecenegi } from '#common/theme/tema.ts'
 import { ayarHatalari, vyUrunu } from '#product/core/urun.ts'
 import { vyEkranOverrides } from './ekran_yapilandirmasi.ts'
-import { Kabuk } from './ekranlar.ts'
 import { onHazirlik } from './on_hazirlik.ts'
 import { routerProvider } from './router.ts'
+import { sayfalarProvider } from './sayfalar.ts'
 import { Uygulama } from './uygulama.tsx'
 
 interface BaslangicSecenekleri {
@@ -61,7 +61,7 @@ export async function baslat({ cihaz, httpAdapter }: BaslangicSecenekleri = {}):
       </ContainerScope>,
     ),
   )
-  void onHazirlik()
+  void onHazirlik(container)
   return container
 }
 
@@ -70,9 +70,10 @@ async function ilkSayfaHazir(container: Container): Promise<void> {
   const hazirla = async () => {
     await gelince(container, oturumProvider, ({ tur }) => tur !== 'yukleniyor')
     if (container.read(oturumProvider).tur !== 'acik') return
+    await container.read(sayfalarProvider.future)
+    if (container.read(routerProvider).location !== '/ana-sayfa') return
     const { anaSayfaYanitlandiProvider } = await import('./ana_sayfa_verisi.ts')
-    const anaSayfada = container.read(routerProvider).location === '/ana-sayfa'
-    await Promise.all([Kabuk.fetch(), anaSayfada && gelince(container, anaSayfaYanitlandiProvider, Boolean)])
+    await gelince(container, anaSayfaYanitlandiProvider, Boolean)
   }
   const sure = new Promise<void>((doldu) => setTimeout(doldu, 800))
   // What could not be fetched is fetched again by the page itself, which reports a failure.

@@ -1,5 +1,15 @@
 import { lazyScreen } from '#common/platform/gezinme/lazy_screen.ts'
 
+/** What the user comes to next, in this order. */
+export const sonrakiler = [
+  () => import('./sekmeler/konaklamalar_sekmesi.tsx'),
+  () => import('./musteri_karti_sayfasi.tsx'),
+  () => import('./sekmeler/kart_sekmesi.tsx'),
+  () => import('./sekmeler/finans_sekmesi.tsx'),
+  () => import('#common/ekranlar/bildirimler/presentation/bildirimler_ekrani.tsx'),
+  () => import('#product/features/okutma/presentation/okut_ekrani.tsx'),
+]
+
 // The code of each is fetched when it is first shown.
 export const AlacaklarSayfasi = lazyScreen(
   async () => (await import('./alacaklar_sayfasi.tsx')).AlacaklarSayfasi,
@@ -8,7 +18,6 @@ export const AlimDetayEkrani = lazyScreen(
   async () => (await import('./ticaret_ekranlari.tsx')).AlimDetayEkrani,
 )
 export const AlimFormEkrani = lazyScreen(async () => (await import('./ticaret_formlari.tsx')).AlimFormEkrani)
-export const AnaSayfa = lazyScreen(async () => (await import('./ana_sayfa.tsx')).AnaSayfa)
 export const AramaEkrani = lazyScreen(async () => (await import('./arama/arama_ekrani.tsx')).AramaEkrani)
 export const BelgeEkleEkrani = lazyScreen(
   async () => (await import('#product/features/musteri/presentation/belge_ekle_ekrani.tsx')).BelgeEkleEkrani,
@@ -48,12 +57,6 @@ export const HatirlaticilarEkrani = lazyScreen(
     (await import('#common/ekranlar/hatirlaticilar/presentation/hatirlaticilar_ekrani.tsx'))
       .HatirlaticilarEkrani,
 )
-export const Kabuk = lazyScreen(async () => {
-  // They stand in the same file. The home page has to be there when the rights are: it takes over what was asked for
-  // beside them.
-  await Promise.all([AnaSayfa.fetch(), YetkiKapisi.fetch()])
-  return (await import('./kabuk.tsx')).Kabuk
-})
 export const KartSekmesi = lazyScreen(async () => (await import('./sekmeler/kart_sekmesi.tsx')).KartSekmesi)
 export const KatEkrani = lazyScreen(
   async () => (await import('#product/features/doluluk/presentation/kat_ekrani.tsx')).KatEkrani,
@@ -68,7 +71,6 @@ export const MasaustuOkutmaEkrani = lazyScreen(
   async () =>
     (await import('#product/features/okutma/presentation/masaustu_okutma_ekrani.tsx')).MasaustuOkutmaEkrani,
 )
-export const MusteriKapisi = lazyScreen(async () => (await import('./yetki_kapisi.tsx')).MusteriKapisi)
 export const MusteriKartiSayfasi = lazyScreen(
   async () => (await import('./musteri_karti_sayfasi.tsx')).MusteriKartiSayfasi,
 )
@@ -103,7 +105,6 @@ export const TahsilatEkrani = lazyScreen(
 export const TediyeEkrani = lazyScreen(
   async () => (await import('#product/features/kasa/presentation/tediye_ekrani.tsx')).TediyeEkrani,
 )
-export const YetkiKapisi = lazyScreen(async () => (await import('./yetki_kapisi.tsx')).YetkiKapisi)
 export const YeniGirisEkrani = lazyScreen(
   async () =>
     (await import('#product/features/konaklamalar/presentation/yeni_giris_ekrani.tsx')).YeniGirisEkrani,

@@ -1,20 +1,17 @@
 import type { ReactNode } from 'react'
 import { Para } from '#common/core/para/para.ts'
 import type { HatirlaticiTuru } from '#common/ekranlar/hatirlaticilar/model/hatirlatici_turu.ts'
-import { AcilisEkrani } from '#common/giris/acilis_ekrani.tsx'
-import { GirisEkrani } from '#common/giris/giris_ekrani.tsx'
 import type { Match, PageRoute, Route } from '#common/platform/gezinme/routes.ts'
 import { MasaustuHedefi } from '#product/features/okutma/model/okutma_modelleri.ts'
 import { type StokSinifi, stokSinifEtiketleri } from '#product/features/stok/model/stok_sinifi.ts'
 import { type CariKartTuru, slugdan } from '#product/shared/cari/cari_kart_turu.ts'
-import { VyIkonlari } from '#product/shared/ikonlar/vy_ikonlari.ts'
 import { ListeAramaIstegi } from '#product/shared/liste/liste_arama_istegi.ts'
 import { sonucBeklenir } from '#product/shared/sonuc_beklenir.ts'
+import { AnaSayfa } from './ana_sayfa.tsx'
 import {
   AlacaklarSayfasi,
   AlimDetayEkrani,
   AlimFormEkrani,
-  AnaSayfa,
   AramaEkrani,
   BelgeEkleEkrani,
   BildirimlerEkrani,
@@ -27,13 +24,11 @@ import {
   FirmaSecimiSayfasi,
   HatirlaticiFormEkrani,
   HatirlaticilarEkrani,
-  Kabuk,
   KartSekmesi,
   KatEkrani,
   KonaklamalarSekmesi,
   MakbuzEkrani,
   MasaustuOkutmaEkrani,
-  MusteriKapisi,
   MusteriKartiSayfasi,
   OdaDegistirEkrani,
   OdaEkrani,
@@ -46,8 +41,9 @@ import {
   TahsilatEkrani,
   TediyeEkrani,
   YeniGirisEkrani,
-  YetkiKapisi,
 } from './ekranlar.ts'
+import { Kabuk } from './kabuk.tsx'
+import { MusteriKapisi, YetkiKapisi } from './yetki_kapisi.tsx'
 
 const sorgu = ({ query }: Match, ad: string) => query.get(ad) || undefined
 const aramaIstegi = ({ extra }: Match) => (extra instanceof ListeAramaIstegi ? extra : undefined)
@@ -171,8 +167,6 @@ const yetkiyle = (sayfalar: readonly PageRoute[]) =>
 
 /** Pages that cover the tabs. */
 const ustSayfalar: PageRoute[] = [
-  { path: '/', page: () => <AcilisEkrani /> },
-  { path: '/giris', page: () => <GirisEkrani firmaIkonu={VyIkonlari.building} /> },
   { path: '/okut', page: () => <OkutEkrani /> },
   {
     path: '/okut/masaustu',

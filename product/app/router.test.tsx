@@ -55,5 +55,6 @@ test('every session has a router of its own, which begins at the home page', asy
 
   await container.read(oturumProvider.notifier).kapat()
   await bekle('/giris')
-  expect(konumlar).toEqual(['/ana-sayfa', '/ana-sayfa', '/giris'])
+  // The first session waits for the code of its pages.
+  expect(konumlar).toEqual(['/', '/ana-sayfa', '/ana-sayfa', '/giris'])
 })

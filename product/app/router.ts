@@ -5,7 +5,8 @@ import { oturumAnahtariProvider, oturumProvider } from '#common/core/auth/oturum
 import { Notifier } from '#common/platform/durum/notifier.ts'
 import { notifierProvider } from '#common/platform/durum/provider.ts'
 import { Router } from '#common/platform/gezinme/router.ts'
-import { bilinmeyenSayfa, rotaTablosu } from './rota_tablosu.tsx'
+import { girisRotalari } from './giris_rotalari.tsx'
+import { sayfalarProvider } from './sayfalar.ts'
 
 const yerler = { yukleniyor: '/', yok: '/giris' }
 
@@ -25,15 +26,20 @@ class RouterNotifier extends Notifier<Router> {
 
   override build(): Router {
     const { ref } = this
-    ref.watch(oturumAnahtariProvider)
+    const oturum = ref.watch(oturumAnahtariProvider)
     ref.watch(oturumNesliProvider)
+    const sayfalar = oturum === undefined ? undefined : ref.watch(sayfalarProvider).value
+    const durum = () => {
+      const { tur } = ref.read(oturumProvider)
+      return tur === 'acik' && !sayfalar ? 'yukleniyor' : tur
+    }
     const router = new Router({
-      routes: rotaTablosu,
+      routes: sayfalar?.rotaTablosu ?? girisRotalari,
       initial: this.#baslangic,
-      redirect: (konum) => yonlendir(konum, ref.read(oturumProvider).tur),
-      unknown: bilinmeyenSayfa,
+      redirect: (konum) => yonlendir(konum, durum()),
+      unknown: sayfalar?.bilinmeyenSayfa,
     })
-    if (ref.read(oturumProvider).tur !== 'yukleniyor') this.#baslangic = '/'
+    if (durum() !== 'yukleniyor') this.#baslangic = '/'
     ref.listen(oturumProvider, ({ tur }) => {
       if (tur === 'yok') this.#baslangic = '/'
       if (ref.mounted) router.refresh()

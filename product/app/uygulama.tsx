@@ -1,4 +1,5 @@
 import { useEffect, useLayoutEffect } from 'react'
+import { oturumAnahtariProvider } from '#common/core/auth/oturum_notifier.ts'
 import { hataMesaji } from '#common/core/errors/hataya.ts'
 import { gunuIzle } from '#common/core/veri/simdiki_an.ts'
 import { sayfalariIzle, tazelikProvider } from '#common/core/veri/tazelik.ts'
@@ -31,7 +32,8 @@ export function Uygulama() {
     return geriTusu ? geriTusu.dinle(geri) : bindHistory(router, geri)
   }, [geriTusu, router])
   useEffect(() => sayfalariIzle(router, container, yasamDongusu), [router, container, yasamDongusu])
-  useEffect(() => gunuIzle(container), [container])
+  const oturum = useWatch(oturumAnahtariProvider)
+  useEffect(() => (oturum ? gunuIzle(container) : undefined), [container, oturum])
   useEffect(() => {
     // What failed meanwhile is put right without a tap.
     const tazele = () => container.read(tazelikProvider.notifier).tazele()

@@ -44,7 +44,7 @@ async function butunEkranlar(dunya: Dunya): Promise<string[]> {
     '/e2e/butun_ekranlar.ts',
   )) as typeof import('../../e2e/butun_ekranlar.ts')
   await vite.close()
-  return modul.butunEkranlar(dunya).filter((konum) => konum !== '/' && konum !== '/giris')
+  return modul.butunEkranlar(dunya)
 }
 
 /** First visits to every page of the route table, in a house with 2,000 customers. */

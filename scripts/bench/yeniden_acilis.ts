@@ -37,7 +37,7 @@ async function cihaz(browser: Browser, baseURL: string, metinler: string[]): Pro
         : metinler.every((metin) => document.body?.textContent.includes(metin))
     const bildir = () => {
       const yanitlar = (performance.getEntriesByType('resource') as PerformanceResourceTiming[])
-        .filter(({ initiatorType }) => initiatorType === 'xmlhttprequest')
+        .filter(({ initiatorType }) => initiatorType === 'fetch')
         .sort((a, b) => a.responseEnd - b.responseEnd)
       let [sirali, son] = [0, 0]
       for (const { startTime, responseEnd } of yanitlar)

@@ -2,22 +2,14 @@ import { type ComponentType, createElement, startTransition, useEffect, useState
 import { loadCode } from './load_code.ts'
 import { Busy } from './page_boundary.tsx'
 
-type LazyScreen<P> = ComponentType<P> & {
-  /** Fetches the code ahead: the screen is then drawn at once, and in one go. */
-  fetch: () => Promise<void>
-}
-
 /**
  * A screen whose code is fetched when it is first shown: `lazyScreen(async () => (await import('./x.tsx')).X)`.
  * Not `React.lazy`: that holds a finished screen back for up to 300 ms, and never tries again after a failure.
  */
-export function lazyScreen<P extends object>(load: () => Promise<ComponentType<P>>): LazyScreen<P> {
+export function lazyScreen<P extends object>(load: () => Promise<ComponentType<P>>): ComponentType<P> {
   let screen: ComponentType<P> | undefined
-  const fetch = async () => {
-    screen = await load()
-  }
   // biome-ignore lint/correctness/noComponentHookFactories: called once per screen, beside the route table
-  function LazyScreen(props: P) {
+  return function LazyScreen(props: P) {
     const [failure, setFailure] = useState<{ error: unknown }>()
     const [, redraw] = useState(screen !== undefined)
     useEffect(() => {
@@ -36,5 +28,4 @@ export function lazyScreen<P extends object>(load: () => Promise<ComponentType<P
     if (failure) throw failure.error
     return screen ? createElement(screen, props) : createElement(Busy)
   }
-  return Object.assign(LazyScreen, { fetch })
 }

@@ -305,10 +305,14 @@ test('cancels a stay after showing what that undoes, also what has come since', 
     hesap,
     islemTip: CariIslemTip.Nakit,
     tarih: simdi(),
-    kalemler: [{ karsiHesapId: kasaId(), belge, tutar: 770_00 }],
+    kalemler: [
+      { karsiHesapId: kasaId(), belge, tutar: 770_00 },
+      { karsiHesapId: kasaId(), tutar: 7_00 },
+    ],
   })
   await dugme('Konaklamayı İptal Et').click()
   await u.page.getByText('Kayıt bu arada değişti.').waitFor()
+  await u.page.getByText(`${makbuz.belgeNo} (777,00 ₺) başka borçları da kapatıyor.`).waitFor()
   expect(makbuz.iptal).toBeUndefined()
   await u.page.getByText('Bağlı tahsilatları da iptal et').click()
   await dugme('Konaklamayı İptal Et').click()

@@ -75,6 +75,7 @@ function iptalTahsilati(id: string, dto: SatisTahsilatDTO): IptalTahsilati {
     tarih: dto.tarih,
     tutar: Para.dtodan(dto.tutar),
     kilitli: dto.kilitli ?? false,
+    baskaKalemVar: dto.baskaKalemVar ?? false,
   }
 }
 

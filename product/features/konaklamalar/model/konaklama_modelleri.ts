@@ -65,6 +65,8 @@ export interface IptalTahsilati {
   readonly tutar: Para
   /** A cash closing holds it. */
   readonly kilitli: boolean
+  /** Also covers what is not of the stay. */
+  readonly baskaKalemVar: boolean
 }
 
 /** What the cancellation of a stay would undo. */

@@ -11,6 +11,7 @@ import { BilgiSatiri } from '#common/widgets/temel/bilgi_satiri.tsx'
 import { MesajKutusu } from '#common/widgets/temel/mesaj_kutusu.tsx'
 import { useTekTek } from '#common/widgets/temel/tek_tek.ts'
 import { useKisaBildirim } from '#common/widgets/yuzey/kisa_bildirim.tsx'
+import { YenidenAcilanlar } from '#product/shared/kasa/yeniden_acilanlar.tsx'
 import { iptalEngeli, konaklamaIptali } from '../application/konaklama_iptal.ts'
 import { konaklamaRepositoryProvider } from '../application/konaklama_provider.ts'
 import type { AktifKonaklama, IptalTahsilati, KonaklamaIptalOnizleme } from '../model/konaklama_modelleri.ts'
@@ -99,6 +100,7 @@ function TahsilatSecimi({ onizleme, onTahsilatlariyla }: OzetOzellikleri) {
   const secili = sameValue(onay, onizleme)
   return (
     <>
+      <YenidenAcilanlar makbuzlar={onizleme.tahsilatlar} />
       <OnayKutusu
         etiket="Bağlı tahsilatları da iptal et"
         secili={secili}

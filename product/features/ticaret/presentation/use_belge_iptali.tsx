@@ -1,8 +1,8 @@
-import { Bicim } from '#common/core/l10n/bicim.ts'
 import { useContainer } from '#common/platform/durum/react.ts'
 import { useOverlays } from '#common/platform/gezinme/react.ts'
 import { iptalAltSayfasiAc } from '#common/widgets/kayit/iptal_alt_sayfasi.tsx'
 import { MesajKutusu } from '#common/widgets/temel/mesaj_kutusu.tsx'
+import { YenidenAcilanlar } from '#product/shared/kasa/yeniden_acilanlar.tsx'
 import { belgeIptali, iadeVar, odemeEngeli } from '../application/belge_iptali.ts'
 import type { TicaretTuru } from '../application/ticaret_turu.ts'
 import { gecerliMakbuzlar, type TicariBelge } from '../model/ticari_belge.ts'
@@ -32,9 +32,6 @@ export function useBelgeIptali(tur: TicaretTuru): (belge: TicariBelge) => Promis
 function IptalOzeti({ tur, belge }: { tur: TicaretTuru; belge: TicariBelge }) {
   const makbuzlar = gecerliMakbuzlar(belge)
   const nolar = makbuzlar.map(({ belgeNo }) => belgeNo ?? '—').join(', ')
-  const genisler = makbuzlar
-    .filter(({ baskaKalemVar }) => baskaKalemVar)
-    .map(({ belgeNo, tutar }) => `${belgeNo ?? '—'} (${Bicim.para(tutar)})`)
   const engel = iadeVar(belge)
     ? 'Satışa bağlı iade var: önce iadeyi ve tahsilatı ayrı ayrı iptal edin, sonra satışı.'
     : odemeEngeli(tur, belge)
@@ -44,12 +41,7 @@ function IptalOzeti({ tur, belge }: { tur: TicaretTuru; belge: TicariBelge }) {
       {makbuzlar.length > 0 && (
         <MesajKutusu ton="bilgi" mesaj={`Bağlı ${makbuzlar.length} makbuz da iptal edilecek (${nolar}).`} />
       )}
-      {genisler.length > 0 && (
-        <MesajKutusu
-          ton="uyari"
-          mesaj={`${genisler.join(', ')} başka borçları da kapatıyor. Tamamı iptal edilir; o borçlar yeniden açılır.`}
-        />
-      )}
+      <YenidenAcilanlar makbuzlar={makbuzlar} />
       {engel && <MesajKutusu ton="hata" mesaj={engel} />}
     </>
   )

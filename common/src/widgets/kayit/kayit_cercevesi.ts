@@ -88,6 +88,10 @@ export function useKayitCercevesi<I, R>({
       }
     return !yarimMi() || (() => cikisOnayi(overlays, yarimMesaji))
   })
+  // A refusal is of what stood there before. A record that somebody else has changed stays changed.
+  useListen(form, () => {
+    if (!acilan || !container.read(kayit).cakisma) container.read(kayit.notifier).hatayiKaldir()
+  })
   // What was told before would hide why the save failed.
   useListen(kayit, ({ asama }) => {
     if (asama === 'gonderiliyor') bildirim.gizle()

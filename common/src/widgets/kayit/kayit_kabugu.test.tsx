@@ -145,6 +145,10 @@ test('what keeps a form from being saved is said, and looked at again by whoever
   await expect.element(page.getByRole('alert')).not.toBeInTheDocument()
   await dugme('Kaydet').click()
   expect(gonder).toHaveBeenCalledOnce()
+  yanitla(new Basarisiz(new TeknikHata('Havlu olmaz.', 400)))
+  await expect.element(page.getByRole('alert')).toHaveTextContent('Havlu olmaz.')
+  await ad.fill('Terlik')
+  await expect.element(page.getByRole('alert')).not.toBeInTheDocument()
 })
 
 test('an open outcome is asked about before it is left', async () => {

@@ -30,8 +30,9 @@ function OdemeDegistirSayfasi({ konaklama, kapat }: { konaklama: AktifKonaklama;
   const bildirim = useKisaBildirim()
   const provider = odemeDegistirProvider(konaklama.konaklamaId)
   const deger = useWatch(provider)
-  const [periyot, setPeriyot] = useState<OdemePeriyot>()
-  const [tarih, setTarih] = useState<TarihSaat>()
+  const [secim, setSecim] = useState<{ periyot?: OdemePeriyot; tarih?: TarihSaat }>({})
+  const [denenen, setDenenen] = useState(secim)
+  const { periyot, tarih } = secim
   useListen(provider, ({ value }) => {
     if (!value?.tamam) return
     kapat()
@@ -43,7 +44,11 @@ function OdemeDegistirSayfasi({ konaklama, kapat }: { konaklama: AktifKonaklama;
   const mevcut = durum?.oneri.mevcutTarih ?? konaklama.sonrakiOdemeTarihi
   const yeniTarih = tarih && mevcut && ayniGun(tarih, mevcut) ? undefined : tarih
   const degisti = (periyot !== undefined && periyot !== durum?.periyot) || yeniTarih !== undefined
-  const kaydet = () => void container.read(provider.notifier).kaydet(periyot, yeniTarih)
+  const tarihSec = (gun: TarihSaat) => setSecim({ ...secim, tarih: gun })
+  const kaydet = () => {
+    setDenenen(secim)
+    void container.read(provider.notifier).kaydet(periyot, yeniTarih)
+  }
 
   return (
     <NorvaAltSayfa
@@ -53,7 +58,7 @@ function OdemeDegistirSayfasi({ konaklama, kapat }: { konaklama: AktifKonaklama;
       anaEylem={durum && !gonderiliyor && degisti ? kaydet : undefined}
       ikincilEtiket={deger.hasError ? 'Kapat' : 'İptal'}
       yukleniyor={gonderiliyor}
-      hata={durum?.hata}
+      hata={secim === denenen ? durum?.hata : undefined}
       kilitli={gonderiliyor}
     >
       <Durumlu deger={deger} tekrar={provider}>
@@ -66,17 +71,17 @@ function OdemeDegistirSayfasi({ konaklama, kapat }: { konaklama: AktifKonaklama;
                 <NorvaSegment
                   secenekler={periyotSecenekleri}
                   secili={periyot ?? durum?.periyot ?? 'aylik'}
-                  onChanged={setPeriyot}
+                  onChanged={(secilen) => setSecim({ ...secim, periyot: secilen })}
                 />
               </div>
               <div>
                 <h3 className={s.baslik}>Sonraki Ödeme Tarihi</h3>
-                <TarihAlani etiket="Sonraki Ödeme Tarihi" deger={gosterilen} onChanged={setTarih} />
+                <TarihAlani etiket="Sonraki Ödeme Tarihi" deger={gosterilen} onChanged={tarihSec} />
               </div>
               {oneri && !ayniGun(oneri, gosterilen) && (
                 <NorvaButton
                   etiket={`Öneriyi kullan: ${Bicim.tarih(oneri)}`}
-                  onPressed={() => setTarih(gunBasi(oneri))}
+                  onPressed={() => tarihSec(gunBasi(oneri))}
                 />
               )}
               {aciklama && <p className={s.aciklama}>{aciklama}</p>}

@@ -107,6 +107,20 @@ test.each([
   expect(container.read(kayit).uyari).toEqual(uyari)
 })
 
+test('a receipt that a colleague has cancelled between two attempts is not passed off as good', async () => {
+  const { container, sunucu } = await ortam()
+  sunucu.cevapla('/api/CariBelge/CreateTediye', 'yok', zarf({ id: 'h1', tutar: 1.2 }))
+  sunucu.cevapla('/api/CariBelge/GetById/h1', zarf({ id: 'h1', iptalMi: true }))
+  const kayit = makbuzKayitProvider('/tediye')
+  container.subscribe(kayit, () => {})
+  await container.read(kayit.notifier).ilkGonder(istek)
+  await container.read(kayit.notifier).tekrarDene()
+  expect(container.read(kayit)).toMatchObject({
+    asama: 'tamam',
+    uyari: 'Bu makbuz kaydedildikten sonra iptal edilmiş.',
+  })
+})
+
 test('a reply that names no receipt leaves the outcome open', async () => {
   const { container, sunucu } = await ortam()
   sunucu.cevapla('/api/CariBelge/CreateTediye', zarf({ tutar: 1.2 }))

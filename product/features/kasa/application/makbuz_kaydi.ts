@@ -1,5 +1,5 @@
 import type { Hata } from '#common/core/errors/hata.ts'
-import { Basarisiz, type Sonuc } from '#common/core/errors/sonuc.ts'
+import { Basarili, Basarisiz, type Sonuc } from '#common/core/errors/sonuc.ts'
 import { tutarlarDegisti } from '#common/core/kayit/gorulen.ts'
 import { IslemKayitNotifier } from '#common/core/kayit/islem_kayit_notifier.ts'
 import type { IstekTanimi } from '#common/core/kayit/istek_tanimi.ts'
@@ -9,8 +9,14 @@ import { istekToplami, type KayitSonucu, type MakbuzIstegi } from '../model/makb
 import { kasaRepositoryProvider } from './kasa_provider.ts'
 
 class MakbuzKayitNotifier extends IslemKayitNotifier<MakbuzIstegi, KayitSonucu> {
-  protected override gonder(istek: MakbuzIstegi, anahtar: string): Promise<Sonuc<KayitSonucu>> {
-    return this.ref.read(kasaRepositoryProvider).kaydet(istek, anahtar)
+  protected override async gonder(istek: MakbuzIstegi, anahtar: string): Promise<Sonuc<KayitSonucu>> {
+    const depo = this.ref.read(kasaRepositoryProvider)
+    const { tekrar } = this.state
+    const sonuc = await depo.kaydet(istek, anahtar)
+    if (!tekrar || sonuc instanceof Basarisiz) return sonuc
+    // What the first attempt has stored, a colleague may have cancelled since.
+    const belge = await depo.belge(sonuc.deger.belgeId)
+    return belge instanceof Basarisiz ? sonuc : new Basarili({ ...sonuc.deger, iptal: belge.deger.iptal })
   }
 
   /** A colleague may have settled a debt since it was shown. */
@@ -30,7 +36,8 @@ class MakbuzKayitNotifier extends IslemKayitNotifier<MakbuzIstegi, KayitSonucu> 
   }
 
   /** The server answers a repeated key with what it stored under it before. */
-  protected override tamamUyarisi(istek: MakbuzIstegi, { tutar }: KayitSonucu): string | undefined {
+  protected override tamamUyarisi(istek: MakbuzIstegi, { tutar, iptal }: KayitSonucu): string | undefined {
+    if (iptal) return 'Bu makbuz kaydedildikten sonra iptal edilmiş.'
     return istekToplami(istek).esit(tutar)
       ? undefined
       : "Kayıtlı belgenin tutarı gönderilenden farklı. Aynı işlem daha önce kaydedilmiş olabilir; Günlük Defter'den kontrol edin."

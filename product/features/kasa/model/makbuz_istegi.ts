@@ -50,4 +50,5 @@ export interface KayitSonucu {
   readonly tarih?: TarihSaat
   readonly tutar: Para
   readonly kanal?: OdemeKanali
+  readonly iptal?: boolean
 }

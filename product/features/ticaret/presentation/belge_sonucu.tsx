@@ -31,6 +31,9 @@ export function BelgeSonucu({ tur, belgeId, odendi, uyari, kapat }: Ozellikler) 
         <Durumlu deger={useWatch(provider)} tekrar={provider} eskisiKalsin>
           {(belge) => (
             <>
+              {belge.iptal && (
+                <MesajKutusu ton="uyari" mesaj={`Bu ${tur.kucukAd} kaydedildikten sonra iptal edilmiş.`} />
+              )}
               <BilgiSatiri etiket="Belge No" deger={belge.belgeNo ?? '—'} />
               <BilgiSatiri etiket={tur.cari.kisaAd} deger={belge.cariAd ?? '—'} />
               <BilgiSatiri etiket="Genel Toplam" deger={belge.tutar} toplam />

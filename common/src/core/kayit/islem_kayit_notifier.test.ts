@@ -19,8 +19,8 @@ const engel = vi.fn<() => Promise<Hata | undefined>>()
 const tanimlar: Record<string, IstekTanimi<string>> = {
   değişiklik: { tur: 'degisiklik', surum: '1', oku },
   damgalı: { tur: 'yeni', damgali: true },
-  takipsiz: { tur: 'takipsiz', tekrarVar: true },
-  tekrarsız: { tur: 'takipsiz', tekrarVar: false },
+  takipsiz: { tur: 'takipsiz' },
+  tekrarsız: { tur: 'yeni', tekrarsiz: true },
 }
 
 class DenemeKayitNotifier extends IslemKayitNotifier<string, string> {

@@ -170,8 +170,8 @@ export abstract class IslemKayitNotifier<I, R> extends Notifier<KayitDurumu<I, R
   /** The server may refuse a key because it knows it: from an earlier attempt, or because the network sent it twice. */
   #kendisiyleCakisirMi(tanim: IstekTanimi<R>, hata: Hata): boolean {
     if (hata.statusCode !== 409 || hata instanceof GorulenDegisti) return false
-    const damgali = tanim.tur === 'yeni' && tanim.damgali
-    return this.#acikKalanlar.size > 0 || (hata instanceof TeknikHata && !damgali)
+    const anahtarYuzunden = hata instanceof TeknikHata && tanim.tur === 'yeni' && !tanim.damgali
+    return anahtarYuzunden || this.#acikKalanlar.size > 0
   }
 
   #bitir(istek: I, hata: Hata, akibet: NonNullable<Akibet<R>>): void {
@@ -205,7 +205,7 @@ export abstract class IslemKayitNotifier<I, R> extends Notifier<KayitDurumu<I, R
       asama: 'belirsiz',
       istek,
       hata: this.belirsizMesaji(istek, hata),
-      tekrarVar: tanim.tur !== 'takipsiz' || tanim.tekrarVar,
+      tekrarVar: !(tanim.tur === 'yeni' && tanim.tekrarsiz),
     })
   }
 

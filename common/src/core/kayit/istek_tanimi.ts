@@ -25,13 +25,13 @@ interface YeniKayit {
   readonly tur: 'yeni'
   /** It bears a stamp as well: that is what a conflict without a word is about. */
   readonly damgali?: true
+  /** An open outcome is for the user to look up, not to be settled by sending it again. */
+  readonly tekrarsiz?: true
 }
 
-/** Nothing tells what became of it: the user has to look. */
+/** Nothing tells what became of it: whoever has looked may send it again. */
 interface TakipsizIstek {
   readonly tur: 'takipsiz'
-  /** Whoever has looked may send it again. */
-  readonly tekrarVar: boolean
 }
 
 interface DamgaliKayit {

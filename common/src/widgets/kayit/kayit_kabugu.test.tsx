@@ -30,7 +30,7 @@ class Kayit extends IslemKayitNotifier<{ tekrarsiz?: boolean }, string> {
   protected override gonder = gonder
 
   protected override istekTanimi({ tekrarsiz }: { tekrarsiz?: boolean }): IstekTanimi<string> {
-    return tekrarsiz ? { tur: 'takipsiz', tekrarVar: false } : { tur: 'yeni', damgali: true }
+    return tekrarsiz ? { tur: 'yeni', tekrarsiz: true } : { tur: 'yeni', damgali: true }
   }
 }
 

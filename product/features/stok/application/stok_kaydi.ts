@@ -32,7 +32,7 @@ class StokKayitNotifier extends IslemKayitNotifier<StokKaydiIstegi, StokKaydi> {
     bilgiler,
     icBarkodOtomatik,
   }: StokKaydiIstegi): IstekTanimi<StokKaydi> {
-    if (!kart) return { tur: 'takipsiz', tekrarVar: true }
+    if (!kart) return { tur: 'takipsiz' }
     return {
       tur: 'degisiklik',
       surum: kartSurumu(kart),

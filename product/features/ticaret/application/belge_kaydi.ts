@@ -32,9 +32,10 @@ export class TicariBelgeKayitNotifier extends IslemKayitNotifier<BelgeIslemi, st
     return depo.kaydet(islem, anahtar)
   }
 
-  protected override istekTanimi({ belge, odeme }: BelgeIslemi): IstekTanimi<string> {
+  protected override istekTanimi(islem: BelgeIslemi): IstekTanimi<string> {
+    if (this.#tekrarsizMi(islem)) return { tur: 'yeni', tekrarsiz: true }
+    const { belge } = islem
     const { gelen } = belge
-    if (!gelen && !odeme && !this.tanim.tekrarEdilebilir) return { tur: 'takipsiz', tekrarVar: false }
     const depo = this.ref.read(this.repository)
     return damgaliIstek(
       gelen && { id: gelen.id, damga: belgeSurumu(gelen) },
@@ -45,8 +46,12 @@ export class TicariBelgeKayitNotifier extends IslemKayitNotifier<BelgeIslemi, st
   }
 
   protected override belirsizMesaji(islem: BelgeIslemi, hata: Hata): string {
-    if (this.istekTanimi(islem).tur !== 'takipsiz') return super.belirsizMesaji(islem, hata)
+    if (!this.#tekrarsizMi(islem)) return super.belirsizMesaji(islem, hata)
     const { ad } = this.tanim
     return `${ad} kaydedilmiş olabilir. Tekrar göndermeyin; ${ad}lar listesinden kontrol edin.`
+  }
+
+  #tekrarsizMi({ belge, odeme }: BelgeIslemi): boolean {
+    return !belge.gelen && !odeme && !this.tanim.tekrarEdilebilir
   }
 }

@@ -27,15 +27,15 @@ interface Ozellikler<I> extends KaydedilenForm<I> {
 
 /** The message of a save and its button; while the outcome is open, the ways out of it. */
 export function KayitEylemleri<I extends object>({ etiket, rol, ikon, ikinci, ...form }: Ozellikler<I>) {
-  const { asama, tekrarVar, cakisma } = useWatch(form.kayit)
+  const { asama, hata, tekrarVar, cakisma } = useWatch(form.kayit)
   const container = useContainer()
   const { kaydet, mesaj } = useKaydet(form)
   const belirsiz = asama === 'belirsiz'
   const alan = useRef<HTMLDivElement>(null)
-  // The message pushes the buttons down, which may take them out of sight.
+  // The answer pushes the buttons down, which may take them out of sight. What typing brings up moves nobody away.
   useEffect(() => {
-    if (mesaj) alan.current?.scrollIntoView({ block: 'nearest' })
-  }, [mesaj])
+    if (hata) alan.current?.scrollIntoView({ block: 'nearest' })
+  }, [hata])
   return (
     <div ref={alan} className={s.eylemler}>
       {mesaj && (

@@ -225,24 +225,42 @@ test('a check-out that a colleague was faster with says so once, and leads to th
 })
 
 test('a guest who has paid at another desk is not asked for the money again on leaving', async () => {
-  const borcu = (konaklamaId: string) => cikis.apiKonaklamaGetCikisFormGet({ konaklamaId }, cagri()).kalanBorc
-  const konaklama = dunya()
+  const borcu = (konaklamaId: string) =>
+    Para.dtodan(cikis.apiKonaklamaGetCikisFormGet({ konaklamaId }, cagri()).kalanBorc)
+  const { defter } = dunya()
+  const { id, hesap } = dunya()
     .aktifler()
-    .find(({ id }) => borcu(id) > 0)!
-  const { id, hesap } = konaklama
-  await u.ac(`/konaklama-islem/${id}/cikis`)
-  await dugme('Tahsilat Al').waitFor()
-  const belge = dunya().defter.hesap(hesap).acikBelgeler[0]
-  odemeYaz(dunya(), {
-    tur: CariBelgeTip.TahsilatMakbuzu,
-    hesap,
-    islemTip: CariIslemTip.Nakit,
-    tarih: simdi(),
-    kalemler: [{ karsiHesapId: kasaId(), belge, tutar: Math.round(borcu(id) * 100) }],
-  })
-  await dugme('Tahsilat Al').click()
+    .find((aday) => {
+      const [ilk] = defter.hesap(aday.hesap).acikBelgeler
+      return ilk && borcu(aday.id).kurus > defter.kalan(ilk)
+    })!
+  const belge = defter.hesap(hesap).acikBelgeler[0]!
+  const ode = (tutar: number) =>
+    odemeYaz(dunya(), {
+      tur: CariBelgeTip.TahsilatMakbuzu,
+      hesap,
+      islemTip: CariIslemTip.Nakit,
+      tarih: simdi(),
+      kalemler: [{ karsiHesapId: kasaId(), belge, tutar }],
+    })
+  await u.ac(`/konaklamalar/musteri/${hesap.id}?konaklama=${id}`)
+  await dugme('Konaklama işlemleri').click()
+  await dugme('Çıkış Yap').click()
+  const tahsilatAl = u.page
+    .getByRole('main', { name: 'Çıkış Yap' })
+    .getByRole('button', { name: 'Tahsilat Al' })
+  await tahsilatAl.waitFor()
+  ode(defter.kalan(belge))
+  await tahsilatAl.click()
+  const tutar = u.page.getByLabel('Tahsil Edilecek Tutar')
+  await tutar.waitFor()
+  expect(await tutar.inputValue()).toBe(Bicim.paraGirdisi(borcu(id)))
+
+  await dugme('Geri').click()
+  ode(borcu(id).kurus)
+  await tahsilatAl.click()
   await u.page.getByText('Müşterinin borcu kapanmış; tahsilat gerekmiyor.').waitFor()
-  await dugme('Tahsilat Al').waitFor({ state: 'detached' })
+  await tahsilatAl.waitFor({ state: 'detached' })
   expect(u.yol()).toBe(`/konaklama-islem/${id}/cikis`)
 })
 

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { useContainer, useWatch, useWatchIf } from '#common/platform/durum/react.ts'
 import { useOverlays, useRouter } from '#common/platform/gezinme/react.ts'
-import { NorvaUstCubuk } from '#common/widgets/sayfa/norva_ust_cubuk.tsx'
+import { TazeKayit } from '#common/widgets/kayit/taze_kayit.tsx'
 import { BilgiSatiri } from '#common/widgets/temel/bilgi_satiri.tsx'
 import { Durumlu } from '#common/widgets/temel/durumlu.tsx'
 import { CariAlani, useFormCarisi } from '#product/shared/cari/cari_alani.tsx'
@@ -28,19 +28,17 @@ export function TahsilatEkrani(konum: OdemeKonumu) {
   const [acildi, setAcildi] = useState(konum.tutar === undefined)
   const beklenen = acildi ? undefined : acikKalemlerProvider(konum)
   const borclar = useWatchIf(beklenen)
-  if (!borclar) return <OdemeSayfasi {...konum} />
-  // The sum that is asked for stands in the form from its first moment: nobody has typed it.
-  if (borclar.hasValue) setAcildi(true)
+  if (!beklenen) return <OdemeSayfasi {...konum} />
+  // The sum that is asked for stands in the form from its first moment, for what is open by then: nobody has typed it.
+  if (borclar?.current && !borclar.loading) setAcildi(true)
   return (
-    <>
-      <NorvaUstCubuk
-        baslik={makbuzTuruEtiketleri[konum.tur]}
-        onGeri={() => router.popOrGo('/finans/defter')}
-      />
-      <Durumlu deger={borclar} tekrar={beklenen}>
-        {() => undefined}
-      </Durumlu>
-    </>
+    <TazeKayit
+      kayit={beklenen}
+      baslik={makbuzTuruEtiketleri[konum.tur]}
+      kapat={() => router.popOrGo('/finans/defter')}
+    >
+      {() => undefined}
+    </TazeKayit>
   )
 }
 

@@ -10,6 +10,7 @@ import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { Durumlu } from '#common/widgets/temel/durumlu.tsx'
 import { NorvaCard } from '#common/widgets/temel/norva_card.tsx'
 import { useKisaBildirim } from '#common/widgets/yuzey/kisa_bildirim.tsx'
+import { acikBorclarProvider } from '#product/features/kasa/application/kasa_provider.ts'
 import { Rotalar } from '#product/shared/rotalar.ts'
 import {
   cikisFormuGirdisiProvider,
@@ -47,7 +48,7 @@ export function CikisFormuGorunumu({ konaklamaId, form, cerceve }: Ozellikler) {
   // What is still on its way is not missing.
   const bekleniyor = [onizlemeDurumu, secenekler].some((durum) => durum?.loading && !durum.current)
 
-  const tahsilatAl = async () => {
+  const tahsilatAl = async (cariHesapId: string) => {
     const simdiki = onizleme && (await odemeOncesi(container, konaklamaId, onizleme))
     if (!simdiki || !router.shown) return
     if (!simdiki.borcluAyrilacak) {
@@ -55,9 +56,11 @@ export function CikisFormuGorunumu({ konaklamaId, form, cerceve }: Ozellikler) {
       return
     }
     islemler.degistir({ tahsilatta: true })
+    // The guest's card may lie below, with the debts of a while ago.
+    container.invalidate(acikBorclarProvider(cariHesapId))
     void router.push(Rotalar.tahsilat({ cariHesapId, tutar: simdiki.kalanBorc }))
   }
-  const onTahsilat = cariHesapId ? tahsilatAl : undefined
+  const onTahsilat = cariHesapId ? () => tahsilatAl(cariHesapId) : undefined
   return (
     <FormSayfasi>
       <NorvaCard>

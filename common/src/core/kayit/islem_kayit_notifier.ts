@@ -101,10 +101,14 @@ export abstract class IslemKayitNotifier<I, R> extends Notifier<KayitDurumu<I, R
   }
 
   /** Goes on where the end of a session has interrupted the form. */
-  async geriYukle({ anahtar, istek }: FormKaydi): Promise<void> {
+  async geriYukle({ anahtar, istek, sonuc }: FormKaydi): Promise<void> {
     const { ref } = this
     this.state = { ...this.state, anahtar }
     if (istek === undefined) return
+    if (sonuc !== undefined) {
+      this.#yayinla({ asama: 'tamam', istek: istek as I, sonuc: sonuc as R })
+      return
+    }
     this.#birak ??= ref.keepAlive()
     const hata = new TeknikHata('Oturumunuz kayıt sürerken sona erdi.')
     this.#belirsiz(istek as I, hata)

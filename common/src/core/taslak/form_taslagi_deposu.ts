@@ -6,13 +6,8 @@ export interface FormKaydi {
   readonly anahtar: string
   /** What was on its way, or whose outcome was open. */
   readonly istek?: unknown
-}
-
-/** What a form was opened on. */
-interface AcilanKayit {
-  /** The key of its provider. */
-  readonly anahtar: string
-  readonly deger: unknown
+  /** It was saved, and something that belongs to it was still on its way. */
+  readonly sonuc?: unknown
 }
 
 export interface KurtarilanForm {
@@ -20,7 +15,8 @@ export interface KurtarilanForm {
   readonly kayit: FormKaydi
   /** The day on which it was opened. */
   readonly acilis?: Temporal.PlainDateTime
-  readonly acilan?: AcilanKayit | undefined
+  /** The record that it was opened on, with the key of its provider. */
+  readonly acilan?: { readonly anahtar: string; readonly kayit: unknown } | undefined
 }
 
 interface Kaynak {
@@ -103,9 +99,9 @@ export class FormTaslagiDeposu {
   }
 
   /** The record that a form on its way back was opened on: one read afresh may say what its user has never seen. */
-  acilan(anahtar: string): AcilanKayit | undefined {
+  acilan(anahtar: string): unknown {
     const acilan = this.#taslak?.hazir ? this.#taslak.form.acilan : undefined
-    return acilan?.anahtar === anahtar ? acilan : undefined
+    return acilan?.anahtar === anahtar ? acilan.kayit : undefined
   }
 
   alindi(anahtar: string): void {

@@ -1,5 +1,11 @@
 import { Basarisiz, deger, type Sonuc } from '#common/core/errors/sonuc.ts'
-import { type AsyncProvider, asyncProvider, type Ref } from '#common/platform/durum/provider.ts'
+import { AsyncNotifier } from '#common/platform/durum/notifier.ts'
+import {
+  type AsyncProvider,
+  asyncNotifierProvider,
+  asyncProvider,
+  type Ref,
+} from '#common/platform/durum/provider.ts'
 import { formTaslagiProvider } from '../taslak/form_taslagi_deposu.ts'
 import { tazeTut } from './tazelik.ts'
 import { veriSurumuProvider } from './veri_surumu.ts'
@@ -30,13 +36,28 @@ export function secenekVerisi<T>(oku: (ref: Ref) => Promise<Sonuc<T>>): AsyncPro
 }
 
 /** Server data that an open form is built on: loaded once, so that no change elsewhere replaces what is being typed. */
-export function sabitVeri<T>(oku: (ref: Ref) => Promise<Sonuc<T>>): AsyncProvider<T> {
-  return asyncProvider(async (ref) => acilan<T>(ref) ?? bulunan(ref, await oku(ref)), { autoDispose: true })
+export class SabitVeri<T> extends AsyncNotifier<T> {
+  constructor(protected readonly oku: (ref: Ref) => Promise<Sonuc<T>>) {
+    super()
+  }
+
+  override async build(): Promise<T> {
+    return this.kurtarilan ?? bulunan(this.ref, await this.oku(this.ref))
+  }
+
+  /** What the form was opened on, where it comes back after a forced end of the session. */
+  protected get kurtarilan(): T | undefined {
+    return this.ref.read(formTaslagiProvider).acilan(this.ref.key) as T
+  }
+
+  /** Takes over what has become of the parts that the form does not change. */
+  guncelle(yenisi: (eski: T) => T): void {
+    this.state = this.state.map(yenisi)
+  }
 }
 
-/** What a form was opened on that comes back after a forced end of the session. */
-export function acilan<T>(ref: Pick<Ref, 'key' | 'read'>): T | undefined {
-  return ref.read(formTaslagiProvider).acilan(ref.key)?.deger as T | undefined
+export function sabitVeri<T>(oku: (ref: Ref) => Promise<Sonuc<T>>) {
+  return asyncNotifierProvider(() => new SabitVeri(oku), { autoDispose: true })
 }
 
 /** The data of an answer that is asked for once. Had it failed, it is asked for again with whatever is. */

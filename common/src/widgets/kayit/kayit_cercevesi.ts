@@ -1,7 +1,7 @@
-import { useEffect, useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import type { FormGirdisi } from '#common/core/kayit/form_notifier.ts'
 import { gunBasi, simdi } from '#common/core/model/tarih_saat.ts'
-import { formTaslagiProvider } from '#common/core/taslak/form_taslagi_deposu.ts'
+import { formTaslagiProvider, type KurtarilanForm } from '#common/core/taslak/form_taslagi_deposu.ts'
 import type { AsyncProvider } from '#common/platform/durum/provider.ts'
 import { useContainer, useListen, useWatch, useWatchIf } from '#common/platform/durum/react.ts'
 import { valueKey } from '#common/platform/durum/value_key.ts'
@@ -97,25 +97,20 @@ export function useKayitCercevesi<I, R>({
     if (asama === 'gonderiliyor') bildirim.gizle()
   })
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: equal keys mean the same value, whatever object describes it
+  const yakalayici = useEffectEvent((): KurtarilanForm | undefined => {
+    const durum = container.read(kayit)
+    if (durum.asama === 'tamam' && !mesgul) return undefined
+    return {
+      girdi: container.read(form),
+      kayit: durum,
+      acilis,
+      acilan: acilan && { anahtar: acilan.key, kayit: container.read(acilan).current },
+    }
+  })
   useEffect(() => {
     depo.alindi(form.key)
-    return depo.kaynakEkle({
-      anahtar: form.key,
-      rota,
-      yakalayici() {
-        const { asama, anahtar, istek } = container.read(kayit)
-        if (asama === 'tamam') return undefined
-        const deger = acilan && container.read(acilan).current
-        return {
-          girdi: container.read(form),
-          kayit: { anahtar, istek },
-          acilis,
-          acilan: acilan && deger !== undefined ? { anahtar: acilan.key, deger } : undefined,
-        }
-      },
-    })
-  }, [depo, rota, form.key, kayit.key])
+    return depo.kaynakEkle({ anahtar: form.key, rota, yakalayici: () => yakalayici() })
+  }, [depo, rota, form.key])
 
   const formuYenile = async () => {
     const onay =

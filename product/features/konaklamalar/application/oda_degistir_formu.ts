@@ -1,9 +1,8 @@
 import { deger } from '#common/core/errors/sonuc.ts'
 import { FormNotifier } from '#common/core/kayit/form_notifier.ts'
 import { dolu } from '#common/core/model/metin.ts'
-import { acilan, bulunan } from '#common/core/veri/sunucu_verisi.ts'
+import { SabitVeri } from '#common/core/veri/sunucu_verisi.ts'
 import { tazelikProvider } from '#common/core/veri/tazelik.ts'
-import { AsyncNotifier } from '#common/platform/durum/notifier.ts'
 import { asyncNotifierProvider, family, notifierProvider } from '#common/platform/durum/provider.ts'
 import { type BosYataklar, bosOlanlar, bosYatak } from '../model/bos_yataklar.ts'
 import type { OdaDegistirFormu, OdaSecenegi } from '../model/konaklama_islem_modelleri.ts'
@@ -83,34 +82,30 @@ export const odaDegistirGirdisiProvider = family((_konaklamaId: string) =>
  * The stay as it was when the form opened: what a colleague has changed since is not overruled unseen. The rooms are
  * those of now.
  */
-class OdaDegistirFormuNotifier extends AsyncNotifier<OdaDegistirFormu | BitenKonaklama> {
-  constructor(private readonly konaklamaId: string) {
-    super()
+class OdaDegistirFormuNotifier extends SabitVeri<OdaDegistirFormu | BitenKonaklama> {
+  constructor(konaklamaId: string) {
+    super((ref) => {
+      const form = ref.read(konaklamaIslemRepositoryProvider).odaDegistirFormu(konaklamaId)
+      return formuYaDaSonu(ref, konaklamaId, form)
+    })
   }
 
-  override async build(): Promise<OdaDegistirFormu | BitenKonaklama> {
-    const { ref } = this
+  override build() {
     const tazele = () => void this.odalariOku().catch(() => {})
-    ref.listen(tazelikProvider, tazele)
-    const kurtarilan = acilan<OdaDegistirFormu>(ref)
-    if (kurtarilan) tazele()
-    return kurtarilan ?? bulunan(ref, await this.#oku())
+    this.ref.listen(tazelikProvider, tazele)
+    if (this.kurtarilan) tazele()
+    return super.build()
   }
 
   async odalariOku(): Promise<readonly OdaSecenegi[]> {
     const { ref } = this
-    const yeni = deger(await this.#oku())
+    const yeni = deger(await this.oku(ref))
     const bitti = yeni instanceof BitenKonaklama
     if (ref.mounted)
-      this.state = this.state.map((eski) =>
+      this.guncelle((eski) =>
         bitti || eski instanceof BitenKonaklama ? yeni : { ...eski, odalar: yeni.odalar },
       )
     return bitti ? [] : yeni.odalar
-  }
-
-  #oku() {
-    const form = this.ref.read(konaklamaIslemRepositoryProvider).odaDegistirFormu(this.konaklamaId)
-    return formuYaDaSonu(this.ref, this.konaklamaId, form)
   }
 }
 

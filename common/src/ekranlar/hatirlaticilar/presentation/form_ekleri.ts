@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import { useContainer } from '#common/platform/durum/react.ts'
 import { useOverlays } from '#common/platform/gezinme/react.ts'
 import {
@@ -8,6 +7,7 @@ import {
 } from '#common/widgets/dosya/dosya_secici.ts'
 import { ekKaydiProvider } from '../application/ek_kaydi.ts'
 import type { HatirlaticiFormu, hatirlaticiFormuProvider } from '../application/hatirlatici_formu.ts'
+import { duzenlenenKayitProvider } from '../application/hatirlatici_provider.ts'
 import { EkSiniri } from '../model/ek_siniri.ts'
 import type { Ek, HatirlaticiDuzenleme, NotDuzenleme } from '../model/hatirlatici_modelleri.ts'
 import { dosyaKaynagiSor } from './dosya_kaynagi_sor.tsx'
@@ -32,7 +32,12 @@ export interface FormEkleri {
 export function useFormEkleri({ form, kayit, hataGoster }: Secenekler): FormEkleri {
   const container = useContainer()
   const overlays = useOverlays()
-  const [ekler, setEkler] = useState(kayit?.ekler ?? [])
+  const ekler = kayit?.ekler ?? []
+  const eklerDegisti = (yeni: readonly Ek[]) => {
+    if (!kayit) return
+    const { tur, id } = kayit
+    container.read(duzenlenenKayitProvider({ tur, id }).notifier).guncelle((k) => ({ ...k, ekler: yeni }))
+  }
   const islemler = container.read(form.notifier)
   const bekleyenler = () => container.read(form).bekleyenler
 
@@ -41,7 +46,7 @@ export function useFormEkleri({ form, kayit, hataGoster }: Secenekler): FormEkle
     if (dosyalar.length === 0) return []
     const sonuc = await container.read(ekKaydiProvider.notifier).yukle(sahip, dosyalar, ekler)
     const yeniler = sonuc.yuklenenler.filter(({ id }) => !ekler.some((ek) => ek.id === id))
-    setEkler((onceki) => [...onceki, ...yeniler])
+    eklerDegisti([...ekler, ...yeniler])
     islemler.degistir({ bekleyenler: sonuc.kalanlar })
     if (sonuc.hata) hataGoster(sonuc.hata)
     return sonuc.kalanlar
@@ -74,7 +79,7 @@ export function useFormEkleri({ form, kayit, hataGoster }: Secenekler): FormEkle
       if (!kayit) return
       const hata = await container.read(ekKaydiProvider.notifier).sil(kayit, id)
       hataGoster(hata)
-      if (hata === undefined) setEkler((onceki) => onceki.filter((ek) => ek.id !== id))
+      if (hata === undefined) eklerDegisti(ekler.filter((ek) => ek.id !== id))
     },
 
     kaldir(dosya) {

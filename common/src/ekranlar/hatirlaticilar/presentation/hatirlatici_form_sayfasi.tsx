@@ -1,7 +1,6 @@
 import { type ReactNode, useEffect, useEffectEvent, useState } from 'react'
 import { alandaki } from '#common/core/kayit/alan_hatasi.ts'
-import { formTaslagiProvider } from '#common/core/taslak/form_taslagi_deposu.ts'
-import { useContainer, useListen, useWatch } from '#common/platform/durum/react.ts'
+import { useContainer, useWatch } from '#common/platform/durum/react.ts'
 import { useOverlays, useRouter } from '#common/platform/gezinme/react.ts'
 import { AcilirSecim } from '#common/widgets/alan/acilir_secim.tsx'
 import { etiketSecenekleri } from '#common/widgets/alan/etiket_secenekleri.ts'
@@ -70,7 +69,7 @@ export function HatirlaticiFormSayfasi({ baslik, tur, kayit, musteriyeGorunur = 
   })
   const form = useWatch(provider)
   const islemler = container.read(provider.notifier)
-  const { asama } = useWatch(kayitProvider)
+  const { asama, istek, sonuc, uyari } = useWatch(kayitProvider)
   const [hata, setHata] = useState<string>()
   const kilitli = mesgul || asama !== 'duzenleniyor' || form.dosyaSeciliyor
 
@@ -87,25 +86,19 @@ export function HatirlaticiFormSayfasi({ baslik, tur, kayit, musteriyeGorunur = 
   const ekler = useFormEkleri({ form: provider, kayit, hataGoster })
   useKalanEkler(id, (kalanlar) => islemler.degistir({ bekleyenler: kalanlar }))
 
-  useListen(kayitProvider, async ({ asama, istek, sonuc, uyari }) => {
-    if (asama !== 'tamam' || sonuc === undefined) return
+  const bitir = useEffectEvent(async (sonuc: string) => {
     if (uyari) bildirim.goster(uyari)
-    // If the session ends now, the files come back to the record that has just been made.
-    const birak = container.read(formTaslagiProvider).kaynakEkle({
-      anahtar: `${kayitProvider.key}.ekler`,
-      rota: rotalar.hatirlaticiFormu({ id: sonuc, tur: form.tur, musteriyeGorunur }),
-      yakalayici: () =>
-        form.bekleyenler.length > 0 ? { girdi: undefined, kayit: { anahtar: '' } } : undefined,
-    })
     const kalanlar = await ekler.yukle({ tur: form.tur, id: sonuc })
-    birak()
+    container.read(yuklenemeyenEklerProvider).set(sonuc, kalanlar)
     if (kalanlar.length > 0) {
-      container.read(yuklenemeyenEklerProvider).set(sonuc, kalanlar)
       const ne = kayit ? 'Kayıt güncellendi' : 'Kayıt oluşturuldu'
       bildirim.goster(`${ne}; ${kalanlar.length} dosya yüklenemedi. Kaydı açıp yeniden ekleyin.`)
     } else if (!uyari) bildirim.goster(form.tur === 'not' ? 'Not kaydedildi.' : 'Hatırlatıcı kaydedildi.')
     router.popOrGo(rotalar.hatirlaticilar, istek)
   })
+  useEffect(() => {
+    if (asama === 'tamam' && sonuc) void bitir(sonuc)
+  }, [asama, sonuc])
 
   const sil = async (silinen: NonNullable<typeof kayit>) => {
     const onay = await onaySor(overlays, {
@@ -218,7 +211,7 @@ function useKalanEkler(kayitId: string | undefined, ekle: (kalanlar: readonly Se
   const bekleyenleriEkle = useEffectEvent(ekle)
   useEffect(() => {
     const bekleyen = kayitId === undefined ? undefined : kalanlar.get(kayitId)
-    if (!kayitId || !bekleyen) return
+    if (!kayitId || !bekleyen?.length) return
     kalanlar.delete(kayitId)
     bekleyenleriEkle(bekleyen)
   }, [kalanlar, kayitId])

@@ -9,7 +9,7 @@ import {
   OdemePeriyodu,
 } from '#product/api/model/ortak.ts'
 import { aktifMi, yeri } from '#standin/urun/dunya/dunya.ts'
-import type { Hesap, Yatak } from '#standin/urun/dunya/kayitlar.ts'
+import type { Hesap, Makbuz, MakbuzKalemi, Yatak } from '#standin/urun/dunya/kayitlar.ts'
 import { bugun, gunBasi, simdi } from '#standin/urun/dunya/zaman.ts'
 import { cikis } from '#standin/urun/islemler/cikis.ts'
 import { bosYataklar, giris } from '#standin/urun/islemler/giris.ts'
@@ -52,6 +52,17 @@ function yerlestir(hesap: Hesap, yatak: Yatak): string {
     islemAnahtari: 'baska-resepsiyon',
   }
   return giris.apiKonaklamaGirisPost(istek, cagri())!
+}
+
+/** Takes money at another desk. */
+function tahsilEt(hesap: Hesap, ...kalemler: Omit<MakbuzKalemi, 'id'>[]): Makbuz {
+  return odemeYaz(dunya(), {
+    tur: CariBelgeTip.TahsilatMakbuzu,
+    hesap,
+    islemTip: CariIslemTip.Nakit,
+    tarih: simdi(),
+    kalemler: kalemler.map((kalem) => ({ ...kalem, karsiHesapId: kasaId() })),
+  })
 }
 
 async function musteriSec(hesap: Hesap): Promise<void> {
@@ -224,44 +235,40 @@ test('a check-out that a colleague was faster with says so once, and leads to th
   await u.page.waitForURL(`**/konaklamalar/musteri/${konaklama.hesap.id}?konaklama=${konaklama.id}`)
 })
 
+const borcu = (konaklamaId: string) =>
+  Para.dtodan(cikis.apiKonaklamaGetCikisFormGet({ konaklamaId }, cagri()).kalanBorc)
+
 test('a guest who has paid at another desk is not asked for the money again on leaving', async () => {
-  const borcu = (konaklamaId: string) =>
-    Para.dtodan(cikis.apiKonaklamaGetCikisFormGet({ konaklamaId }, cagri()).kalanBorc)
+  const { id, hesap } = dunya()
+    .aktifler()
+    .find((konaklama) => borcu(konaklama.id).kurus > 0)!
+  await u.ac(`/konaklama-islem/${id}/cikis`)
+  await dugme('Tahsilat Al').waitFor()
+  tahsilEt(hesap, { belge: dunya().defter.hesap(hesap).acikBelgeler[0], tutar: borcu(id).kurus })
+  await dugme('Tahsilat Al').click()
+  await u.page.getByText('Müşterinin borcu kapanmış; tahsilat gerekmiyor.').waitFor()
+  await dugme('Tahsilat Al').waitFor({ state: 'detached' })
+  expect(u.yol()).toBe(`/konaklama-islem/${id}/cikis`)
+})
+
+test('a guest who has paid a part of it since their card was opened is asked for the rest', async () => {
   const { defter } = dunya()
   const { id, hesap } = dunya()
     .aktifler()
-    .find((aday) => {
-      const [ilk] = defter.hesap(aday.hesap).acikBelgeler
-      return ilk && borcu(aday.id).kurus > defter.kalan(ilk)
+    .find((konaklama) => {
+      const [ilk] = defter.hesap(konaklama.hesap).acikBelgeler
+      return ilk && borcu(konaklama.id).kurus > defter.kalan(ilk)
     })!
-  const belge = defter.hesap(hesap).acikBelgeler[0]!
-  const ode = (tutar: number) =>
-    odemeYaz(dunya(), {
-      tur: CariBelgeTip.TahsilatMakbuzu,
-      hesap,
-      islemTip: CariIslemTip.Nakit,
-      tarih: simdi(),
-      kalemler: [{ karsiHesapId: kasaId(), belge, tutar }],
-    })
   await u.ac(`/konaklamalar/musteri/${hesap.id}?konaklama=${id}`)
   await dugme('Konaklama işlemleri').click()
   await dugme('Çıkış Yap').click()
-  const tahsilatAl = u.page
-    .getByRole('main', { name: 'Çıkış Yap' })
-    .getByRole('button', { name: 'Tahsilat Al' })
-  await tahsilatAl.waitFor()
-  ode(defter.kalan(belge))
-  await tahsilatAl.click()
+  const cikisSayfasi = u.page.getByRole('main', { name: 'Çıkış Yap' })
+  await cikisSayfasi.getByText('Müşteri borçlu ayrılacak.').waitFor()
+  const belge = defter.hesap(hesap).acikBelgeler[0]!
+  tahsilEt(hesap, { belge, tutar: defter.kalan(belge) })
+  await cikisSayfasi.getByRole('button', { name: 'Tahsilat Al' }).click()
   const tutar = u.page.getByLabel('Tahsil Edilecek Tutar')
-  await tutar.waitFor()
   expect(await tutar.inputValue()).toBe(Bicim.paraGirdisi(borcu(id)))
-
-  await dugme('Geri').click()
-  ode(borcu(id).kurus)
-  await tahsilatAl.click()
-  await u.page.getByText('Müşterinin borcu kapanmış; tahsilat gerekmiyor.').waitFor()
-  await tahsilatAl.waitFor({ state: 'detached' })
-  expect(u.yol()).toBe(`/konaklama-islem/${id}/cikis`)
 })
 
 test('a bed that was just taken is refused, and another one chosen', async () => {
@@ -318,16 +325,7 @@ test('cancels a stay after showing what that undoes, also what has come since', 
   await u.page.getByText('İptal nedeni zorunludur.').waitFor()
   await u.page.getByLabel('İptal Nedeni').fill('Yanlış müşteri')
   const belge = dunya().belgeler.find(({ konaklama }) => konaklama?.id === id)
-  const makbuz = odemeYaz(dunya(), {
-    tur: CariBelgeTip.TahsilatMakbuzu,
-    hesap,
-    islemTip: CariIslemTip.Nakit,
-    tarih: simdi(),
-    kalemler: [
-      { karsiHesapId: kasaId(), belge, tutar: 770_00 },
-      { karsiHesapId: kasaId(), tutar: 7_00 },
-    ],
-  })
+  const makbuz = tahsilEt(hesap, { belge, tutar: 770_00 }, { tutar: 7_00 })
   await dugme('Konaklamayı İptal Et').click()
   await u.page.getByText('Kayıt bu arada değişti.').waitFor()
   await u.page.getByText(`${makbuz.belgeNo} (777,00 ₺) başka borçları da kapatıyor.`).waitFor()

@@ -1,4 +1,7 @@
 import type { ReactNode } from 'react'
+import { Bicim } from '#common/core/l10n/bicim.ts'
+import { ayniGun } from '#common/core/model/tarih_saat.ts'
+import { bugunProvider } from '#common/core/veri/simdiki_an.ts'
 import { useWatch } from '#common/platform/durum/react.ts'
 import { useRouter } from '#common/platform/gezinme/react.ts'
 import { useKayitCercevesi } from '#common/widgets/kayit/kayit_cercevesi.ts'
@@ -16,11 +19,16 @@ export type MakbuzCercevesi = ReturnType<typeof useMakbuzCercevesi>
 /** Keeps the inputs and the save of a receipt form; `rota` opens it again. */
 export function useMakbuzCercevesi(rota: string, form: FormSaglayicisi) {
   const router = useRouter()
+  const kayit = makbuzKayitProvider(rota)
+  const { istek } = useWatch(kayit)
+  const bugun = useWatch(bugunProvider)
+  // The book opens with today's page.
+  const gun = istek && !ayniGun(istek.tarih, bugun) ? `${Bicim.tarih(istek.tarih)} tarihli ` : ''
   return useKayitCercevesi({
     rota,
     form,
-    kayit: makbuzKayitProvider(rota),
-    belirsizMesaji: "Kaydedilmiş olabilir; Günlük Defter'den kontrol edin.",
+    kayit,
+    belirsizMesaji: `Kaydedilmiş olabilir; ${gun}Günlük Defter'den kontrol edin.`,
     kapat: () => router.popOrGo('/finans/defter'),
   })
 }

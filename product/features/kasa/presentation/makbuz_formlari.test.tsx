@@ -6,12 +6,13 @@ import { type DenemeSunucusu, ret, zarf } from '#common/core/test/deneme_sunucus
 import { ekranAc } from '#common/core/test/ekran.tsx'
 import { gunSonu } from '#common/core/test/gun_sonu.ts'
 import { tazelikProvider } from '#common/core/veri/tazelik.ts'
+import { Router } from '#common/platform/gezinme/router.ts'
 import { erisilebilir } from '#common/widgets/test/erisilebilir.ts'
 import { acikBorclarProvider } from '../application/kasa_provider.ts'
 import { TahsilatEkrani } from './tahsilat_ekrani.tsx'
 import { TediyeEkrani } from './tediye_ekrani.tsx'
 
-async function ac(ekran: ReactNode, hazirla?: (sunucu: DenemeSunucusu) => void) {
+async function ac(ekran: ReactNode | Router, hazirla?: (sunucu: DenemeSunucusu) => void) {
   const { container, sunucu, oturumAc } = denemeOrtami()
   await oturumAc()
   sunucu.cevapla(
@@ -124,7 +125,14 @@ test('debts that cannot be read again stay as they were, and so does what is typ
 
 test('while its outcome is open, a form shows what trying again would send', async () => {
   const geceYarisi = gunSonu()
-  const { container } = await ac(<TahsilatEkrani tur="tahsilat" cari={undefined} />, (hazirlanan) => {
+  const router = new Router({
+    routes: [
+      { path: '/', page: () => null },
+      { path: '/tahsilat', page: () => <TahsilatEkrani tur="tahsilat" cari={undefined} /> },
+    ],
+  })
+  void router.push('/tahsilat')
+  const { container } = await ac(router, (hazirlanan) => {
     hazirlanan.cevapla(
       '/api/CariBelge/GetAcikBorclar',
       zarf({ satirlar: [borc('K-1', 100)] }),
@@ -143,6 +151,8 @@ test('while its outcome is open, a form shows what trying again would send', asy
     .toBe(3000)
   await expect.element(page.getByText('70,00 ₺').last()).toBeVisible()
   await expect.element(page.getByText('18.03.2026')).toBeVisible()
+  await page.getByRole('button', { name: 'Vazgeç' }).click()
+  await expect.element(page.getByText(/18\.03\.2026 tarihli Günlük Defter/)).toBeVisible()
 })
 
 test('a receipt is of the day on which it is saved, unless another was chosen', async () => {

@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import type { KayitDurumu } from '#common/core/kayit/kayit_durumu.ts'
 import { Bicim } from '#common/core/l10n/bicim.ts'
 import { simdi } from '#common/core/model/tarih_saat.ts'
@@ -24,6 +25,8 @@ interface Ozellikler {
 export function CikisSonucu({ kayit: { istek, durumdan } }: Ozellikler) {
   const router = useRouter()
   const defterGorunur = useWatch(gunlukDefterGorunurProvider)
+  // After midnight the refund is in the book of the day before.
+  const [gun] = useState(simdi)
   const cikis = istek?.tur === 'cikis' ? istek : undefined
   return (
     <FormSayfasi>
@@ -42,7 +45,7 @@ export function CikisSonucu({ kayit: { istek, durumdan } }: Ozellikler) {
           etiket="Defterde gör"
           ikon={AppIcons.kasa}
           tamGenislik
-          onPressed={() => router.go(Rotalar.kasaDefteriGunu(simdi()))}
+          onPressed={() => router.go(Rotalar.kasaDefteriGunu(gun))}
         />
       )}
     </FormSayfasi>

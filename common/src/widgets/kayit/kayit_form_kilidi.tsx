@@ -1,5 +1,5 @@
-import type { ReactNode } from 'react'
-import { useWatch } from '#common/platform/durum/react.ts'
+import { type ReactNode, useRef } from 'react'
+import { PartScope, useWatch } from '#common/platform/durum/react.ts'
 import s from './kayit_form_kilidi.module.css'
 import type { KayitSaglayicisi } from './kayit_saglayicisi.ts'
 
@@ -10,12 +10,17 @@ interface Ozellikler {
   children: ReactNode
 }
 
-/** Locks the inputs of a form unless it is being edited. */
+/**
+ * Locks the inputs of a form unless it is being edited. Meanwhile what was sent stays on show: the request itself may
+ * have changed what there is to choose from.
+ */
 export function KayitFormKilidi({ kayit, soluk, children }: Ozellikler) {
   const kilitli = useWatch(kayit).asama !== 'duzenleniyor'
+  const gonderilen = useRef<ReactNode>(undefined)
+  if (!kilitli) gonderilen.current = children
   return (
     <div className={s.kilit} inert={kilitli} data-soluk={(soluk && kilitli) || undefined}>
-      {children}
+      <PartScope shown={!kilitli || !gonderilen.current}>{gonderilen.current ?? children}</PartScope>
     </div>
   )
 }

@@ -104,11 +104,14 @@ test('while a form is sent it is locked and cannot be left; a refusal opens it a
   await dugme('Kaydet').click()
   await expect.element(dugme('Kaydet')).toBeDisabled()
   expect(kilitli()).toBe(true)
+  container.read(girdi.notifier).degistir({ ad: 'Dolu' })
   await dugme('İptal').click()
   await dugme('Geri').click()
   await router.back()
   expect(kapandi).not.toHaveBeenCalled()
   await expect.element(page.getByRole('alertdialog')).not.toBeInTheDocument()
+  // What was sent stays on show, whatever the request itself has changed.
+  await expect.element(ad).toHaveValue('Havlu')
 
   yanitla(new Basarisiz(new TeknikHata('Kaydedilemedi.', 409)))
   await expect.element(page.getByRole('alert')).toHaveTextContent('Sayfayı yenileyip tekrar deneyin.')

@@ -145,7 +145,9 @@ export function YeniGirisFormu({ oda, secenekler, form: formProvider, cerceve }:
           </KayitFormKilidi>
         </Sutun>
         <Sutun>
-          <KiraOnizleme istek={giris} deger={onizleme} sonrakiBelgeNo={secenekler.sonrakiBelgeNo} />
+          <KayitFormKilidi kayit={cerceve.kayit}>
+            <KiraOnizleme istek={giris} deger={onizleme} sonrakiBelgeNo={secenekler.sonrakiBelgeNo} />
+          </KayitFormKilidi>
           {degisti && <GunDegisti gun={gun} />}
           <KayitEylemleri
             {...cerceve}

@@ -38,6 +38,8 @@ export abstract class IslemKayitNotifier<I, R> extends Notifier<KayitDurumu<I, R
   #birak: (() => void) | undefined
   /** The requests under the present key that may have been stored unheard of, by their `valueKey`. */
   #acikKalanlar = new Set<string>()
+  /** Nobody can tell whether the record was stored, also where the form is open again at new figures. */
+  acik = false
 
   /** Sends the request. Every attempt of a form carries the same key. */
   protected abstract gonder(istek: I, anahtar: string): Promise<Sonuc<R>>
@@ -80,6 +82,7 @@ export abstract class IslemKayitNotifier<I, R> extends Notifier<KayitDurumu<I, R
     this.ref.watch(oturumNesliProvider)
     this.#birak = undefined
     this.#acikKalanlar.clear()
+    this.acik = false
     return { anahtar: uuidV4(), asama: 'duzenleniyor', ...isaretler }
   }
 
@@ -183,6 +186,7 @@ export abstract class IslemKayitNotifier<I, R> extends Notifier<KayitDurumu<I, R
       this.#tamam({ istek, sonuc: akibet.sonuc, durumdan: true })
       return
     }
+    this.acik &&= hata instanceof GorulenDegisti
     if (!sonucuBelirsizMi(hata)) this.#ac(eylemHatasi(hata), hata, akibet.baska)
     else if (akibet.baska) this.#ac(eylemHatasi(baskasiDegistirdi), baskasiDegistirdi)
     else {
@@ -204,6 +208,7 @@ export abstract class IslemKayitNotifier<I, R> extends Notifier<KayitDurumu<I, R
 
   #belirsiz(istek: I, hata: Hata): void {
     this.#acikKalanlar.add(valueKey(istek))
+    this.acik = true
     const tanim = this.istekTanimi(istek)
     this.#yayinla({
       asama: 'belirsiz',
@@ -241,6 +246,7 @@ export abstract class IslemKayitNotifier<I, R> extends Notifier<KayitDurumu<I, R
   }
 
   #tamam(alanlar: Pick<KayitDurumu<I, R>, 'istek' | 'sonuc' | 'uyari'> & { durumdan?: boolean }): void {
+    this.acik = false
     this.#yayinla({ asama: 'tamam', ...alanlar })
     this.ref.read(veriSurumuProvider.notifier).artir()
     this.vazgec()

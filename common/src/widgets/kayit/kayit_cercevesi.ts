@@ -78,12 +78,12 @@ export function useKayitCercevesi<I, R>({
 
   const yarimMi = () => container.read(kayit).asama === 'duzenleniyor' && girdi() !== ilkGirdi
   usePageGuard(() => {
-    const { asama } = container.read(kayit)
-    if (mesgul || asama === 'gonderiliyor') return false
-    if (asama === 'belirsiz')
+    const islemler = container.read(kayit.notifier)
+    if (mesgul || container.read(kayit).asama === 'gonderiliyor') return false
+    if (islemler.acik)
       return async () => {
         const evet = await belirsizdenCikisOnayi(overlays, belirsizMesaji)
-        if (evet) container.read(kayit.notifier).vazgec()
+        if (evet) islemler.vazgec()
         return evet
       }
     return !yarimMi() || (() => cikisOnayi(overlays, yarimMesaji))

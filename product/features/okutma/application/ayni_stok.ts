@@ -17,7 +17,9 @@ export class AyniStok {
 
   /** Throws where the server does not say. */
   async ayniMi(metin: string, yanindakiler: readonly string[]): Promise<boolean> {
-    const [id, ...digerleri] = await Promise.all([metin, ...yanindakiler].map((kod) => this.#idsi(kod)))
+    const idler = await Promise.all([metin, ...yanindakiler].map((kod) => this.#idsi(kod)))
+    // That of a QR code is read in small letters, whatever the server writes.
+    const [id, ...digerleri] = idler.map((aday) => aday?.toLowerCase())
     return id !== undefined && digerleri.includes(id)
   }
 

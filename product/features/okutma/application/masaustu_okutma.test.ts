@@ -68,7 +68,8 @@ test('a scan that the network has repeated is counted twice, and the phone says 
 test('what was sent already tells the other code of its label; what nobody can tell was not taken', async () => {
   const { sunucu, okut: oku, ayniMi, durum } = await katilan()
   const id = '0a1b2c3d-0000-4000-8000-000000000001'
-  sunucu.cevapla(okut, zarf({ tur: 2, stokId: id, stokKod: 'SU', stokAd: 'Su', adet: 1, toplamAdet: 1 }))
+  const okunan = { tur: 2, stokId: id.toUpperCase(), stokKod: 'SU', stokAd: 'Su', adet: 1, toplamAdet: 1 }
+  sunucu.cevapla(okut, zarf(okunan))
   sunucu.cevapla('/api/Stok/BarkodlaBul', 'yok')
   await oku('869')
   expect(await ayniMi(`https://panel.ornek/stoklar/${id}`, '869')).toBe(true)

@@ -46,7 +46,7 @@ interface Ozellikler {
   denendi: boolean
   /** What an account is called there; else as in the label. */
   ad?: string
-  /** Opens the choice; without it the account is settled. */
+  /** Opens the choice; without it the account is settled, or the user may see none. */
   onSec: (() => void) | undefined
 }
 
@@ -60,6 +60,7 @@ export function CariAlani({
 }: Ozellikler) {
   const container = useContainer()
   const { cari, yukleniyor, kaynak } = onerilen
+  const secilemez = !alan.onSec && !onerilen.hata
   const eksik = denendi && !cari && !yukleniyor ? `${ad ?? alan.etiket} zorunlu alan` : undefined
   return (
     <>
@@ -68,7 +69,7 @@ export function CariAlani({
         ikon={AppIcons.musteri}
         deger={cari && hesapEtiketi(cari)}
         degerEki={turuyle && cari?.tur && <NorvaPill etiket={cariKartTurleri[cari.tur].etiket} ton="notr" />}
-        yerTutucu={yukleniyor ? 'Yükleniyor…' : yerTutucu}
+        yerTutucu={yukleniyor ? 'Yükleniyor…' : secilemez ? 'Hesapları görme izniniz yok.' : yerTutucu}
         hata={onerilen.hata ?? eksik}
       />
       {kaynak && (

@@ -93,6 +93,15 @@ test('a change whose answer got lost counts when it meets itself', async () => {
   expect(durum()?.tamam).toBe(true)
 })
 
+test('a lost answer after which the next payment is on another day leaves the outcome open', async () => {
+  const { sunucu, islemler, durum } = await odemeFormu()
+  const sonraki = zarf({ damga: 'kira yazıldı', mevcutTarih: '2026-07-01T00:00:00' })
+  sunucu.cevapla(yol('SonrakiOdemeOnerisi'), zarf({ damga: 'yeni' }), sonraki)
+  sunucu.cevapla(yol('SonrakiOdemeTarihiDegistir'), 'yok')
+  await islemler.kaydet(undefined, tarih)
+  expect(durum()?.hata).toContain('İşlem yapılmış olabilir')
+})
+
 test('nothing is sent without a change', async () => {
   const { sunucu, islemler, durum } = await odemeFormu()
   await islemler.kaydet(undefined, undefined)

@@ -107,7 +107,11 @@ class OdemeDegistirNotifier extends AsyncNotifier<OdemeDegistirDurumu> {
     const sonuc = await degistir(ref, {
       gonder: () => depo.sonrakiOdemeTarihiDegistir(konaklamaId, tarih, oneri.damga),
       olduMu: () =>
-        okunanda(depo.sonrakiOdemeOnerisi(konaklamaId), ({ mevcutTarih }) => ayniGunMu(mevcutTarih, tarih)),
+        okunanda(depo.sonrakiOdemeOnerisi(konaklamaId), ({ mevcutTarih, damga }) => {
+          if (ayniGunMu(mevcutTarih, tarih)) return true
+          // The rent of a day that has come may have been written at once: then the next payment is a later one.
+          return damga === oneri.damga ? false : undefined
+        }),
     })
     if (sonuc.durum === 'tamam') return { tamam: true }
     const acik = yeniPeriyot && sonuc.durum === 'bilinmiyor'

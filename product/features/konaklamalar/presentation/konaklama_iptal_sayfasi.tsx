@@ -90,6 +90,7 @@ function IptalOzeti({ onizleme, onTahsilatlariyla }: OzetOzellikleri) {
           {iptalEdilebilir && <TahsilatSecimi onizleme={onizleme} onTahsilatlariyla={onTahsilatlariyla} />}
         </div>
       )}
+      {iptalEdilebilir && <YenidenAcilanlar makbuzlar={tahsilatlar} />}
     </>
   )
 }
@@ -100,7 +101,6 @@ function TahsilatSecimi({ onizleme, onTahsilatlariyla }: OzetOzellikleri) {
   const secili = sameValue(onay, onizleme)
   return (
     <>
-      <YenidenAcilanlar makbuzlar={onizleme.tahsilatlar} />
       <OnayKutusu
         etiket="Bağlı tahsilatları da iptal et"
         secili={secili}

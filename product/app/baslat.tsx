@@ -1,6 +1,4 @@
 import '#common/theme/tema.css'
-// Before all else: the first page waits for what the device has kept.
-import '#common/platform/cihaz/web/web_depo.ts'
 import type { AxiosAdapter } from 'axios'
 import { flushSync } from 'react-dom'
 import { createRoot } from 'react-dom/client'

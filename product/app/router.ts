@@ -29,6 +29,7 @@ class RouterNotifier extends Notifier<Router> {
     const oturum = ref.watch(oturumAnahtariProvider)
     ref.watch(oturumNesliProvider)
     const sayfalar = oturum === undefined ? undefined : ref.watch(sayfalarProvider).value
+    // An open session is still on its way until its pages are there.
     const durum = () => {
       const { tur } = ref.read(oturumProvider)
       return tur === 'acik' && !sayfalar ? 'yukleniyor' : tur

@@ -9,6 +9,9 @@ interface Kayit {
   veri: ArrayBuffer
 }
 
+/** The page has the browser look for what is kept while the script is still on its way. That holds once. */
+const sayfa = globalThis as { depolar?: Promise<IDBDatabaseInfo[]> | undefined }
+
 /**
  * Encrypts with a key that scripts can use but not read. Key and entries lie in one database, so that an entry
  * is read in one transaction: the app waits for its session before it shows anything.
@@ -79,7 +82,9 @@ export class WebDepo implements SifreliDepo {
   /** Opens the database where there is one. On a new device the first page need not wait until an empty one is made. */
   #bak(): Promise<boolean> {
     const bak = async () => {
-      const bulundu = (await indexedDB.databases()).some(({ name }) => name === this.ad)
+      const depolar = sayfa.depolar ?? indexedDB.databases()
+      sayfa.depolar = undefined
+      const bulundu = (await depolar).some(({ name }) => name === this.ad)
       if (bulundu) await this.#ac()
       return bulundu
     }
@@ -114,7 +119,6 @@ export class WebDepo implements SifreliDepo {
   }
 }
 
-/** The browser looks for it while the rest of the script still starts. */
 export const webDepo = new WebDepo()
 
 /** The entry's name is part of the encryption: a value moved to another name does not decrypt. */

@@ -1,4 +1,5 @@
 import { Basarili } from '#common/core/errors/sonuc.ts'
+import { degisenler } from '#common/core/kayit/degisenler.ts'
 import { FormNotifier } from '#common/core/kayit/form_notifier.ts'
 import { sabitVeri } from '#common/core/veri/sunucu_verisi.ts'
 import { asyncProvider, family, notifierProvider } from '#common/platform/durum/provider.ts'
@@ -11,7 +12,7 @@ import {
   type StokGirdisi,
   type StokMetinleri,
 } from '../model/stok_girdisi.ts'
-import type { StokKarti, StokKaydiIstegi } from '../model/stok_modelleri.ts'
+import { type StokKarti, type StokKaydiIstegi, stokBilgileri } from '../model/stok_modelleri.ts'
 import type { StokSinifi } from '../model/stok_sinifi.ts'
 import { stokRepositoryProvider } from './stok_provider.ts'
 
@@ -47,10 +48,12 @@ export class StokFormu {
 
   istek(temel: StokFormuTemeli): StokKaydiIstegi {
     const { kart, onerilenKod } = temel
-    const yazilan = girdidenBilgiler(this.girdi(temel), kart?.aktif ?? true)
-    // What the form shows where a card says nothing is no change.
-    const { sinif = kart?.sinif, birim = kart?.birim } = this
-    const bilgiler = kart ? { ...yazilan, sinif, birim } : yazilan
+    const bilgileri = (girdi: StokGirdisi) => girdidenBilgiler(girdi, kart?.aktif ?? true)
+    const yazilan = bilgileri(this.girdi(temel))
+    // What the form cannot show as it is on the card is no change.
+    const bilgiler = kart
+      ? { ...stokBilgileri(kart), ...degisenler(bilgileri(karttanGirdi(kart)), yazilan) }
+      : yazilan
     return {
       kart,
       bilgiler,

@@ -41,7 +41,7 @@ async function ac(yazilan: Partial<StokFormu> = { metinler: { ad: 'Su 0,5 L' } }
 }
 
 test('a card is sent as it came, with what was typed', async () => {
-  const kart = { ...kayitli, kod: ' SU ', tip: undefined, satisFiyati: 0.0375 }
+  const kart = { ...kayitli, kod: ' SU ', tip: undefined, satisFiyati: -0.0375 }
   const { sunucu, kaydet, gonderilenler } = await ac(undefined, kart)
   sunucu.cevapla(yaz, zarf())
   await kaydet()

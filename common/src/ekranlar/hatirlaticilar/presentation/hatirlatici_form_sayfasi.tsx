@@ -58,12 +58,14 @@ export function HatirlaticiFormSayfasi({ baslik, tur, kayit, musteriyeGorunur = 
   const mesgul = useWatch(ekKaydiProvider) > 0 || siliniyor
   const provider = hatirlaticiFormuProvider({ tur, id, musteriyeGorunur })
   const kayitProvider = hatirlaticiKayitProvider(id)
+  // Files follow once the record is there.
+  const dosyaBekliyor = container.read(provider).bekleyenler.length > 0
   const cerceve = useKayitCercevesi({
     form: provider,
     rota: rotalar.hatirlaticiFormu({ id, tur, musteriyeGorunur }),
     acilan: id === undefined ? undefined : duzenlenenKayitProvider({ tur, id }),
     kayit: kayitProvider,
-    belirsizMesaji: 'Kayıt gönderilmiş olabilir; Hatırlatıcılar listesinden kontrol edin.',
+    belirsizMesaji: `Kayıt gönderilmiş olabilir; Hatırlatıcılar listesinden kontrol edin.${dosyaBekliyor ? ' Dosyalar yüklenmedi; kaydı açıp yeniden ekleyin.' : ''}`,
     kapat: () => router.popOrGo(rotalar.hatirlaticilar),
     mesgul,
   })

@@ -97,6 +97,11 @@ test.each([
 test.each<[string, () => Promise<Sonuc<string>>, string]>([
   ['no answer', async () => new Basarisiz(zamanAsimi), 'API’ye bağlanılamadı.'],
   ['a fault of the server', async () => new Basarisiz(new IsHatasi('Arıza.', 500)), 'Arıza.'],
+  [
+    'a fault without a word',
+    async () => new Basarisiz(new TeknikHata('Kaydedilemedi.', 500)),
+    'Sunucudan kesin yanıt alınamadı.',
+  ],
   ['a success that cannot be read', async () => new Basarisiz(new TeknikHata('Olmadı.', 200)), 'Olmadı.'],
   ['a throw', () => Promise.reject(new TypeError('x')), 'Beklenmeyen bir hata oluştu.'],
 ])('%s leaves the outcome of a new record open', async (_, cevap, mesaj) => {

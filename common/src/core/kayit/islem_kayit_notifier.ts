@@ -74,7 +74,8 @@ export abstract class IslemKayitNotifier<I, R> extends Notifier<KayitDurumu<I, R
       this.istekTanimi(istek).tur === 'takipsiz'
         ? 'Kaydedilmiş olabilir. Tekrar göndermeyin; listeden kontrol edin.'
         : 'Kaydedilmiş olabilir. Tekrar Dene aynı işlemi gönderir, ikinci kez kaydedilmez.'
-    return `${hata.yedek} ${oneri}`
+    // Where the server breaks down without a word, its save is called what nobody knows: failed.
+    return `${hata.statusCode === 500 ? belirsizlik(hata) : hata.yedek} ${oneri}`
   }
 
   override build(): KayitDurumu<I, R> {

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { oturumAnahtariProvider } from '#common/core/auth/oturum_notifier.ts'
-import { TeknikHata } from '#common/core/errors/hata.ts'
+import { IsHatasi, TeknikHata } from '#common/core/errors/hata.ts'
 import { Basarili, Basarisiz, type Sonuc } from '#common/core/errors/sonuc.ts'
 import { FormNotifier } from '#common/core/kayit/form_notifier.ts'
 import { IslemKayitNotifier } from '#common/core/kayit/islem_kayit_notifier.ts'
@@ -95,7 +95,7 @@ const kilitli = () => ad.element().matches('[inert] *')
 test('the longest explanation leaves the form and its way back in reach, also on a phone that lies', async () => {
   await page.viewport(892, 412)
   await dugme('Kaydet').click()
-  yanitla(new Basarisiz(new TeknikHata('Sunucu meşgul. '.repeat(100), 500)))
+  yanitla(new Basarisiz(new IsHatasi('Sunucu meşgul. '.repeat(100), 500)))
   await expect.element(dugme('Vazgeç')).toBeInViewport({ ratio: 1 })
   await expect.element(dugme('Geri')).toBeInViewport({ ratio: 1 })
 })

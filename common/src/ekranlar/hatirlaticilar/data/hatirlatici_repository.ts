@@ -189,12 +189,12 @@ export class HatirlaticiRepository {
   }
 
   #olustur(yol: string, govde: object): Promise<Sonuc<string>> {
-    const yedek = 'Kaydedilemedi.'
+    const okunamadi = 'Kaydın sonucu okunamadı.'
     return sonucAl(async () => {
-      const id = metinAlani(zarfNesnesi(await this.http.post(yol, govde), yedek).id)
-      if (id === undefined) throw new TeknikHata(yedek)
+      const id = metinAlani(zarfNesnesi(await this.http.post(yol, govde), okunamadi).id)
+      if (id === undefined) throw new TeknikHata(okunamadi)
       return id
-    }, yedek)
+    }, 'Kaydedilemedi.')
   }
 
   /** Sends the record as it came, with the changes over it. */

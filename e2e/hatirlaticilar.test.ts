@@ -40,6 +40,9 @@ async function foto() {
   return { name: 'IMG_0042.png', mimeType: 'image/png', buffer }
 }
 
+const ekDugmesi = (name: string, description: string) => u.page.getByRole('button', { name, description })
+const kaldir = (dosya: string) => ekDugmesi('Dosyayı kaldır', dosya)
+
 const listede = () => u.page.waitForURL('**/hatirlaticilar')
 
 test('a reminder is made with its files, put off, completed and found again', async () => {
@@ -50,7 +53,7 @@ test('a reminder is made with its files, put off, completed and found again', as
   await dosyaEkle('Fotoğraf Çek', await foto())
   await dosyaEkle('Galeriden Seç', await foto())
   await dosyaEkle('Belge Seç', pdf())
-  await dugme('Sözleşme.pdf dosyasını kaldır').click()
+  await kaldir('Sözleşme.pdf').click()
   await dosyaEkle('Belge Seç', pdf('Fatura.pdf'))
   await dugme('Kaydet').click()
   await listede()
@@ -65,8 +68,8 @@ test('a reminder is made with its files, put off, completed and found again', as
   await yazi(/^Fatura\.pdf/).waitFor()
   await dugme('1 saat sonra').click()
   await u.page.getByLabel('Tekrar').selectOption('Yok')
-  await dugme('Fatura.pdf dosyasını sil').click()
-  await dugme('Fatura.pdf dosyasını sil').waitFor({ state: 'detached' })
+  await ekDugmesi('Dosyayı sil', 'Fatura.pdf').click()
+  await ekDugmesi('Dosyayı sil', 'Fatura.pdf').waitFor({ state: 'detached' })
   await dugme('Kaydet').click()
   await listede()
   await expect.poll(() => satir.textContent()).not.toContain('Tekrarlayan')
@@ -172,7 +175,7 @@ test('a refused file leaves the chosen ones, and a photo alone is not thrown awa
   await dosyaEkle('Belge Seç', pdf('Ses.mp3'))
   await yazi(/^Bu dosya türü eklenemez\./).waitFor()
   await yazi('Ses.mp3').waitFor({ state: 'detached' })
-  await dugme('IMG_0042.jpg dosyasını kaldır').waitFor()
+  await kaldir('IMG_0042.jpg').waitFor()
   await u.page.goBack()
   await yazi('Girdikleriniz kaydedilmeden silinecek.').waitFor()
 })
@@ -186,7 +189,7 @@ test('files that got lost on their way to a new record wait in that record', asy
   await yazi('Kayıt oluşturuldu; 2 dosya yüklenemedi. Kaydı açıp yeniden ekleyin.').waitFor()
   u.sunucu.denetim.arizalariKaldir()
   await dugme(/^Hasar fotoğrafları/).click()
-  await dugme('Bir.pdf dosyasını kaldır').waitFor()
+  await kaldir('Bir.pdf').waitFor()
   await dugme('Kaydet').click()
   await listede()
   const dosyalar = bulunan('Hasar fotoğrafları')[0]?.attachments?.map((ek) => ek.fileName)
@@ -205,7 +208,7 @@ test('the form stays until every file has arrived, and opens again after a failu
   expect(await baslik().isDisabled()).toBe(true)
   birak()
   await yazi('Bağlı servise şu an ulaşılamıyor. Biraz sonra tekrar deneyin.').waitFor()
-  await dugme('Sözleşme.pdf dosyasını kaldır').waitFor()
+  await kaldir('Sözleşme.pdf').waitFor()
   u.sunucu.denetim.arizalariKaldir()
   await dugme('Kaydet').click()
   await listede()

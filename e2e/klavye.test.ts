@@ -203,8 +203,8 @@ test.each([
   }
   await duyulanlar()
   await bas(u.page.getByRole('button', { name: 'Satırı sil', description: 'Havlu' }))
-  // Pressed once more, the key does not delete the next one.
-  await odaklanir(dugme(/Ayran/))
+  // Pressed once more, the key does nothing to the next one.
+  await odaklanir(u.page.locator('div', { has: dugme(/Ayran/) }))
   expect(await duyulanlar()).toEqual([expect.stringMatching(/Havlu silindi\.$/)])
   await bas(dugme(kaydet))
   await bas(pencere(kaydet.slice('Kaydet ve '.length)).getByRole('button', { name: kaydet }))

@@ -60,7 +60,7 @@ test('a refused scan stays on show with its quantity, which counts for it alone'
   await u.page.getByLabel('Sonraki adet').click()
   await okut(cay!.barkod!)
   await yazi('Satış dolduruluyor · 0 müşteri · 2 stok · 16 adet').waitFor()
-  await dugme('8690000000000 uyarısını kapat').click()
+  await u.page.getByRole('button', { name: 'Uyarıyı kapat', description: '8690000000000' }).click()
   expect(await u.page.getByRole('region', { name: 'Eklenemeyen kodlar' }).count()).toBe(0)
 })
 

@@ -76,6 +76,7 @@ export function CariAlani({
         <NorvaButton
           etiket="Tekrar Dene"
           ikon={AppIcons.refresh}
+          zararsiz
           onPressed={() => container.invalidate(kaynak)}
         />
       )}

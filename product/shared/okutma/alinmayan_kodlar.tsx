@@ -1,3 +1,4 @@
+import { useId } from 'react'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { MesajKutusu } from '#common/widgets/temel/mesaj_kutusu.tsx'
 import { DuzIkonDugmesi } from '#common/widgets/temel/norva_ikon_dugmesi.tsx'
@@ -11,6 +12,7 @@ interface Ozellikler {
 
 /** What was read but not taken, the newest first, each until the user puts it away. */
 export function AlinmayanKodlar({ kodlar, onGoruldu }: Ozellikler) {
+  const id = useId()
   if (kodlar.length === 0) return null
   return (
     <section aria-label="Eklenemeyen kodlar" className={s.liste}>
@@ -20,10 +22,12 @@ export function AlinmayanKodlar({ kodlar, onGoruldu }: Ozellikler) {
           ton="uyari"
           baslik={baslik(kod)}
           mesaj={kod.neden}
+          yaziId={`${id}-${kod.id}`}
           sonEk={
             <DuzIkonDugmesi
               ikon={AppIcons.close}
-              etiket={`${kod.ad} uyarısını kapat`}
+              etiket="Uyarıyı kapat"
+              aciklayan={`${id}-${kod.id}`}
               onPressed={() => onGoruldu(kod)}
             />
           }

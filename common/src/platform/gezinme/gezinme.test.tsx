@@ -257,13 +257,14 @@ test('the focus outlives what had it: it waits for what is locked and goes on fr
   await duruldu()
   screen.getByRole('button', { name: 'Satırı sil' }).first().element().focus()
   await userEvent.keyboard('{Enter}')
-  await expect.poll(odakli).toBe('İki')
-  // Pressed once more, the key does not do the same to the next one.
-  await userEvent.keyboard('{Enter}{Tab}{Enter}')
+  // The row itself: pressed once more, the key does nothing to it.
+  await expect.poll(odakli).toBe('İki×')
+  await userEvent.keyboard('{Enter}{Tab}{Tab}{Enter}')
   expect(sil.mock.calls).toEqual([['Bir'], ['İki']])
   // No field that would bring up a keyboard.
-  await expect.poll(odakli).toBe('Kaydet')
+  await expect.poll(odakli).toBe('Satış')
 
+  screen.getByRole('button', { name: 'Kaydet' }).element().focus()
   await userEvent.keyboard('{Enter}')
   await expect.poll(() => document.activeElement).toBe(document.body)
   yanitla()

@@ -4,7 +4,7 @@ import { page, userEvent } from 'vitest/browser'
 import { ekranAc } from '#common/core/test/ekran.tsx'
 import { MetinAlani } from '#common/widgets/alan/metin_alani.tsx'
 import { SayiAlani } from '#common/widgets/alan/sayi_alani.tsx'
-import { forScans } from './hand_scan.ts'
+import { forScans } from './marks.ts'
 
 const pressed = vi.fn()
 const scanned = vi.fn()
@@ -81,6 +81,7 @@ test('without such a field it stays in one for texts, and is nothing elsewhere',
   focus(page.getByRole('button', { name: 'Kaydet' }))
   await userEvent.keyboard('86900012{Enter}')
   expect(pressed).not.toHaveBeenCalled()
+  at += 1000
   await userEvent.keyboard('{Enter}')
   expect(pressed).toHaveBeenCalledOnce()
 })

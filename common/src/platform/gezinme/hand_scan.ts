@@ -1,71 +1,118 @@
+import { pause } from './marks.ts'
+import { refuse } from './refuse.ts'
+
 /** The most that a hand scanner needs from key to key, in ms. No hand keeps that up. */
 const fast = 40
-/** A pause after which another text begins, in ms. */
-export const pause = 100
+/** For so long a scanner may falter, in ms. Its code goes on afterwards. */
+const faltering = 300
 /** As many characters as a hand may mash at once. */
 const mashed = 4
 
 const textField = 'textarea, input:not([type=checkbox], [type=radio], [type=file])'
 
-/** For the field of a page that is meant for scanned codes: they get there wherever the focus is. */
-export const forScans = { 'data-for-scans': '' }
 const scanField = 'input[data-for-scans]:not([inert] *)'
-
-/** For fields whose digits are a number: no code belongs there. */
-export const forNumbers = { 'data-for-numbers': '' }
+const codeField = '[data-for-codes], [data-for-scans]'
 const numberField = '[data-for-numbers]'
 
 interface Typing {
   text: string
   from: number
   at: number
-  /** What the field held until then. */
+  /** Where it is typed, and what stood there until then. */
+  field: HTMLInputElement | undefined
   before: string
+  /** A key has ended it. */
+  ended?: boolean
 }
 
 /**
- * A hand scanner is a keyboard: its code and an Enter go to whatever has the focus. The Enter may press no button,
- * and the code must not become an amount or a quantity. Where there is a field for codes, it gets them.
+ * A hand scanner is a keyboard: its code goes to whatever has the focus, as a rule with an Enter or a Tab behind it.
+ * That one may press no button, and the code must become no amount, nor a part of another code. Where there is a field
+ * for codes, it gets them.
  */
 export function guardHandScans(): () => void {
   let typing: Typing | undefined
+  let timer: ReturnType<typeof setTimeout> | undefined
+
   const pressed = (event: KeyboardEvent) => {
     const { key, timeStamp: at } = event
-    const focused = document.activeElement
-    const field = focused?.matches(textField) ? (focused as HTMLInputElement) : undefined
     if (/^(Shift|Control|Alt)/.test(key)) return
+    if (typing && at - typing.at > (isFast(typing) ? faltering : pause)) typing = undefined
     if (key.length === 1 && !event.repeat) {
-      if (!typing || at - typing.at > pause) typing = { text: '', from: at, at, before: field?.value ?? '' }
+      if (!typing || typing.ended) typing = begin(at)
       // On a button a blank is a press.
-      else if (key === ' ' && !field) refuse(event)
+      else if (key === ' ' && !typing.field) refuse(event)
       typing.text += key
       typing.at = at
-      return
-    }
-    const typed = typing
-    typing = undefined
-    if (key !== 'Enter' || !typed || typed.text.length <= mashed) return
-    if (at - typed.from > typed.text.length * fast || (field && !field.matches(numberField))) return
-    refuse(event)
-    if (field) write(field, typed.before)
-    const target = document.querySelector<HTMLInputElement>(scanField)
-    if (!target) return
-    target.focus({ preventScroll: true })
-    write(target, typed.text)
-    target.form?.requestSubmit()
+      clearTimeout(timer)
+      timer = setTimeout(settle, pause, typing)
+    } else if (typing && isScan(typing) && /^(Enter|Tab)$/.test(key)) {
+      clearTimeout(timer)
+      // Some send two of them.
+      if (typing.ended) refuse(event)
+      else end(typing, event)
+      typing.ended = true
+      typing.at = at
+    } else typing = undefined
   }
   document.addEventListener('keydown', pressed, true)
-  return () => document.removeEventListener('keydown', pressed, true)
+  return () => {
+    clearTimeout(timer)
+    document.removeEventListener('keydown', pressed, true)
+  }
 }
 
-function refuse(event: Event): void {
-  event.preventDefault()
-  event.stopPropagation()
+function begin(at: number): Typing {
+  const focused = document.activeElement
+  const field = focused?.matches(textField) ? (focused as HTMLInputElement) : undefined
+  return { text: '', from: at, at, field, before: field?.value ?? '' }
 }
 
-/** As if it had been typed: React hears of no other change. */
-function write(field: HTMLInputElement, text: string): void {
+function isFast({ text, from, at }: Typing): boolean {
+  return at - from <= text.length * fast
+}
+
+function isScan(typing: Typing): boolean {
+  return typing.text.length > mashed && isFast(typing)
+}
+
+/** Has the field hold what it should, however much of the code has come so far. */
+function settle(typing: Typing): void {
+  const { field, text, before } = typing
+  if (!field || !isScan(typing)) return
+  const { value } = field
+  if (field.matches(numberField)) write(field, before)
+  // An empty one has been handed over meanwhile.
+  else if (field.matches(codeField) && value && value !== text && (before || text.startsWith(value)))
+    write(field, text, text)
+}
+
+function end(typing: Typing, event: KeyboardEvent): void {
+  const { field, text } = typing
+  settle(typing)
+  if (field && !field.matches(numberField)) {
+    if (event.key === 'Enter') return
+    refuse(event)
+    enter(field)
+    return
+  }
+  refuse(event)
+  const target = document.querySelector<HTMLInputElement>(scanField)
+  if (!target) return
+  target.focus({ preventScroll: true })
+  write(target, text, text)
+  target.form?.requestSubmit()
+}
+
+/** Does what the Enter key would. */
+function enter(field: HTMLInputElement): void {
+  const key = new KeyboardEvent('keydown', { key: 'Enter', bubbles: true, cancelable: true })
+  if (field.dispatchEvent(key)) field.form?.requestSubmit()
+}
+
+/** As if it had been typed, or put in as a whole: React hears of no other change. */
+function write(field: HTMLInputElement, text: string, data?: string): void {
   const { set } = Object.getOwnPropertyDescriptor(Object.getPrototypeOf(field), 'value')!
   set!.call(field, text)
-  field.dispatchEvent(new Event('input', { bubbles: true }))
+  field.dispatchEvent(new InputEvent('input', { bubbles: true, data: data ?? null }))
 }

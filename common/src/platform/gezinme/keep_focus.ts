@@ -1,13 +1,12 @@
 import { afterPaint } from '../after_paint.ts'
 
-/** Takes the focus without bringing up a keyboard. */
-const controls = 'a[href], button, select, [type="checkbox"], [type="radio"], [tabindex="0"]'
+const controls = 'a, button, label, input, select, textarea, [tabindex="0"]'
 const locks = ['disabled', 'inert', 'hidden']
 
 /**
  * Without the focus, keys reach nothing and a screen reader has lost its place. What is locked for a while gets it
- * back afterwards. What goes away leaves it to the next control that does something else: a key that is pressed
- * twice acts once. `before` had it when something came to lie over the box.
+ * back afterwards. What goes away leaves it to what stands beside or around it and is no control: pressed once more, the
+ * key does nothing. `before` had it when something came to lie over the box.
  */
 export function keepFocus(box: HTMLElement, before?: HTMLElement | null): () => void {
   const ending = new AbortController()
@@ -19,13 +18,12 @@ export function keepFocus(box: HTMLElement, before?: HTMLElement | null): () => 
   }
 
   const follow = (lost: HTMLElement, wasLocked: boolean) => {
-    const around = neighbours(lost, box)
+    const around = surroundings(lost, box)
     const settle = () => {
       if (document.activeElement !== document.body) forget()
       else if (!lost.isConnected || lost.closest('[hidden]')) {
         forget()
-        const heir = around.find((next) => next.isConnected && !isLocked(next)) ?? box
-        heir.focus({ preventScroll: true })
+        around.some(takesFocus)
       } else if (!isLocked(lost)) {
         forget()
         // Else whoever had it has put it down.
@@ -56,20 +54,19 @@ function isLocked(element: Element): boolean {
   return element.matches(':disabled') || element.closest('[inert], [hidden]') !== null
 }
 
-/**
- * The other controls, those that follow first, the nearest of each side before the others. Those in the page's bar lead
- * away from what has just come.
- */
-function neighbours(element: HTMLElement, box: HTMLElement): HTMLElement[] {
-  const all = [...box.querySelectorAll<HTMLElement>(controls)]
-  const follows = (other: Element) =>
-    (element.compareDocumentPosition(other) & Node.DOCUMENT_POSITION_FOLLOWING) !== 0
-  const others = all.filter(
-    (other) =>
-      other !== element &&
-      !other.closest('header') &&
-      !(other.ariaLabel && other.ariaLabel === element.ariaLabel),
-  )
-  const after = others.filter(follows)
-  return [...after, ...others.filter((other) => !follows(other)).reverse()]
+/** Where an element stands: what comes after it, before it and around it, the nearest first. */
+function surroundings(element: HTMLElement, box: HTMLElement): Element[] {
+  const found: (Element | null)[] = []
+  for (let part: Element | null = element; part && part !== box; part = part.parentElement)
+    found.push(part.nextElementSibling, part.previousElementSibling, part.parentElement)
+  // The bar of a page leads away from what has just come.
+  return found.filter((part) => part !== null && !part.matches(`header, ${controls}`)) as Element[]
+}
+
+/** Whether it could take the focus. */
+function takesFocus(element: Element): boolean {
+  if (!(element instanceof HTMLElement) || !element.isConnected) return false
+  if (!element.hasAttribute('tabindex')) element.tabIndex = -1
+  element.focus({ preventScroll: true })
+  return document.activeElement === element
 }

@@ -18,13 +18,13 @@ import { PageBoundary, type PageStates, States } from './page_boundary.tsx'
 import { LayerContext, RouterContext } from './react.ts'
 import type { Router } from './router.ts'
 import css from './router_view.module.css'
-import { guardSecondTap } from './second_tap.ts'
+import { guardSecondPress } from './second_press.ts'
 
 /** Draws a router's pages and overlays on top of each other. */
 export function RouterView({ router, states = {} }: { router: Router; states?: PageStates }) {
   const { layers, notices } = useSyncExternalStore(router.subscribe, () => router.state)
   useEscape(router)
-  useEffect(guardSecondTap, [])
+  useEffect(guardSecondPress, [])
   useEffect(guardHandScans, [])
   return (
     <RouterContext value={router}>

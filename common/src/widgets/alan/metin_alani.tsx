@@ -5,6 +5,7 @@ import {
   type Ref,
   useId,
 } from 'react'
+import { forCodes } from '#common/platform/gezinme/marks.ts'
 import s from './alan.module.css'
 import { AlanCercevesi, type AlanOzellikleri, alanAria } from './alan.tsx'
 import { sigmayan } from './hatali_alan.ts'
@@ -81,6 +82,7 @@ export function MetinAlani({ hata, ...kalan }: Ozellikler) {
       spellCheck: false,
     }),
     ...alanAria(o, id),
+    ...(/^(kod|tamsayi)$/.test(klavye) && forCodes),
     // The browser's own limit would take the end of a pasted text away unsaid.
     ...(uzun && sigmayan),
   }

@@ -1,6 +1,6 @@
 import { type ComponentProps, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
 import { flushSync } from 'react-dom'
-import { forNumbers, pause } from '#common/platform/gezinme/hand_scan.ts'
+import { forNumbers, pause } from '#common/platform/gezinme/marks.ts'
 import { MetinAlani } from './metin_alani.tsx'
 import { tekSayi } from './yazilan.ts'
 

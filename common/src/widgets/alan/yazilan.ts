@@ -44,7 +44,7 @@ export function yazilan(
     ;[bas, son] = [uygun(bas), uygun(son)]
   }
   const metin = bas + son
-  const dolu = metin.length > enFazla && metin.length === eski.length + 1
+  const dolu = metin.length > enFazla && metin.length === eski.length + 1 && gelen.length < 2
   const kisalir = metin.length < eski.length && fazlaMi(eski)
   if (dolu || (fazlaMi(metin) && !kisalir)) return [eski, Math.max(0, imlec - yeni.length + eski.length)]
   return [metin, bas.length]

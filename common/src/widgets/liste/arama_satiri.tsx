@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { duzMetin } from '#common/core/model/metin.ts'
+import { forCodes } from '#common/platform/gezinme/marks.ts'
 import { siniflar } from '#common/theme/siniflar.ts'
 import alan from '../alan/alan.module.css'
 import { AppIcons } from '../temel/app_icons.ts'
@@ -45,6 +46,7 @@ export function AramaSatiri({ onDegisti, ipucu, baslangic = '', gecikme = 400, o
         <NorvaIcon ikon={AppIcons.search} boyut={20} />
       </span>
       <input
+        {...forCodes}
         ref={giris}
         type="text"
         inputMode="search"

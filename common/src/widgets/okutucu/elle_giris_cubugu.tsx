@@ -1,7 +1,7 @@
 import { type FormEvent, useLayoutEffect, useRef, useState } from 'react'
 import { duzMetin } from '#common/core/model/metin.ts'
 import { afterPaint } from '#common/platform/after_paint.ts'
-import { forScans } from '#common/platform/gezinme/hand_scan.ts'
+import { forScans } from '#common/platform/gezinme/marks.ts'
 import { AppIcons } from '../temel/app_icons.ts'
 import { gercekKlavyeVar } from '../temel/klavye.ts'
 import { NorvaIcon } from '../temel/norva_icon.tsx'

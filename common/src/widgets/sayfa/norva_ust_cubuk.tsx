@@ -32,6 +32,7 @@ export function NorvaUstCubuk({ odemeEtiketi = 'Ödeme Al', menu = [], ...o }: O
           ikon={o.kapat ? AppIcons.close : AppIcons.back}
           boyut={24}
           etiket={o.kapat ? 'Kapat' : 'Geri'}
+          zararsiz
           onPressed={o.onGeri}
         />
       )}

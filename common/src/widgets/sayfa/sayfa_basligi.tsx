@@ -14,7 +14,9 @@ interface Ozellikler {
 export function SayfaBasligi({ baslik, onGeri, ekler }: Ozellikler) {
   return (
     <div className={s.sayfa}>
-      {onGeri && <NorvaButton etiket="Geri" rol="back" ikon={AppIcons.back} duz onPressed={onGeri} />}
+      {onGeri && (
+        <NorvaButton etiket="Geri" rol="back" ikon={AppIcons.back} duz zararsiz onPressed={onGeri} />
+      )}
       <div className={s.satir}>
         <h1>{baslik}</h1>
         {ekler}

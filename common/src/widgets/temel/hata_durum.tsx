@@ -17,7 +17,13 @@ export function HataDurum({ mesaj, tekrar, kompakt }: Ozellikler) {
       <NorvaIcon ikon={ilkIkonlar.warning} boyut={kompakt ? 20 : 32} renk="var(--delete-vurgu)" />
       <p>{mesaj}</p>
       {tekrar && (
-        <NorvaButton etiket="Tekrar Dene" ikon={ilkIkonlar.refresh} kompakt={kompakt} onPressed={tekrar} />
+        <NorvaButton
+          etiket="Tekrar Dene"
+          ikon={ilkIkonlar.refresh}
+          kompakt={kompakt}
+          zararsiz
+          onPressed={tekrar}
+        />
       )}
     </div>
   )

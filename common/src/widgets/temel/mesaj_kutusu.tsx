@@ -11,13 +11,15 @@ interface Ozellikler {
   ton: MesajTonu
   /** A button at the end. */
   sonEk?: ReactNode
+  /** By this id the button says what it is about. */
+  yaziId?: string
 }
 
 /**
  * An advice, a warning or an error next to what it is about. It is read out when it appears, an error at once; what a
  * field says as well is heard there.
  */
-export function MesajKutusu({ baslik, mesaj, ton, sonEk }: Ozellikler) {
+export function MesajKutusu({ baslik, mesaj, ton, sonEk, yaziId }: Ozellikler) {
   const kutu = useRef<HTMLDivElement>(null)
   useLayoutEffect(() => {
     const alan = document.querySelector(`[data-hatali="${CSS.escape(mesaj)}"]:not([inert] *)`)
@@ -26,7 +28,7 @@ export function MesajKutusu({ baslik, mesaj, ton, sonEk }: Ozellikler) {
   return (
     <div ref={kutu} className={s.kutu} style={pillRenkleri(ton)}>
       <NorvaIcon ikon={ton === 'bilgi' ? ilkIkonlar.info : ilkIkonlar.warning} boyut={20} />
-      <div className={s.yazilar}>
+      <div id={yaziId} className={s.yazilar}>
         {baslik && <strong>{baslik}</strong>}
         <span>{mesaj}</span>
       </div>

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react'
+import { harmless } from '#common/platform/gezinme/marks.ts'
 import { butonRenkleri, type NorvaButonRolu } from '#common/theme/renk_rolleri.ts'
 import { siniflar } from '#common/theme/siniflar.ts'
 import { dugmeDolgusu } from './dugme_dolgusu.ts'
@@ -25,6 +26,8 @@ interface Ozellikler {
   ipucu?: string
   /** Id of the text that tells a screen reader what the button is about, where several are called the same. */
   aciklayan?: string | undefined
+  /** It only leads back or asks again, and never has to wait until it was seen. */
+  zararsiz?: boolean
   /** Submits the form around it; the form's `onSubmit` then does the work. */
   gonderir?: boolean
 }
@@ -41,6 +44,7 @@ export function NorvaButton({
   kompakt,
   ipucu,
   aciklayan,
+  zararsiz = false,
   gonderir = false,
 }: Ozellikler) {
   return (
@@ -59,6 +63,7 @@ export function NorvaButton({
       title={ipucu}
       aria-label={ipucu}
       aria-describedby={aciklayan}
+      {...(zararsiz && harmless)}
     >
       {yukleniyor ? (
         <NorvaBekliyor mesaj="" kompakt renk="var(--pasif-metin)" />

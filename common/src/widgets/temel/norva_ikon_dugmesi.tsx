@@ -1,4 +1,5 @@
 import type { Ref } from 'react'
+import { harmless } from '#common/platform/gezinme/marks.ts'
 import { butonRenkleri, type NorvaButonRolu } from '#common/theme/renk_rolleri.ts'
 import { siniflar } from '#common/theme/siniflar.ts'
 import { dugmeDolgusu } from './dugme_dolgusu.ts'
@@ -43,6 +44,7 @@ interface DuzOzellikler {
   menuAcik?: boolean
   /** As for a `NorvaButton`. */
   aciklayan?: string | undefined
+  zararsiz?: boolean
   ref?: Ref<HTMLButtonElement>
 }
 
@@ -55,6 +57,7 @@ export function DuzIkonDugmesi({
   renk,
   menuAcik,
   aciklayan,
+  zararsiz = false,
   ref,
 }: DuzOzellikler) {
   return (
@@ -69,6 +72,7 @@ export function DuzIkonDugmesi({
       aria-haspopup={menuAcik === undefined ? undefined : 'menu'}
       aria-expanded={menuAcik}
       aria-describedby={aciklayan}
+      {...(zararsiz && harmless)}
     >
       <NorvaIcon ikon={ikon} boyut={boyut} renk={renk} />
     </button>

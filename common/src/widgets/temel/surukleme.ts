@@ -1,3 +1,5 @@
+import { refuse } from '#common/platform/gezinme/refuse.ts'
+
 interface Surukleme {
   eksen: 'x' | 'y'
   /** A mouse marks text there instead. */
@@ -101,10 +103,6 @@ function sahiplen(olay: TouchEvent): void {
 
 /** The click that a mouse sends after a drag comes at once, or not at all. */
 function tiklamayiYut(): void {
-  const yut = (olay: Event) => {
-    olay.preventDefault()
-    olay.stopPropagation()
-  }
-  addEventListener('click', yut, { capture: true, once: true })
-  setTimeout(() => removeEventListener('click', yut, { capture: true }))
+  addEventListener('click', refuse, { capture: true, once: true })
+  setTimeout(() => removeEventListener('click', refuse, { capture: true }))
 }

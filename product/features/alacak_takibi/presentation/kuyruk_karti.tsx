@@ -1,4 +1,4 @@
-import { Fragment } from 'react'
+import { useId } from 'react'
 import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
 import { NorvaCard } from '#common/widgets/temel/norva_card.tsx'
 import s from './alacaklar.module.css'
@@ -15,10 +15,11 @@ export function KuyrukKarti({
 }: Hatirlatma & { onBitir: () => void }) {
   const { alicilar, ulasilamayanlar, biten, gonderilen } = kuyruk
   const alici = siradaki(kuyruk)
+  const kimde = useId()
   return (
     <NorvaCard>
       <div className={s.kuyruk}>
-        <p className={s.siradaki} role="status">
+        <p id={kimde} className={s.siradaki} role="status">
           {alici
             ? `Sıradaki: ${alici.ad} (${biten + 1}/${alicilar.length})`
             : alicilar.length > 0
@@ -34,12 +35,18 @@ export function KuyrukKarti({
           <p className={s.uyari}>Telefonu olmadığı için atlandı: {ulasilamayanlar.join(', ')}</p>
         )}
         <div className={s.dugmeler}>
+          {/* With another debtor beside them these are other buttons: the second of two quick taps is meant for nobody else. */}
           {alici && (
-            // Every debtor has buttons of their own: the second of two quick taps is meant for nobody else.
-            <Fragment key={biten}>
-              <NorvaButton etiket="Atla" onPressed={aciliyor ? undefined : atla} />
-              <NorvaButton etiket="Gönder" rol="save" yukleniyor={aciliyor} onPressed={gonder} />
-            </Fragment>
+            <>
+              <NorvaButton etiket="Atla" aciklayan={kimde} onPressed={aciliyor ? undefined : atla} />
+              <NorvaButton
+                etiket="Gönder"
+                rol="save"
+                aciklayan={kimde}
+                yukleniyor={aciliyor}
+                onPressed={gonder}
+              />
+            </>
           )}
           <NorvaButton etiket="Bitir" rol="back" onPressed={onBitir} />
         </div>

@@ -91,7 +91,7 @@ test('"Bitti" waits for what was read, and for the user to see what was not foun
   expect(sunucu.gelenler(barkodla)).toHaveLength(2)
   await expect.element(dugme('Bunları eklemeden bitir')).toBeVisible()
   expect(kapandi).not.toHaveBeenCalled()
-  await dugme('1002 uyarısını kapat').click()
+  await page.getByRole('button', { name: 'Uyarıyı kapat' }).first().click()
   await vi.waitUntil(() => kapandi.mock.calls.length === 1)
 })
 

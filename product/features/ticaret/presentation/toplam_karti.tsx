@@ -61,6 +61,7 @@ function Toplamlar({ tur, acilan, form, onFormuYenile }: Ozellikler & { form: Be
         <NorvaButton
           etiket={yenile ? 'Formu yenile' : 'Tekrar Dene'}
           ikon={AppIcons.refresh}
+          zararsiz={!yenile}
           onPressed={yenile ?? (() => container.invalidate(tur.cevap(acilan)))}
         />
       </div>

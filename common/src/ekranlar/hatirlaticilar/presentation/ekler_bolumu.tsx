@@ -1,4 +1,6 @@
+import { useId } from 'react'
 import { useWatch } from '#common/platform/durum/react.ts'
+import { valueKey } from '#common/platform/durum/value_key.ts'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
 import { NorvaIcon } from '#common/widgets/temel/norva_icon.tsx'
@@ -26,17 +28,17 @@ export function EklerBolumu({ form, ekler, ekle, sil, kaldir }: Ozellikler) {
           key={ek.id}
           ad={ek.dosyaAdi}
           bilgi={EkSiniri.boyutMetni(ek.boyut)}
-          eylem={`${ek.dosyaAdi} dosyasını sil`}
+          eylem="Dosyayı sil"
           onSil={() => void sil(ek)}
         />
       ))}
-      {bekleyenler.map((dosya, sira) => (
+      {bekleyenler.map((dosya) => (
         <EkSatiri
-          // biome-ignore lint/suspicious/noArrayIndexKey: the same file may be chosen twice, and a row keeps nothing
-          key={sira}
+          // The same file may be chosen twice.
+          key={valueKey(dosya)}
           ad={dosya.ad}
           bilgi={`${EkSiniri.boyutMetni(dosya.icerik.size)} · kayıttan sonra yüklenir`}
-          eylem={`${dosya.ad} dosyasını kaldır`}
+          eylem="Dosyayı kaldır"
           onSil={() => kaldir(dosya)}
         />
       ))}
@@ -61,14 +63,15 @@ interface SatirOzellikleri {
 }
 
 function EkSatiri({ ad, bilgi, eylem, onSil }: SatirOzellikleri) {
+  const adId = useId()
   return (
     <div className={s.ek}>
       <NorvaIcon ikon={AppIcons.attachments} boyut={18} renk="var(--soluk-metin)" />
       <span className={s.ekMetni}>
-        <span>{ad}</span>
+        <span id={adId}>{ad}</span>
         <span>{bilgi}</span>
       </span>
-      <DuzIkonDugmesi ikon={AppIcons.delete} etiket={eylem} onPressed={onSil} />
+      <DuzIkonDugmesi ikon={AppIcons.delete} etiket={eylem} aciklayan={adId} onPressed={onSil} />
     </div>
   )
 }

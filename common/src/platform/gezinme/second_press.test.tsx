@@ -3,6 +3,7 @@ import { expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { ekranAc } from '#common/core/test/ekran.tsx'
 import { dokun, ikiKezDokun, ortasi, parmakla } from '#common/widgets/test/dokunma.ts'
+import { harmless } from './marks.ts'
 import { useOverlays } from './react.ts'
 
 const done = vi.fn()
@@ -104,7 +105,7 @@ test.each([
   expect(done, 'by mouse').toHaveBeenCalledTimes(times)
 })
 
-test('what the user has seen, a neighbour and the keyboard wait for nothing', async () => {
+test('what the user has seen and a neighbour wait for nothing', async () => {
   done.mockClear()
   await ekranAc(
     <>
@@ -113,17 +114,13 @@ test('what the user has seen, a neighbour and the keyboard wait for nothing', as
       <Rows />
     </>,
   )
-  await ikiKezDokun(ortasi(button('Bir').element()), 900)
+  await ikiKezDokun(ortasi(button('Bir').element()), 1200)
   expect(done).toHaveBeenCalledTimes(2)
 
   const [x, y] = ortasi(button('+').element())
   await parmakla(ortasi(button('−').element()), { adim: 0 })
   await parmakla([x, y], { adim: 0 })
   await vi.waitFor(() => expect(done).toHaveBeenCalledTimes(4))
-
-  button('Üç').element().focus()
-  await userEvent.keyboard('{Enter}')
-  expect(done).toHaveBeenCalledTimes(5)
 })
 
 let answer = () => {}
@@ -157,18 +154,69 @@ function Pages() {
   }
   return (
     <header key={page}>
-      <button type="button" onClick={back}>
+      <button type="button" onClick={back} {...harmless}>
         Geri
       </button>
     </header>
   )
 }
 
-test('whoever goes back page by page need not wait for long', async () => {
+test('whoever goes back page by page need not wait at all', async () => {
   done.mockClear()
   await ekranAc(<Pages />)
-  await dokun(ortasi(button('Geri').element()), [0, 650])
-  expect(done.mock.calls.join(' ')).toBe('3 2')
+  await dokun(ortasi(button('Geri').element()), [0, 200, 400])
+  expect(done.mock.calls.join(' ')).toBe('3 2 1')
+})
+
+/** While it saves, a colleague changes what is agreed to. */
+function Save() {
+  const [busy, setBusy] = useState(false)
+  const save = () => {
+    done()
+    answer = () => setBusy(false)
+    setBusy(true)
+  }
+  return (
+    <button type="button" disabled={busy} onClick={save}>
+      Kaydet
+    </button>
+  )
+}
+
+test.each([
+  [700, 1],
+  [1300, 2],
+])(
+  'a button that was busy, and is pressed again after %d ms, has been pressed %d times',
+  async (ms, times) => {
+    const taps = [0, [100, () => answer()], ms] as const
+    done.mockClear()
+    await ekranAc(<Save />)
+    await dokun(ortasi(button('Kaydet').element()), taps)
+    expect(done).toHaveBeenCalledTimes(times)
+  },
+)
+
+test('the Enter key is a press like any other, and counts once however long it is held', async () => {
+  done.mockClear()
+  await ekranAc(
+    <>
+      <Stepper />
+      <Save />
+    </>,
+  )
+  button('+').element().focus()
+  await userEvent.keyboard('{Enter>5/}')
+  expect(done).toHaveBeenCalledTimes(1)
+  await userEvent.keyboard('{Enter}{Enter}')
+  expect(done).toHaveBeenCalledTimes(3)
+
+  button('Kaydet').element().focus()
+  await userEvent.keyboard('{Enter}')
+  answer()
+  await expect.element(button('Kaydet')).toHaveFocus()
+  await userEvent.keyboard('{Enter}')
+  expect(done).toHaveBeenCalledTimes(4)
 })
 
 test('a slow double tap does not press the button of the same name in the sheet that it opened', async () => {
@@ -181,7 +229,7 @@ test('a slow double tap does not press the button of the same name in the sheet 
 test.each([
   ['a slow double tap', false, [0, 850], 'Bir'],
   ['whoever had to wait for the answer', true, [0, [900, () => answer()], 1100], 'Bir'],
-  ['whoever goes on at that pace', false, [0, 900, 1800, 2700], 'Bir İki Üç'],
+  ['whoever taps on and on', false, [0, 400, 800, 1200], 'Bir İki'],
   ['whoever looks first', false, [0, 1500, 3000], 'Bir İki Üç'],
 ] as const)('%s: what looks the same comes under the finger', async (_, late, taps, expected) => {
   done.mockClear()

@@ -34,6 +34,8 @@ export function guardSecondPress(): () => void {
   let spots: Spot[] = []
   /** Since when it waits. */
   let waiting = new WeakMap<Element, number>()
+  /** What says so. */
+  const marked = new Set<Element>()
 
   const left = (control: Element, now: number) =>
     (waiting.get(control) ?? Number.NEGATIVE_INFINITY) + look - now
@@ -42,13 +44,17 @@ export function guardSecondPress(): () => void {
     waiting.set(control, since)
     const widget = widgetOf(control)
     if (!widget.matches(controls) || widget.ariaDisabled) return
+    marked.add(widget)
     widget.ariaDisabled = 'true'
     const end = () => {
       const ms = left(control, performance.now())
       if (ms > 0) setTimeout(end, ms)
-      else widget.ariaDisabled = null
+      else unmark(widget)
     }
     end()
+  }
+  const unmark = (widget: Element) => {
+    if (marked.delete(widget)) widget.ariaDisabled = null
   }
   const compare = (now: number) => {
     for (const spot of spots) {
@@ -97,6 +103,7 @@ export function guardSecondPress(): () => void {
     pressed = undefined
     spots = []
     waiting = new WeakMap()
+    marked.forEach(unmark)
   }
   const onKey = (event: KeyboardEvent) => {
     if (!/^(Enter| )$/.test(event.key)) moveOn()

@@ -57,7 +57,6 @@ export function surukle(
       son = (eksen === 'x' ? ilk.x : ilk.y) + Math.sign(boyunca) * esik
       izler = []
       element.setPointerCapture(olay.pointerId)
-      element.addEventListener('touchmove', sahiplen, { passive: false })
     }
     olay.stopPropagation()
     izler = [...izler.filter(({ an }) => olay.timeStamp - an < hizSuresi), { an: olay.timeStamp, yer }]
@@ -70,7 +69,6 @@ export function surukle(
     parmak = undefined
     if (!suruyor) return
     suruyor = false
-    element.removeEventListener('touchmove', sahiplen)
     if (olay.type === 'pointerup') tiklamayiYut()
     const eski = izler.find(({ an }) => olay.timeStamp - an < hizSuresi)
     const sure = eski ? olay.timeStamp - eski.an : 0
@@ -83,6 +81,13 @@ export function surukle(
   element.addEventListener('pointermove', oyna, { signal })
   element.addEventListener('pointerup', bitir, { signal })
   element.addEventListener('pointercancel', bitir, { signal })
+  // Else the browser takes a flick for its own, and swallows the taps of the next second as if they were to stop it.
+  // It asks nobody who came after the finger.
+  const sahiplen = (olay: TouchEvent) => {
+    if (suruyor && olay.cancelable) olay.preventDefault()
+  }
+  // What scrolls by itself would have to wait for the answer.
+  if (!yalnizParmak) element.addEventListener('touchmove', sahiplen, { signal, passive: false })
   return () => dinle.abort()
 }
 
@@ -94,11 +99,6 @@ function kaydirilir(hedef: Element, element: Element, eksen: 'x' | 'y'): boolean
       return true
   }
   return false
-}
-
-/** Else the browser takes a flick for its own, and swallows the taps of the next second as if they were to stop it. */
-function sahiplen(olay: TouchEvent): void {
-  if (olay.cancelable) olay.preventDefault()
 }
 
 /** The click that a mouse sends after a drag comes at once, or not at all. */

@@ -229,7 +229,7 @@ test('a slow double tap does not press the button of the same name in the sheet 
 test.each([
   ['a slow double tap', false, [0, 850], 'Bir'],
   ['whoever had to wait for the answer', true, [0, [900, () => answer()], 1100], 'Bir'],
-  ['whoever taps on and on', false, [0, 400, 800, 1200], 'Bir İki'],
+  ['whoever goes on at that pace', false, [0, 900, 1800, 2700], 'Bir İki Üç'],
   ['whoever looks first', false, [0, 1500, 3000], 'Bir İki Üç'],
 ] as const)('%s: what looks the same comes under the finger', async (_, late, taps, expected) => {
   done.mockClear()

@@ -3,7 +3,11 @@ import { refuse } from './refuse.ts'
 
 /** So long it takes to see what is new and to mean it, in ms. The two presses of slow hands are no further apart. */
 const look = 1000
-/** Where the second tap of a finger hits, seen from the first, in px. */
+/** For whoever goes on at one place, such as down a list. */
+const glance = 500
+/** A finger that means the same place finds it this well, in px. */
+const near = 40
+/** There something else may come under it. */
 const around = [
   [0, 0],
   [-24, 0],
@@ -15,46 +19,35 @@ const around = [
 interface Spot {
   x: number
   y: number
-  /** What lies there. */
+  /** What a press would hit. */
   control: Element | undefined
 }
 
 /**
- * One press, one deed, be it by finger, mouse or key. What has become something else since it was pressed, what was busy
- * meanwhile, and what has come to lie where the press was, waits until it can have been seen; it says so itself. What is
- * made for fast repetition has to keep its label.
+ * One press, one deed, be it by finger, mouse or key. What has become something else since it was pressed or was busy
+ * meanwhile, and what has come to lie where the press was, waits until it can have been seen, and says so. What is made
+ * for fast repetition has to keep its label.
  */
 export function guardSecondPress(): () => void {
   const ending = new AbortController()
   const options = { capture: true, signal: ending.signal }
   let pressed: Element | undefined
   let pressedAt = 0
-  /** What it did when it was pressed. */
+  /** What it did then. */
   let meant: string | undefined
+  /** Around the press; none where a key was pressed. */
   let spots: Spot[] = []
-  /** Since when it waits. */
-  let waiting = new WeakMap<Element, number>()
-  /** What says so. */
-  const marked = new Set<Element>()
+  /** What waits, since when. */
+  const waiting = new Map<Element, number>()
+  let pace = look
 
   const left = (control: Element, now: number) =>
-    (waiting.get(control) ?? Number.NEGATIVE_INFINITY) + look - now
+    (waiting.get(control) ?? Number.NEGATIVE_INFINITY) + (control === pressed ? look : pace) - now
   const wait = (control: Element, since: number) => {
     if (control.matches('[data-harmless]')) return
     waiting.set(control, since)
-    const widget = widgetOf(control)
-    if (!widget.matches(controls) || widget.ariaDisabled) return
-    marked.add(widget)
-    widget.ariaDisabled = 'true'
-    const end = () => {
-      const ms = left(control, performance.now())
-      if (ms > 0) setTimeout(end, ms)
-      else unmark(widget)
-    }
-    end()
-  }
-  const unmark = (widget: Element) => {
-    if (marked.delete(widget)) widget.ariaDisabled = null
+    setDisabled(control, 'true')
+    setTimeout(() => waiting.get(control) === since && setDisabled(control, null), left(control, since))
   }
   const compare = (now: number) => {
     for (const spot of spots) {
@@ -81,7 +74,7 @@ export function guardSecondPress(): () => void {
   })
 
   const onPress = (event: MouseEvent) => {
-    const { timeStamp: at, type } = event
+    const { timeStamp: at, detail, clientX, clientY } = event
     const target = event.target as Element
     const onBox = target.matches('input')
     // A label hands its press on to the box inside.
@@ -89,21 +82,29 @@ export function guardSecondPress(): () => void {
     const control = controlOf(target)
     // What moves without a change of the page has done so since the last press.
     compare(cancel ? at : pressedAt)
-    if (left(control, at) > 0) refuse(event)
-    else if (type === 'click') {
-      pressed = control
-      pressedAt = at
-      // A box that a key has pressed is another one before its click is heard of.
-      meant = onBox ? undefined : meaning(control)
-      spots = event.detail > 0 ? spotsAround(event) : []
+    const [last] = spots
+    const again = last !== undefined && Math.hypot(clientX - last.x, clientY - last.y) < near
+    const unseen = (control === pressed || again) && left(control, at) > 0
+    if (unseen) refuse(event)
+    if (event.type !== 'click') return
+    if (unseen) {
+      pace = glance
+      return
     }
+    if (!again) pace = look
+    moveOn()
+    pressed = control
+    pressedAt = at
+    // A box that a key has pressed is another one before its click is heard of.
+    meant = onBox ? undefined : meaning(control)
+    if (detail > 0) spots = around.map(([dx, dy]) => spotAt(clientX + dx, clientY + dy))
   }
-  /** Whoever scrolls, types or goes on with the keyboard has looked. */
+  /** Whoever scrolls, types or presses something else has looked. */
   const moveOn = () => {
     pressed = undefined
     spots = []
-    waiting = new WeakMap()
-    marked.forEach(unmark)
+    for (const control of waiting.keys()) setDisabled(control, null)
+    waiting.clear()
   }
   const onKey = (event: KeyboardEvent) => {
     if (!/^(Enter| )$/.test(event.key)) moveOn()
@@ -127,7 +128,8 @@ export function guardSecondPress(): () => void {
   return () => ending.abort()
 }
 
-const controls = 'button, a, input, textarea, select, [role="button"], [role="menuitem"]'
+const native = 'button, a, input, textarea, select'
+const controls = `${native}, [role="button"], [role="menuitem"]`
 
 function controlOf(element: Element): Element {
   return element.closest('label') ?? element.closest(controls) ?? element
@@ -138,18 +140,18 @@ function widgetOf(control: Element): Element {
   return control.querySelector('input') ?? control
 }
 
-function spotsAround({ clientX, clientY }: MouseEvent): Spot[] {
-  return around.map(([dx, dy]) => {
-    const [x, y] = [clientX + dx, clientY + dy]
-    return { x, y, control: lying(x, y) }
-  })
+/** Tells a screen reader, and whatever else asks before it presses. */
+function setDisabled(control: Element, disabled: 'true' | null): void {
+  const widget = widgetOf(control)
+  if (widget.matches(native)) widget.ariaDisabled = disabled
 }
 
-/** What a press would hit. */
 function lying(x: number, y: number): Element | undefined {
   const element = document.elementFromPoint(x, y)
   return element ? controlOf(element) : undefined
 }
+
+const spotAt = (x: number, y: number): Spot => ({ x, y, control: lying(x, y) })
 
 /** What a control does: it may stay while this changes. */
 function meaning(control: Element): string {

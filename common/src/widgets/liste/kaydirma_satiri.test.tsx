@@ -89,12 +89,8 @@ test('a moved row closes on a tap and keeps its own action to itself; an action 
   await expect.poll(() => cagri.tahsilat.mock.calls.length).toBe(1)
   await expect.poll(yer).toBe(0)
 
-  // It has come to lie where the action was, and waits until it was seen.
-  const dokun = async () => {
-    await parmakla(ortasi(satir), { adim: 0 })
-    return cagri.satir.mock.calls.length
-  }
-  await expect.poll(dokun).toBe(1)
+  await parmakla(ortasi(satir), { adim: 0 })
+  await expect.poll(() => cagri.satir.mock.calls.length).toBe(1)
 })
 
 test('a mouse drag ends in no click', async () => {

@@ -69,7 +69,7 @@ function begin(at: number): Typing {
 }
 
 function isFast({ text, from, at }: Typing): boolean {
-  return at - from <= text.length * fast
+  return at - from <= (text.length - 1) * fast
 }
 
 function isScan(typing: Typing): boolean {

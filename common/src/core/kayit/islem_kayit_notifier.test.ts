@@ -269,6 +269,15 @@ test.each([
   expect(durum()).toMatchObject({ ...beklenen, anahtar: 'eski anahtar' })
 })
 
+test('what earlier attempts have left open is known to the rescued form, too', async () => {
+  const { notifier, durum } = kur()
+  await notifier.geriYukle({ anahtar: 'eski anahtar', acikKalanlar: new Set(['"ilk"']) })
+  expect(notifier.acik).toBe(true)
+  gonder.mockResolvedValue(new Basarili('a'))
+  await notifier.ilkGonder('istek')
+  expect(durum()).toMatchObject({ asama: 'tamam', uyari: farkli })
+})
+
 test.each([
   ['refused, and it can be edited again', new TeknikHata('Olmadı.', 401), undefined],
   ['left open, and it stays so', zamanAsimi, 'istek'],
@@ -285,7 +294,8 @@ test.each([
   })
   await notifier.ilkGonder('istek')
   taslaklar.oturumAcildi('ayse')
-  expect(taslaklar.bak('form')).toEqual({ girdi: 'girdi', kayit: { anahtar, istek } })
+  const { kayit } = taslaklar.bak('form')!
+  expect([kayit.anahtar, kayit.istek]).toEqual([anahtar, istek])
 })
 
 test('an open outcome outlives its screen until the user gives it up', async () => {

@@ -36,8 +36,6 @@ type Akibet<R> =
  */
 export abstract class IslemKayitNotifier<I, R> extends Notifier<KayitDurumu<I, R>> {
   #birak: (() => void) | undefined
-  /** The requests under the present key that may have been stored unheard of, by their `valueKey`. */
-  #acikKalanlar = new Set<string>()
   /** Nobody can tell whether the record was stored, also where the form is open again at new figures. */
   acik = false
 
@@ -82,9 +80,8 @@ export abstract class IslemKayitNotifier<I, R> extends Notifier<KayitDurumu<I, R
     this.ref.watch(oturumAnahtariProvider)
     this.ref.watch(oturumNesliProvider)
     this.#birak = undefined
-    this.#acikKalanlar.clear()
     this.acik = false
-    return { anahtar: uuidV4(), asama: 'duzenleniyor', ...isaretler }
+    return { anahtar: uuidV4(), acikKalanlar: new Set(), asama: 'duzenleniyor', ...isaretler }
   }
 
   async ilkGonder(istek: I): Promise<void> {
@@ -105,14 +102,12 @@ export abstract class IslemKayitNotifier<I, R> extends Notifier<KayitDurumu<I, R
   }
 
   /** Goes on where the end of a session has interrupted the form. */
-  async geriYukle({ anahtar, istek, sonuc }: FormKaydi): Promise<void> {
+  async geriYukle(kayit: FormKaydi): Promise<void> {
     const { ref } = this
-    this.state = { ...this.state, anahtar }
-    if (istek === undefined) return
-    if (sonuc !== undefined) {
-      this.#yayinla({ asama: 'tamam', istek: istek as I, sonuc: sonuc as R })
-      return
-    }
+    const { istek, sonuc } = kayit
+    this.state = { ...this.state, ...(kayit as KayitDurumu<I, R>) }
+    this.acik = sonuc === undefined && this.#acikKalanlar.size > 0
+    if (istek === undefined || sonuc !== undefined) return
     this.#birak ??= ref.keepAlive()
     const hata = new TeknikHata('Oturumunuz kayıt sürerken sona erdi.')
     this.#belirsiz(istek as I, hata)
@@ -254,7 +249,12 @@ export abstract class IslemKayitNotifier<I, R> extends Notifier<KayitDurumu<I, R
   }
 
   #yayinla(alanlar: Partial<KayitDurumu<I, R>> & Pick<KayitDurumu<I, R>, 'asama'>): void {
-    this.state = { anahtar: this.state.anahtar, ...isaretler, ...alanlar }
+    const { anahtar, acikKalanlar } = this.state
+    this.state = { anahtar, acikKalanlar, ...isaretler, ...alanlar }
+  }
+
+  get #acikKalanlar(): Set<string> {
+    return this.state.acikKalanlar
   }
 }
 

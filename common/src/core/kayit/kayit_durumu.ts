@@ -9,6 +9,8 @@ type KayitAsamasi =
 export interface KayitDurumu<I, R> {
   /** By which the server knows a repeated request. The same for as long as the form is the same. */
   readonly anahtar: string
+  /** The requests under this key that may have been stored unheard of, by their `valueKey`. */
+  readonly acikKalanlar: Set<string>
   readonly asama: KayitAsamasi
   /** The request being sent or last sent. */
   readonly istek?: I

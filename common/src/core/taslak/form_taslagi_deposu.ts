@@ -1,14 +1,10 @@
 import { provider } from '#common/platform/durum/provider.ts'
+import type { KayitDurumu } from '../kayit/kayit_durumu.ts'
 
-/** The save of a form. */
-export interface FormKaydi {
-  /** By which the server knows a repeated request. */
-  readonly anahtar: string
-  /** What was on its way, or whose outcome was open. */
-  readonly istek?: unknown
-  /** It was saved, and something that belongs to it was still on its way. */
-  readonly sonuc?: unknown
-}
+type Kayit = KayitDurumu<unknown, unknown>
+
+/** What is known of the save of a form, its key at least. */
+export type FormKaydi = Partial<Kayit> & Pick<Kayit, 'anahtar'>
 
 export interface KurtarilanForm {
   readonly girdi: unknown
@@ -77,7 +73,8 @@ export class FormTaslagiDeposu {
   reddedildi(islemAnahtari: string): void {
     const taslak = this.#taslak
     if (taslak?.form.kayit.anahtar !== islemAnahtari) return
-    taslak.form = { ...taslak.form, kayit: { anahtar: islemAnahtari } }
+    const { istek: _, ...kayit } = taslak.form.kayit
+    taslak.form = { ...taslak.form, kayit: { ...kayit, asama: 'duzenleniyor' } }
   }
 
   oturumAcildi(sahip: string): void {

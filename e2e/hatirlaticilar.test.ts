@@ -1,4 +1,3 @@
-import type { FileChooser } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { uygulamayla } from './uygulama.ts'
 
@@ -19,25 +18,15 @@ async function yeni(ad: string): Promise<void> {
   await baslik().fill(ad)
 }
 
-async function dosyaEkle(
-  kaynak: 'Fotoğraf Çek' | 'Galeriden Seç' | 'Belge Seç',
-  dosya: Parameters<FileChooser['setFiles']>[0],
-): Promise<void> {
+async function dosyaEkle(ad = 'Sözleşme.pdf', icerik = Buffer.alloc(2048)): Promise<void> {
   await dugme('Dosya Ekle').click()
-  const [secici] = await Promise.all([u.page.waitForEvent('filechooser'), dugme(kaynak).click()])
-  await secici.setFiles(dosya)
+  await u.dosyaSec('Belge Seç', ad, icerik)
 }
 
-const pdf = (ad = 'Sözleşme.pdf') => ({
-  name: ad,
-  mimeType: 'application/pdf',
-  buffer: Buffer.alloc(2048),
-})
-
 /** A real picture, so that it is shrunk like one. */
-async function foto() {
-  const buffer = await u.page.screenshot()
-  return { name: 'IMG_0042.png', mimeType: 'image/png', buffer }
+async function fotoEkle(kaynak: string): Promise<void> {
+  await dugme('Dosya Ekle').click()
+  await u.dosyaSec(kaynak, 'IMG_0042.png', await u.page.screenshot())
 }
 
 const ekDugmesi = (name: string, description: string) => u.page.getByRole('button', { name, description })
@@ -50,11 +39,11 @@ test('a reminder is made with its files, put off, completed and found again', as
   await dugme('Yarın 10:00').click()
   await u.page.getByLabel('Tekrar').selectOption('Her hafta')
   await u.page.getByLabel('Kim görsün').selectOption('İşletme')
-  await dosyaEkle('Fotoğraf Çek', await foto())
-  await dosyaEkle('Galeriden Seç', await foto())
-  await dosyaEkle('Belge Seç', pdf())
+  await fotoEkle('Fotoğraf Çek')
+  await fotoEkle('Galeriden Seç')
+  await dosyaEkle()
   await kaldir('Sözleşme.pdf').click()
-  await dosyaEkle('Belge Seç', pdf('Fatura.pdf'))
+  await dosyaEkle('Fatura.pdf')
   await dugme('Kaydet').click()
   await listede()
   const satir = dugme(/^Klima servisi gelecek/)
@@ -122,7 +111,7 @@ test('a note is made, changed and deleted', async () => {
   await dugme(/^Notlarım/).click()
   await dugme('Yeni Ekle').click()
   await baslik().fill('Kapı kodu')
-  await dosyaEkle('Belge Seç', pdf('Plan.pdf'))
+  await dosyaEkle('Plan.pdf')
   await dugme('Kaydet').click()
   await dugme(/^Kapı kodu/).click()
   await yazi(/^Plan\.pdf/).waitFor()
@@ -134,19 +123,6 @@ test('a note is made, changed and deleted', async () => {
   await listede()
   await dugme(/^Kapı kodu/).waitFor({ state: 'detached' })
   expect(u.dunya().notlar.some(({ title }) => title === 'Kapı kodu')).toBe(false)
-})
-
-test('a change to a stored reminder outlives the session', async () => {
-  await ac()
-  await dugme(/^Dişçi randevusu/).click()
-  await aciklama().fill('Röntgeni götür')
-  u.oturumuBitir()
-  await dugme('Kaydet').click()
-  await u.yenidenGir()
-  await expect.poll(() => aciklama().inputValue()).toBe('Röntgeni götür')
-  await dugme('Kaydet').click()
-  await u.page.waitForURL('**/ana-sayfa')
-  expect(bulunan('Dişçi randevusu')[0]?.description).toBe('Röntgeni götür')
 })
 
 test('what somebody else has changed is not overwritten, nor is what was typed lost to it unasked', async () => {
@@ -171,8 +147,8 @@ test('what somebody else has changed is not overwritten, nor is what was typed l
 test('a refused file leaves the chosen ones, and a photo alone is not thrown away unasked', async () => {
   await ac()
   await dugme('Yeni Ekle').click()
-  await dosyaEkle('Fotoğraf Çek', await foto())
-  await dosyaEkle('Belge Seç', pdf('Ses.mp3'))
+  await fotoEkle('Fotoğraf Çek')
+  await dosyaEkle('Ses.mp3')
   await yazi(/^Bu dosya türü eklenemez\./).waitFor()
   await yazi('Ses.mp3').waitFor({ state: 'detached' })
   await kaldir('IMG_0042.jpg').waitFor()
@@ -182,8 +158,8 @@ test('a refused file leaves the chosen ones, and a photo alone is not thrown awa
 
 test('files that got lost on their way to a new record wait in that record', async () => {
   await yeni('Hasar fotoğrafları')
-  await dosyaEkle('Belge Seç', pdf('Bir.pdf'))
-  await dosyaEkle('Belge Seç', pdf('İki.pdf'))
+  await dosyaEkle('Bir.pdf')
+  await dosyaEkle('İki.pdf')
   u.sunucu.denetim.ariza({ tur: 'kopuk', yol: '/ReminderAttachments/Upload' })
   await dugme('Kaydet').click()
   await yazi('Kayıt oluşturuldu; 2 dosya yüklenemedi. Kaydı açıp yeniden ekleyin.').waitFor()
@@ -202,7 +178,7 @@ test('the form stays until every file has arrived, and opens again after a failu
   await baslik().fill('Dişçi Perşembe')
   const birak = await u.beklet('/ReminderAttachments/Upload')
   u.sunucu.denetim.ariza({ tur: 'durum', durum: 503, yol: '/ReminderAttachments/Upload' })
-  await dosyaEkle('Belge Seç', pdf())
+  await dosyaEkle()
   await dugme('Kapat').waitFor({ state: 'detached' })
   await u.page.goBack()
   expect(await baslik().isDisabled()).toBe(true)

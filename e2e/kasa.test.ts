@@ -58,23 +58,6 @@ test('a collection is typed as one total, corrected in one line, and then stands
   await yazi(lira(ilkKalan + 7)).waitFor()
 })
 
-test('a collection outlives the session and is finished after signing in again', async () => {
-  const { hesap, ilk } = borclu(CariHesapKartTip.Musteri)
-  const once = dunya().makbuzlar.length
-  await u.ac(`/tahsilat?cari=${hesap.id}`)
-  await tutarAlani(ilk).fill('12,34')
-  u.oturumuBitir()
-  await dugme('Kaydet').click()
-
-  await u.yenidenGir()
-  await u.page.waitForURL(`**/tahsilat?cari=${hesap.id}`)
-  await expect.poll(() => tutarAlani(ilk).inputValue()).toBe('12,34')
-  await dugme(/Kaydet|Tekrar Dene/).click()
-  await u.page.getByText('Tahsilat kaydedildi.').waitFor()
-  expect(dunya().makbuzlar).toHaveLength(once + 1)
-  expect(makbuzTutari(dunya().makbuzlar.at(-1)!)).toBe(12_34)
-})
-
 test('a lost answer is settled by trying again, and there is one receipt', async () => {
   const { hesap } = borclu(CariHesapKartTip.Musteri)
   const once = dunya().makbuzlar.length

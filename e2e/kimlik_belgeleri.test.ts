@@ -5,21 +5,16 @@ import { uygulamayla } from './uygulama.ts'
 const u = uygulamayla()
 const { dugme, yazi } = u
 
-async function dosyaSec(kaynak: string, name: string, buffer: Buffer): Promise<void> {
-  const [secici] = await Promise.all([u.page.waitForEvent('filechooser'), dugme(kaynak).click()])
-  await secici.setFiles({ name, mimeType: 'image/jpeg', buffer })
-}
-
 test('an identity document is photographed, uploaded at the second attempt, and deleted', async () => {
   const hesap = u.dunya().hesaplar.find((aday) => musteriMi(aday) && aday.belgeler.length === 0)!
   await u.ac(`/musteriler/${hesap.id}`)
   await yazi('Henüz belge yok.').waitFor()
   await dugme('Belge Ekle').click()
-  await dosyaSec('Galeri', 'bozuk.jpg', Buffer.from('no picture'))
+  await u.dosyaSec('Galeri', 'bozuk.jpg', Buffer.from('no picture'))
   await yazi('Fotoğraf okunamadı. Başka bir fotoğraf seçin.').waitFor()
   expect(await dugme('Yükle').isDisabled()).toBe(true)
 
-  await dosyaSec('Kamera', 'IMG_1.jpg', await u.page.screenshot({ type: 'jpeg' }))
+  await u.dosyaSec('Kamera', 'IMG_1.jpg', await u.page.screenshot({ type: 'jpeg' }))
   await u.page.getByRole('img', { name: 'Belge önizlemesi' }).waitFor()
   await dugme('Pasaport').click()
   await u.page.getByLabel('Açıklama').fill(' Arka yüzü yok ')
@@ -46,7 +41,7 @@ test('a photo that may have arrived is not stored twice, and bears the kind that
   const hesap = u.dunya().hesaplar.find(musteriMi)!
   const adet = hesap.belgeler.length
   await u.ac(`/musteri-belge-ekle/${hesap.id}`)
-  await dosyaSec('Galeri', 'IMG_1.jpg', await u.page.screenshot({ type: 'jpeg' }))
+  await u.dosyaSec('Galeri', 'IMG_1.jpg', await u.page.screenshot({ type: 'jpeg' }))
   u.sunucu.denetim.ariza({ tur: 'html', yol: '/BelgeYukle', islendiktenSonra: true, kez: 1 })
   u.sunucu.denetim.ariza({ tur: 'durum', yol: '/Musteri/GetDetay', durum: 503 })
   await dugme('Yükle').click()

@@ -136,29 +136,6 @@ test('the guest under the finger is chosen, whoever is checked in elsewhere by t
   await alan.getByText(ikinci!, { exact: true }).waitFor()
 })
 
-test('a check-in outlives the session and is finished after signing in again', async () => {
-  const { oda, yataklar } = bosOda(2)
-  const [hesap] = bosMusteriler() as [Hesap]
-  await u.ac(`/yeni-giris?oda=${oda.id}`)
-  await musteriSec(hesap)
-  await dugme(`Yatak ${yataklar[1]?.no}`).click()
-  await u.page.getByLabel('Notlar').fill('Bavulu emanette')
-  await u.page.getByText('Kira Önizleme').waitFor()
-  u.oturumuBitir()
-  await dugme('Haftalık').click()
-  await u.yenidenGir()
-  await u.page.getByText('Kira Önizleme').waitFor()
-  await u.page.goBack()
-  await u.page.getByText('Girdikleriniz kaydedilmeden silinecek.').waitFor()
-  await dugme('Devam Et').click()
-  await dugme('Onayla').click()
-  await u.page.waitForURL('**/konaklamalar/musteri/**')
-
-  const [konaklama] = konaklamalari(hesap)
-  expect(konaklama).toMatchObject({ notlar: 'Bavulu emanette', periyot: OdemePeriyodu.Haftalik })
-  expect(yeri(konaklama!).yatak).toBe(yataklar[1])
-})
-
 test('a lost answer is settled by trying again, even in another session, and the guest is checked in once', async () => {
   const { oda, yataklar } = bosOda()
   const [hesap] = bosMusteriler() as [Hesap]

@@ -93,11 +93,7 @@ test('a picture takes the place of another, and goes', async () => {
   const stok = dunya().stoklar[0]!
   await u.ac(`/kart/stok/${stok.id}`)
   const resim = u.page.getByRole('img', { name: 'Stok resmi' })
-  const yukle = async () => {
-    await dugme('Galeri').waitFor()
-    const [secici] = await Promise.all([u.page.waitForEvent('filechooser'), dugme('Galeri').click()])
-    await secici.setFiles({ name: 'IMG_1.png', mimeType: 'image/png', buffer: await u.page.screenshot() })
-  }
+  const yukle = async () => u.dosyaSec('Galeri', 'IMG_1.png', await u.page.screenshot())
   await dugme('Resim Ekle').click()
   await yukle()
   await resim.waitFor()

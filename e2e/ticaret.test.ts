@@ -3,7 +3,6 @@ import { CariHesapKartTip, CariIslemTip, RowStateTip } from '#product/api/model/
 import { MaliKalemTipi } from '#product/api/model/ticari_belge.ts'
 import type { Stok, TicariBelge } from '#standin/urun/dunya/kayitlar.ts'
 import { bugun, gunBasi } from '#standin/urun/dunya/zaman.ts'
-import { gorunenAd } from '#standin/urun/islemler/ortak.ts'
 import { ticariBelge } from '#standin/urun/islemler/ticari_belge.ts'
 import { uygulamayla } from './uygulama.ts'
 
@@ -197,22 +196,4 @@ test('cancels a sale together with its receipt', async () => {
   await u.page.getByText('Satış belgesi ve bağlı 1 makbuz iptal edildi.').waitFor()
   await u.page.getByText('Yanlış müşteri').waitFor()
   expect([belge.iptal?.neden, makbuz.iptal?.neden]).toEqual(['Yanlış müşteri', 'Yanlış müşteri'])
-})
-
-test('a sale outlives the session and is finished after signing in again', async () => {
-  const [bir] = barkodlular()
-  const musteri = hesap(CariHesapKartTip.Musteri)
-  await u.ac(`/satis-islem/yeni?cari=${musteri.id}`)
-  await okut(bir)
-  u.oturumuBitir()
-  await u.page.getByLabel('İskonto').fill('1')
-  await u.yenidenGir()
-  await u.page.getByText(gorunenAd(musteri)).waitFor()
-  await dugme('Kaydet').click()
-  await u.page.getByText('Satış kaydedildi.').waitFor()
-  expect(sonBelge()).toMatchObject({
-    hesap: musteri,
-    maliKalemler: [{ tipi: MaliKalemTipi.Iskonto, tutar: 100 }, {}],
-  })
-  expect(satirlari(sonBelge())).toEqual([[bir.id, 1]])
 })

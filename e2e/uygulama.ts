@@ -61,6 +61,12 @@ export class Uygulama {
     return resolve
   }
 
+  /** Presses a button that asks for a file, and gives it one. */
+  async dosyaSec(ad: string, name: string, buffer: Buffer): Promise<void> {
+    const [secici] = await Promise.all([this.page.waitForEvent('filechooser'), this.dugme(ad).click()])
+    await secici.setFiles({ name, mimeType: '', buffer })
+  }
+
   /** A button on the page that is seen; the covered ones stay in the document. */
   readonly dugme = (ad: string | RegExp): Locator =>
     this.page.getByRole('button', { name: ad, exact: true }).filter({ visible: true })
@@ -76,21 +82,27 @@ export class Uygulama {
   readonly yol = (): string => new URL(this.page.url()).pathname
 }
 
-/** A browser and a server for a file of journeys; each journey starts with fresh records and an empty device. */
-export function uygulamayla(): Uygulama {
+/**
+ * A browser and a server for a file of journeys; each journey starts with fresh records and an empty device, or where
+ * the one before has ended (`birSayfa`).
+ */
+export function uygulamayla({ birSayfa = false } = {}): Uygulama {
   const uygulama = new Uygulama()
   let browser: Browser
 
   beforeAll(async () => {
     browser = await tarayiciAc()
     uygulama.sunucu = await sunucuBaslat({ onyuz: yayinla(inject('derlenen')) })
+    if (birSayfa) await uygulama.yeniSayfa(browser)
   })
   beforeEach(async () => {
-    await uygulama.yeniSayfa(browser)
+    if (!birSayfa) await uygulama.yeniSayfa(browser)
     // Last: a request of the page before may have arrived until now.
     uygulama.sunucu.sifirla()
   })
-  afterEach(() => uygulama.page.context().close())
+  afterEach(async () => {
+    if (!birSayfa) await uygulama.page.context().close()
+  })
   afterAll(async () => {
     await browser.close()
     await uygulama.sunucu.durdur()

@@ -40,11 +40,7 @@ test.each(['kod_okuyucu', '.wasm'])(
   },
 )
 
-async function fotoSec(): Promise<void> {
-  const [secici] = await Promise.all([u.page.waitForEvent('filechooser'), dugme('Galeri').click()])
-  const buffer = await u.page.screenshot({ type: 'jpeg' })
-  await secici.setFiles({ name: 'a.jpg', mimeType: 'image/jpeg', buffer })
-}
+const fotoSec = async () => u.dosyaSec('Galeri', 'a.jpg', await u.page.screenshot({ type: 'jpeg' }))
 
 test('a photo needs its worker, and counts as stored only where the server itself has said so', async () => {
   const hesap = u.dunya().hesaplar.find(musteriMi)!

@@ -1,7 +1,7 @@
+import { useState } from 'react'
 import { useWatch } from '#common/platform/durum/react.ts'
 import { HizliSuzgecSatiri } from '#common/widgets/liste/hizli_suzgec_satiri.tsx'
 import { Kaydirici } from '#common/widgets/liste/kaydirici.tsx'
-import { useYerinde } from '#common/widgets/liste/yerinde.ts'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { BosDurum } from '#common/widgets/temel/bos_durum.tsx'
 import { SatirGruplari } from '#common/widgets/temel/norva_satir_grubu.tsx'
@@ -20,10 +20,10 @@ const toplam = ({ bulunan: { hasError, value } }: AramaGrubu) => (hasError ? und
 
 /** The groups in the order in which they came: a late one pushes none of those on show away. */
 function useGelisSirasi(gruplar: readonly AramaGrubu[]): AramaGrubu[] {
-  const idler = (secilen: readonly AramaGrubu[]) => secilen.map(({ kaynak }) => ({ id: kaynak.etiket }))
-  const gelenler = useYerinde(idler(gruplar.filter((grup) => grup.bulunan.hasError || toplam(grup))))
-  const sira = new Set([...gelenler.map(([gelen]) => gelen), ...idler(gruplar)].map(({ id }) => id))
-  return [...sira].flatMap((etiket) => gruplar.filter(({ kaynak }) => kaynak.etiket === etiket))
+  const [gelenler] = useState(() => new Set<string>())
+  for (const grup of gruplar) if (grup.bulunan.hasError || toplam(grup)) gelenler.add(grup.kaynak.etiket)
+  const yeri = ({ kaynak: { etiket } }: AramaGrubu) => [...gelenler, etiket].indexOf(etiket)
+  return gruplar.toSorted((a, b) => yeri(a) - yeri(b))
 }
 
 /** What the lists of stays, customers and stock cards find for a text. */

@@ -1,4 +1,4 @@
-import { useRef } from 'react'
+import { useState } from 'react'
 
 /** Something that can be chosen, or `gitti`: no longer. */
 type Duran<S> = readonly [secenek: S, gitti: boolean]
@@ -8,17 +8,9 @@ type Duran<S> = readonly [secenek: S, gitti: boolean]
  * So does what has gone; what is new comes last.
  */
 export function useYerinde<S extends { readonly id: string }>(simdiki: readonly S[]): readonly Duran<S>[] {
-  const duranlar = useRef<readonly Duran<S>[]>([])
-  const son = useRef<readonly S[]>([])
-  if (simdiki !== son.current) {
-    son.current = simdiki
-    const yeniler = new Map(simdiki.map((secenek) => [secenek.id, secenek]))
-    const eskiler = duranlar.current.map(([eski]): Duran<S> => {
-      const secenek = yeniler.get(eski.id)
-      yeniler.delete(eski.id)
-      return [secenek ?? eski, !secenek]
-    })
-    duranlar.current = [...eskiler, ...[...yeniler.values()].map((secenek): Duran<S> => [secenek, false])]
-  }
-  return duranlar.current
+  // A map keeps its entries where they were first set.
+  const [duranlar] = useState(() => new Map<string, S>())
+  for (const secenek of simdiki) duranlar.set(secenek.id, secenek)
+  const idler = new Set(simdiki.map(({ id }) => id))
+  return [...duranlar.values()].map((secenek) => [secenek, !idler.has(secenek.id)])
 }

@@ -64,16 +64,13 @@ export abstract class IslemKayitNotifier<I, R> extends Notifier<KayitDurumu<I, R
   }
 
   /** What to tell the user when the outcome is open. */
-  protected belirsizMesaji(istek: I, hata: Hata): string {
+  protected belirsizMesaji(_istek: I, hata: Hata): string {
     // To the same request the server will hardly say anything else.
     if (hata.statusCode === 409)
       return `${belirsizlik(hata)} Kaydedilmiş olabilir; formdan çıkıp kontrol edin.`
-    const oneri =
-      this.istekTanimi(istek).tur === 'takipsiz'
-        ? 'Kaydedilmiş olabilir. Tekrar göndermeyin; listeden kontrol edin.'
-        : 'Kaydedilmiş olabilir. Tekrar Dene aynı işlemi gönderir, ikinci kez kaydedilmez.'
     // Where the server breaks down without a word, its save is called what nobody knows: failed.
-    return `${hata.statusCode === 500 ? belirsizlik(hata) : hata.yedek} ${oneri}`
+    const neden = hata.statusCode === 500 ? belirsizlik(hata) : hata.yedek
+    return `${neden} Kaydedilmiş olabilir. Tekrar Dene aynı işlemi gönderir, ikinci kez kaydedilmez.`
   }
 
   override build(): KayitDurumu<I, R> {

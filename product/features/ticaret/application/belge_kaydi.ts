@@ -11,8 +11,6 @@ import { istendigiGibi } from './belge_formu.ts'
 
 /** Saves a document, a new one also together with its payment. */
 export class TicariBelgeKayitNotifier extends IslemKayitNotifier<BelgeIslemi, string> {
-  #gonderildi = false
-
   constructor(
     private readonly tanim: BelgeTanimi,
     private readonly repository: Provider<TicariBelgeRepository>,
@@ -24,12 +22,8 @@ export class TicariBelgeKayitNotifier extends IslemKayitNotifier<BelgeIslemi, st
     const depo = this.ref.read(this.repository)
     const { gelen } = islem.belge
     // A line that an earlier attempt has added since may have left the document's stamp alone: it would be added again.
-    if (gelen && (this.#gonderildi || this.state.tekrar)) {
-      const engel = await depo.degismemisMi(gelen)
-      if (engel instanceof Basarisiz) return engel
-    }
-    this.#gonderildi = true
-    return depo.kaydet(islem, anahtar)
+    const degismedi = gelen && this.state.acikKalanlar.size > 0 && (await depo.degismemisMi(gelen))
+    return degismedi instanceof Basarisiz ? degismedi : depo.kaydet(islem, anahtar)
   }
 
   protected override istekTanimi(islem: BelgeIslemi): IstekTanimi<string> {

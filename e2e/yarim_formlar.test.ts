@@ -228,13 +228,12 @@ const formlar: Record<string, Form> = {
 }
 
 /** Two people who do the same in houses that are the same. Only one of them is interrupted. */
-interface Ikisi {
-  kesilen: Uygulama
-  rahat: Uygulama
-}
-const birSayfa = true
-const yazarken: Ikisi = { kesilen: uygulamayla({ birSayfa }), rahat: uygulamayla({ birSayfa }) }
-const kaydederken: Ikisi = { kesilen: uygulamayla({ birSayfa }), rahat: uygulamayla({ birSayfa }) }
+const ikisi = () => ({
+  kesilen: uygulamayla({ birSayfa: true }),
+  rahat: uygulamayla({ birSayfa: true }),
+})
+const yazarken = ikisi()
+const kaydederken = ikisi()
 
 /** Whoever is new, or was left outside by a journey that failed, signs in first. */
 const ac = (u: Uygulama, konum: string) =>
@@ -245,7 +244,11 @@ async function doldur(u: Uygulama, { konum, yaz }: Form): Promise<void> {
   await yaz(u)
 }
 
-const kaydet = (u: Uygulama) => u.dugme(/^(Kaydet|Onayla|Çıkışı Tamamla|Yükle|Gönder)$/).click()
+async function kaydet(u: Uygulama): Promise<void> {
+  await u.dugme(/^(Kaydet|Onayla|Çıkışı Tamamla|Yükle|Gönder)$/).click()
+  // What comes up under the finger waits for slow hands, but not for whoever goes on with the keyboard.
+  await u.page.keyboard.press('Shift')
+}
 
 /** As when the user signs out in another tab. */
 async function oturumBitsin({ page, sunucu }: Uygulama): Promise<void> {
@@ -254,20 +257,12 @@ async function oturumBitsin({ page, sunucu }: Uygulama): Promise<void> {
   await page.waitForURL('**/giris')
 }
 
-async function formaDon(u: Uygulama, konum: string): Promise<void> {
-  await u.yenidenGir()
-  await u.page.waitForURL((url) => konum.startsWith(url.pathname) && url.pathname !== '/')
-}
-
 /** All that can be read on the page. */
 async function gorunen({ page }: Uygulama): Promise<string[]> {
   const alanlar = page.locator('input, textarea').filter({ visible: true })
   return [await page.locator('body').innerText(), ...(await alanlar.evaluateAll(degerleri))]
 }
 const degerleri = (alanlar: Element[]) => alanlar.map((alan) => (alan as HTMLInputElement).value)
-
-const ayniGorunsun = ({ kesilen, rahat }: Ikisi) =>
-  vi.waitFor(async () => expect(await gorunen(kesilen)).toEqual(await gorunen(rahat)), { timeout: 10_000 })
 
 /** The records of the house, without what is never the same in two. */
 const kayitlar = ({ dunya }: Uygulama) =>
@@ -279,29 +274,30 @@ const ozet = (deger: unknown) => (Array.isArray(deger) ? deger.length : typeof d
 /** The session ends while something is typed, and again when it is to be saved. Meanwhile a new day begins. */
 async function yazarkenKes(form: Form): Promise<void> {
   const { kesilen, rahat } = yazarken
-  const ikisi = [kesilen, rahat]
-  const konum = form.konum(kesilen.dunya())
   const geceYarisi = gunBasi(bugun()).toZonedDateTime('Europe/Istanbul').epochMilliseconds
-  const doldurulan = ikisi.map(async (u) => {
+  const donunceAyni = async () => {
+    await kesilen.yenidenGir()
+    const ayni = async () => expect(await gorunen(kesilen)).toEqual(await gorunen(rahat))
+    await vi.waitFor(ayni, { timeout: 10_000 })
+  }
+  const doldurulan = [kesilen, rahat].map(async (u) => {
     await u.page.clock.setSystemTime(geceYarisi - 120_000)
     await doldur(u, form)
   })
   await Promise.all(doldurulan)
   await oturumBitsin(kesilen)
-  for (const u of ikisi) {
+  for (const u of [kesilen, rahat]) {
     form.baskasi?.(u.dunya())
     await u.page.clock.fastForward(120_000)
   }
-  await formaDon(kesilen, konum)
-  await ayniGorunsun(yazarken)
+  await donunceAyni()
 
   kesilen.sunucu.jetonlar.reddet('yenileme')
   kesilen.sunucu.denetim.ariza({ tur: 'durum', durum: 401, yol: form.istek, kez: 1 })
   await kaydet(kesilen)
-  await formaDon(kesilen, konum)
-  await ayniGorunsun(yazarken)
+  await donunceAyni()
 
-  const kaydedilen = ikisi.map(async (u) => {
+  const kaydedilen = [kesilen, rahat].map(async (u) => {
     await kaydet(u)
     await u.yazi(form.sonuc).waitFor()
   })
@@ -313,7 +309,6 @@ async function yazarkenKes(form: Form): Promise<void> {
 async function kaydederkenKes(form: Form): Promise<void> {
   const { kesilen, rahat } = kaydederken
   const denenen = [kesilen, rahat].map(async (u) => {
-    const konum = form.konum(u.dunya())
     await doldur(u, form)
     const { promise: kesildi, resolve: kes } = Promise.withResolvers<void>()
     const kayitMi = ({ pathname }: URL) => `${pathname}/`.includes(form.istek)
@@ -327,7 +322,7 @@ async function kaydederkenKes(form: Form): Promise<void> {
     await u.page.route(kayitMi, yanitsiz, { times: 1 })
     await kaydet(u)
     await kesildi
-    if (u === kesilen) await formaDon(u, konum)
+    if (u === kesilen) await u.yenidenGir()
     const tekrar = u.dugme('Tekrar Dene')
     await tekrar.or(u.yazi(form.sonuc)).first().waitFor()
     if (await tekrar.count()) await tekrar.click()

@@ -3,7 +3,6 @@ import { FormNotifier } from '#common/core/kayit/form_notifier.ts'
 import { dolu } from '#common/core/model/metin.ts'
 import { secenekVerisi, sunucuVerisi } from '#common/core/veri/sunucu_verisi.ts'
 import { tazelikProvider } from '#common/core/veri/tazelik.ts'
-import { veriSurumuProvider } from '#common/core/veri/veri_surumu.ts'
 import { family, notifierProvider, type Ref } from '#common/platform/durum/provider.ts'
 import { sameValue } from '#common/platform/durum/value_key.ts'
 import type { OdemeKanali } from '#product/shared/kasa/odeme_kanali.ts'
@@ -88,14 +87,9 @@ export const cikisFormuGirdisiProvider = family((_konaklamaId: string) =>
 )
 
 export const cikisFormuProvider = family((konaklamaId: string) =>
-  secenekVerisi((ref) => {
-    ref.watch(veriSurumuProvider)
-    return formuYaDaSonu(
-      ref,
-      konaklamaId,
-      ref.watch(konaklamaIslemRepositoryProvider).cikisFormu(konaklamaId),
-    )
-  }),
+  secenekVerisi((ref) =>
+    formuYaDaSonu(ref, konaklamaId, ref.watch(konaklamaIslemRepositoryProvider).cikisFormu(konaklamaId)),
+  ),
 )
 
 export const cikisOnizlemeProvider = family(

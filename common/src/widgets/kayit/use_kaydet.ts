@@ -33,7 +33,6 @@ export function useKaydet<I extends object>({ kayit, form, istek, hataOzeti, mes
   /** `sor` asks for what else belongs into the request. Nothing is sent where it gives nothing. */
   const kaydet = async (sor?: () => Promise<Partial<I> | undefined>) => {
     const islemler = container.read(kayit.notifier)
-    islemler.hatayiKaldir()
     container.read(form.notifier).denendi()
     if (typeof istek === 'string' || uzunMetin()) {
       // Whoever presses again may know that a colleague has cleared what stood in the way.

@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useChoice } from '#common/platform/gezinme/react.ts'
 import type { Match } from '#common/platform/gezinme/routes.ts'
 import { HizliSuzgecSatiri } from '#common/widgets/liste/hizli_suzgec_satiri.tsx'
 import { CariListesiEkrani } from '#product/features/cari/presentation/cari_listesi_ekrani.tsx'
@@ -20,13 +20,10 @@ interface Ozellikler {
   istek: ListeAramaIstegi | undefined
 }
 
-const hicbiri = { konum: undefined, suzgec: undefined, istek: undefined }
-
 /** The account lists: of the customers, of another kind, or of all kinds together. */
 export function HesapSegmenti({ turler, tur, onTur, ...istenen }: Ozellikler) {
   // Whoever has chosen a kind since has had what the location asked for.
-  const [biten, setBiten] = useState<Match>()
-  const yeni = istenen.konum !== biten
+  const [kalan, setKalan] = useChoice<Partial<typeof istenen>>(istenen, istenen.konum)
   return (
     <>
       {turler.length > 1 && (
@@ -38,17 +35,13 @@ export function HesapSegmenti({ turler, tur, onTur, ...istenen }: Ozellikler) {
             ]}
             secili={tur}
             onChanged={(secilen) => {
-              setBiten(istenen.konum)
+              setKalan({})
               onTur(secilen)
             }}
           />
         </div>
       )}
-      {tur === 'musteri' ? (
-        <MusterilerEkrani {...(yeni ? istenen : hicbiri)} />
-      ) : (
-        <CariListesiEkrani key={tur ?? ''} tur={tur} />
-      )}
+      {tur === 'musteri' ? <MusterilerEkrani {...kalan} /> : <CariListesiEkrani key={tur ?? ''} tur={tur} />}
     </>
   )
 }

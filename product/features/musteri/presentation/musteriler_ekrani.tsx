@@ -22,10 +22,10 @@ import { type MusteriSatiri, musteriDurumEtiketleri } from '../model/musteri_mod
 
 interface Ozellikler {
   /** The location that led here. */
-  konum: Match | undefined
+  konum?: Match | undefined
   /** The quick filter that it asks for. */
-  suzgec: MusteriSuzgeci | undefined
-  istek: ListeAramaIstegi | undefined
+  suzgec?: MusteriSuzgeci | undefined
+  istek?: ListeAramaIstegi | undefined
 }
 
 /** The customers of the house: who stays, who has left, who owes. */

@@ -1,12 +1,5 @@
 /** What people write in words. */
-const sozler = new Set(
-  ['title', 'description', 'content', 'baslik', 'not', 'notlar', 'aciklama'].concat([
-    'ad',
-    'soyad',
-    'unvan',
-    'adres',
-  ]),
-)
+const sozler = /^(title|description|content|baslik|not|notlar|aciklama|ad|soyad|unvan|adres)$/
 
 /** The request with its texts as a tidy server keeps them: one blank between two words, and a capital to begin with. */
 export function duzenliMetinlerle(girdi: unknown): unknown {
@@ -15,7 +8,7 @@ export function duzenliMetinlerle(girdi: unknown): unknown {
   return Object.fromEntries(
     Object.entries(girdi).map(([alan, deger]) => [
       alan,
-      sozler.has(alan) && typeof deger === 'string' ? duzenli(deger) : duzenliMetinlerle(deger),
+      sozler.test(alan) && typeof deger === 'string' ? duzenli(deger) : duzenliMetinlerle(deger),
     ]),
   )
 }

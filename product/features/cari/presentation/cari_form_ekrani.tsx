@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react'
-import { useListen, useWatch } from '#common/platform/durum/react.ts'
+import { useWatch } from '#common/platform/durum/react.ts'
 import { useRouter } from '#common/platform/gezinme/react.ts'
 import { useKayitCercevesi } from '#common/widgets/kayit/kayit_cercevesi.ts'
 import { KayitKabugu } from '#common/widgets/kayit/kayit_kabugu.tsx'
+import { useKaydedilince } from '#common/widgets/kayit/use_kaydedilince.ts'
 import { Durumlu } from '#common/widgets/temel/durumlu.tsx'
-import { useKisaBildirim } from '#common/widgets/yuzey/kisa_bildirim.tsx'
 import { cariKartTurleri } from '#product/shared/cari/cari_kart_turu.ts'
 import { Rotalar } from '#product/shared/rotalar.ts'
 import { cariFormuProvider } from '../application/cari_formu.ts'
@@ -21,7 +21,6 @@ interface Ozellikler extends CariFormu {
 /** Makes a new account, or changes one. */
 export function CariFormEkrani({ tur, id, beklenir = false }: Ozellikler) {
   const router = useRouter()
-  const bildirim = useKisaBildirim()
   const cerceve = useKayitCercevesi({
     form: cariFormuProvider({ tur, id }),
     rota: id === undefined ? Rotalar.cariYeni(tur) : Rotalar.cariDuzenle(tur, id),
@@ -30,13 +29,8 @@ export function CariFormEkrani({ tur, id, beklenir = false }: Ozellikler) {
     belirsizMesaji: 'Kaydedilmiş olabilir; cari hesap listesinden kontrol edin.',
     kapat: () => router.popOrGo(listeRotasi(tur)),
   })
-  useListen(cerceve.kayit, async ({ asama, sonuc, uyari }) => {
-    if (asama !== 'tamam' || !sonuc) return
-    if (beklenir) router.pop(sonuc)
-    else if (id === undefined) await router.go(kartRotasi(tur, sonuc))
-    else cerceve.kapat()
-    bildirim.goster(uyari ?? 'Cari hesap kaydedildi.')
-  })
+  const git = (yeni: string) => (beklenir ? router.pop(yeni) : router.go(kartRotasi(tur, yeni)))
+  useKaydedilince(cerceve, 'Cari hesap kaydedildi.', id === undefined ? git : undefined)
   const { etiket } = cariKartTurleri[tur]
   return (
     <KayitKabugu {...cerceve} baslik={id === undefined ? `Yeni ${etiket}` : `${etiket} Düzenle`}>

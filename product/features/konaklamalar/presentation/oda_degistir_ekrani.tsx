@@ -1,4 +1,4 @@
-import { useContainer, useListen, useWatch } from '#common/platform/durum/react.ts'
+import { useContainer, useWatch } from '#common/platform/durum/react.ts'
 import { useOverlays } from '#common/platform/gezinme/react.ts'
 import { MetinAlani } from '#common/widgets/alan/metin_alani.tsx'
 import { SecimAlani } from '#common/widgets/alan/secim_alani.tsx'
@@ -6,12 +6,12 @@ import { TarihAlani } from '#common/widgets/alan/tarih_alani.tsx'
 import { KayitEylemleri } from '#common/widgets/kayit/kayit_eylemleri.tsx'
 import { KayitFormKilidi } from '#common/widgets/kayit/kayit_form_kilidi.tsx'
 import { KayitKabugu } from '#common/widgets/kayit/kayit_kabugu.tsx'
+import { useKaydedilince } from '#common/widgets/kayit/use_kaydedilince.ts'
 import { secimSayfasi } from '#common/widgets/liste/secim_sayfasi.tsx'
 import { FormSayfasi } from '#common/widgets/sayfa/form_sayfasi.tsx'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { Durumlu } from '#common/widgets/temel/durumlu.tsx'
 import { NorvaCard } from '#common/widgets/temel/norva_card.tsx'
-import { useKisaBildirim } from '#common/widgets/yuzey/kisa_bildirim.tsx'
 import { VyIkonlari } from '#product/shared/ikonlar/vy_ikonlari.ts'
 import { Rotalar } from '#product/shared/rotalar.ts'
 import { BitenKonaklama } from '../application/konaklama_sonu.ts'
@@ -32,12 +32,7 @@ export function OdaDegistirEkrani({ konaklamaId }: { konaklamaId: string }) {
     form: odaDegistirGirdisiProvider(konaklamaId),
     acilan: form,
   })
-  const bildirim = useKisaBildirim()
-  useListen(cerceve.kayit, ({ asama, uyari }) => {
-    if (asama !== 'tamam') return
-    bildirim.goster(uyari ?? 'Oda değiştirildi.')
-    cerceve.kapat()
-  })
+  useKaydedilince(cerceve, 'Oda değiştirildi.')
   return (
     <KayitKabugu {...cerceve} baslik="Oda Değiştir">
       <Durumlu deger={useWatch(form)} tekrar={form}>

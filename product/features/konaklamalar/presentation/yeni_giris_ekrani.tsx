@@ -1,9 +1,9 @@
-import { Ahead, useListen, useWatch } from '#common/platform/durum/react.ts'
+import { Ahead, useWatch } from '#common/platform/durum/react.ts'
 import { valueKey } from '#common/platform/durum/value_key.ts'
 import { useRouter } from '#common/platform/gezinme/react.ts'
 import { KayitKabugu } from '#common/widgets/kayit/kayit_kabugu.tsx'
+import { useKaydedilince } from '#common/widgets/kayit/use_kaydedilince.ts'
 import { Durumlu } from '#common/widgets/temel/durumlu.tsx'
-import { useKisaBildirim } from '#common/widgets/yuzey/kisa_bildirim.tsx'
 import { musterilerGorunurProvider } from '#product/core/menu_yetkileri.ts'
 import { Rotalar } from '#product/shared/rotalar.ts'
 import { girenKartiProvider, girisFormuProvider } from '../application/giris_formu.ts'
@@ -28,19 +28,14 @@ export function YeniGirisEkrani({ musteri, oda, yatak }: Ozellikler) {
     form,
   })
   const router = useRouter()
-  const bildirim = useKisaBildirim()
   const { musteriId, odaId } = useWatch(form)
   const musterilerGorunur = useWatch(musterilerGorunurProvider)
-  useListen(cerceve.kayit, async ({ asama, sonuc, uyari }) => {
-    if (asama !== 'tamam') return
-    await router.go(
-      musteriId && musterilerGorunur ? Rotalar.konaklamaMusteri(musteriId, sonuc) : '/konaklamalar',
-    )
-    bildirim.goster(
-      uyari ??
-        'Giriş kaydedildi. İlk kira dönemi belgeye yazıldı; tahsilat için Tahsilat düğmesini kullanın.',
-    )
-  })
+  useKaydedilince(
+    cerceve,
+    'Giriş kaydedildi. İlk kira dönemi belgeye yazıldı; tahsilat için Tahsilat düğmesini kullanın.',
+    (id) =>
+      router.go(musteriId && musterilerGorunur ? Rotalar.konaklamaMusteri(musteriId, id) : '/konaklamalar'),
+  )
   return (
     <KayitKabugu {...cerceve} baslik="Yeni Giriş">
       {musteriId && <Ahead of={girenKartiProvider(musteriId)} />}

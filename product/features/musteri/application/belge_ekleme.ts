@@ -21,18 +21,14 @@ export const belgeEklemeFormuProvider = family((_musteriId: string) =>
   notifierProvider(() => new BelgeEklemeFormuNotifier(), { autoDispose: true }),
 )
 
-/** Photos that were sent before and seemed not to arrive. */
-const gonderilenler = new WeakSet<Blob>()
-
 /** Stores an identity document. The server knows no repeated upload: what has arrived is looked for first. */
 class BelgeEklemeNotifier extends IslemKayitNotifier<YeniKimlikBelgesi, true> {
   protected override async gonder(belge: YeniKimlikBelgesi): Promise<Sonuc<true>> {
     const depo = this.ref.read(kimlikBelgesiRepositoryProvider)
-    const gelen = gonderilenler.has(belge.foto) ? await this.#gelen(belge) : undefined
+    const gelen = this.state.acikKalanlar.size > 0 ? await this.#gelen(belge) : undefined
     if (gelen && ayniBelge(gelen, belge)) return new Basarili(true)
     // It bears the kind or the description of an earlier attempt.
     if (gelen) deger(await depo.sil(gelen.id))
-    gonderilenler.add(belge.foto)
     const sonuc = await depo.yukle(belge)
     return sonuc instanceof Basarisiz ? sonuc : new Basarili(true)
   }

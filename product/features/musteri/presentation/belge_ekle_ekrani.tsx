@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { useContainer, useListen, useWatch } from '#common/platform/durum/react.ts'
+import { useContainer, useWatch } from '#common/platform/durum/react.ts'
 import { useRouter } from '#common/platform/gezinme/react.ts'
 import { etiketSecenekleri } from '#common/widgets/alan/etiket_secenekleri.ts'
 import { MetinAlani } from '#common/widgets/alan/metin_alani.tsx'
@@ -13,13 +13,13 @@ import { useKayitCercevesi } from '#common/widgets/kayit/kayit_cercevesi.ts'
 import { KayitEylemleri } from '#common/widgets/kayit/kayit_eylemleri.tsx'
 import { KayitFormKilidi } from '#common/widgets/kayit/kayit_form_kilidi.tsx'
 import { KayitKabugu } from '#common/widgets/kayit/kayit_kabugu.tsx'
+import { useKaydedilince } from '#common/widgets/kayit/use_kaydedilince.ts'
 import { FormSayfasi } from '#common/widgets/sayfa/form_sayfasi.tsx'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { BosDurum } from '#common/widgets/temel/bos_durum.tsx'
 import { NorvaBekliyor } from '#common/widgets/temel/norva_bekliyor.tsx'
 import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
 import { ResimCercevesi } from '#common/widgets/temel/resim_cercevesi.tsx'
-import { useKisaBildirim } from '#common/widgets/yuzey/kisa_bildirim.tsx'
 import { Rotalar } from '#product/shared/rotalar.ts'
 import { belgeEklemeFormuProvider, belgeEklemeProvider } from '../application/belge_ekleme.ts'
 import { belgeDosyaAdi, kimlikBelgesiEtiketleri } from '../model/kimlik_belgesi.ts'
@@ -29,7 +29,6 @@ import s from './belge_ekle.module.css'
 export function BelgeEkleEkrani({ musteriId }: { musteriId: string }) {
   const container = useContainer()
   const router = useRouter()
-  const bildirim = useKisaBildirim()
   const [hata, setHata] = useState<string>()
   const [seciliyor, setSeciliyor] = useState(false)
   const provider = belgeEklemeFormuProvider(musteriId)
@@ -42,11 +41,7 @@ export function BelgeEkleEkrani({ musteriId }: { musteriId: string }) {
     mesgul: seciliyor,
   })
   const { kayit } = cerceve
-  useListen(kayit, ({ asama }) => {
-    if (asama !== 'tamam') return
-    bildirim.goster('Belge yüklendi.')
-    cerceve.kapat()
-  })
+  useKaydedilince(cerceve, 'Belge yüklendi.')
   const { tur, aciklama, foto } = useWatch(provider)
   const islemler = container.read(provider.notifier)
 

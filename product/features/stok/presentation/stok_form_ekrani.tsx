@@ -1,12 +1,13 @@
-import { useListen, useWatchIf } from '#common/platform/durum/react.ts'
+import { useWatchIf } from '#common/platform/durum/react.ts'
 import { useRouter } from '#common/platform/gezinme/react.ts'
 import { useKayitCercevesi } from '#common/widgets/kayit/kayit_cercevesi.ts'
 import { KayitKabugu } from '#common/widgets/kayit/kayit_kabugu.tsx'
+import { useKaydedilince } from '#common/widgets/kayit/use_kaydedilince.ts'
 import { Durumlu } from '#common/widgets/temel/durumlu.tsx'
-import { useKisaBildirim } from '#common/widgets/yuzey/kisa_bildirim.tsx'
 import { Rotalar } from '#product/shared/rotalar.ts'
 import { stokDuzenlemeProvider, stokFormuProvider } from '../application/stok_formu.ts'
 import { stokKayitProvider } from '../application/stok_kaydi.ts'
+import type { StokKaydi } from '../model/stok_modelleri.ts'
 import type { StokSinifi } from '../model/stok_sinifi.ts'
 import { StokFormuGorunumu } from './stok_formu_gorunumu.tsx'
 
@@ -19,7 +20,6 @@ interface Ozellikler {
 
 export function StokFormEkrani({ stokId, sinif }: Ozellikler) {
   const router = useRouter()
-  const bildirim = useKisaBildirim()
   const kayit = stokKayitProvider(stokId)
   const form = stokFormuProvider(stokId ? { stokId } : { sinif })
   const kartProvider = stokId ? stokDuzenlemeProvider(stokId) : undefined
@@ -31,12 +31,8 @@ export function StokFormEkrani({ stokId, sinif }: Ozellikler) {
     belirsizMesaji: 'Kaydedilmiş olabilir; stok listesinden kontrol edin.',
     kapat: () => router.popOrGo(stokId ? Rotalar.stok(stokId) : '/kart/stok'),
   })
-  useListen(kayit, async ({ asama, sonuc, uyari }) => {
-    if (asama !== 'tamam' || !sonuc) return
-    if (stokId) cerceve.kapat()
-    else await router.go(Rotalar.stok(sonuc.id))
-    bildirim.goster(uyari ?? 'Stok kartı kaydedildi.')
-  })
+  const git = stokId ? undefined : ({ id }: StokKaydi) => router.go(Rotalar.stok(id))
+  useKaydedilince(cerceve, 'Stok kartı kaydedildi.', git)
   const durum = useWatchIf(kartProvider)
   return (
     <KayitKabugu {...cerceve} baslik={stokId ? 'Stok Kartı Düzenle' : 'Yeni Stok Kartı'}>

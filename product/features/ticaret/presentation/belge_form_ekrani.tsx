@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { Basarili, Basarisiz } from '#common/core/errors/sonuc.ts'
-import { useContainer, useListen, useWatch } from '#common/platform/durum/react.ts'
+import { useContainer, useWatch } from '#common/platform/durum/react.ts'
 import { useRouter } from '#common/platform/gezinme/react.ts'
 import { useKayitCercevesi } from '#common/widgets/kayit/kayit_cercevesi.ts'
 import { KayitKabugu } from '#common/widgets/kayit/kayit_kabugu.tsx'
 import { TazeKayit } from '#common/widgets/kayit/taze_kayit.tsx'
-import { useKisaBildirim } from '#common/widgets/yuzey/kisa_bildirim.tsx'
+import { useKaydedilince } from '#common/widgets/kayit/use_kaydedilince.ts'
 import type { AcilanForm } from '../application/belge_formu_notifier.ts'
 import { satilirStok } from '../application/stok_bul.ts'
 import type { TicaretTuru } from '../application/ticaret_turu.ts'
@@ -53,7 +53,6 @@ interface SayfaOzellikleri {
 
 function BelgeFormSayfasi({ tur, acilan, stok }: SayfaOzellikleri) {
   const router = useRouter()
-  const bildirim = useKisaBildirim()
   const { ad } = tur
   const { belgeId } = acilan
   const form = tur.form(acilan)
@@ -71,11 +70,7 @@ function BelgeFormSayfasi({ tur, acilan, stok }: SayfaOzellikleri) {
     belirsizMesaji: `Kaydedilmiş olabilir; ${ad}lar listesinden kontrol edin.`,
     kapat,
   })
-  useListen(kayit, (yeni) => {
-    if (yeni.asama !== 'tamam' || !belgeId) return
-    bildirim.goster(`${ad} belgesi güncellendi.`)
-    kapat()
-  })
+  useKaydedilince(cerceve, belgeId && `${ad} belgesi güncellendi.`)
   const yeniBelge = asama === 'tamam' && !belgeId ? sonuc : undefined
   const baslik = yeniBelge ? ad : belgeId ? `${ad}ı Düzenle` : `Yeni ${ad}`
   return (

@@ -24,7 +24,6 @@ export interface Home {
   read<T>(provider: Provider<T>): T
   listen<T>(provider: Provider<T>, changed: (next: T, previous: T | undefined) => void): () => void
   invalidate(provider: Provider<unknown>): void
-  refresh(provider: Provider<unknown>): unknown
   element(provider: Provider<unknown>): Input
   /** Has the listeners told at the end of the present task. */
   schedule(element: Input): void
@@ -75,12 +74,6 @@ export class Build implements InternalRef {
 
   invalidateSelf({ quiet = false } = {}): void {
     if (!this.#ended) this.#element.invalidate(quiet)
-  }
-
-  refresh<T>(provider: AsyncProvider<T>): Promise<T>
-  refresh<T>(provider: Provider<T>): T
-  refresh(provider: Provider<unknown>): unknown {
-    return this.#element.container.refresh(provider)
   }
 
   onDispose(action: () => void): void {

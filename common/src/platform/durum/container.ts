@@ -67,11 +67,10 @@ export class Container implements Home {
     this.#elements.get(provider.key)?.invalidate()
   }
 
-  refresh<T>(provider: AsyncProvider<T>): Promise<T>
-  refresh<T>(provider: Provider<T>): T
-  refresh(provider: Provider<unknown>): unknown {
+  /** Asks again now. */
+  refresh<T>(provider: AsyncProvider<T>): Promise<T> {
     this.invalidate(provider)
-    return 'future' in provider ? this.read((provider as AsyncProvider<unknown>).future) : this.read(provider)
+    return this.read(provider.future)
   }
 
   /** Drops everything. */

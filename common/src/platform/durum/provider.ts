@@ -27,9 +27,6 @@ export interface Ref {
   invalidate(provider: Provider<unknown>): void
   /** `quiet`: an asynchronous value stays as it is, not even loading, until there is another answer. */
   invalidateSelf(options?: { quiet?: boolean }): void
-  /** Builds again now; an asynchronous provider gives the promise of its new answer. */
-  refresh<T>(provider: AsyncProvider<T>): Promise<T>
-  refresh<T>(provider: Provider<T>): T
   onDispose(action: () => void): void
   /** Drops what an asynchronous provider holds, and asks anew unless this build still waits: it must not be seen any more. */
   forget(): void

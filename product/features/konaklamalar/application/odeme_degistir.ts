@@ -93,15 +93,12 @@ class OdemeDegistirNotifier extends AsyncNotifier<OdemeDegistirDurumu> {
       if (sonuc.durum !== 'tamam') return { hata: sonuc.hata }
     }
     if (!tarih || !ref.mounted) return { tamam: true }
-    const yarida = (hata: string) => ({
-      oneri,
-      periyot: periyot ?? simdiki.periyot,
-      hata: yeniPeriyot ? `Periyot değişti, tarih değişmedi: ${hata}` : hata,
-    })
+    const yarida = (hata: string) => ({ oneri, periyot: periyot ?? simdiki.periyot, hata })
+    const degismedi = yeniPeriyot ? 'Periyot değişti, tarih değişmedi: ' : ''
     if (yeniPeriyot) {
       // The stay has another version since.
       const yeni = await depo.sonrakiOdemeOnerisi(konaklamaId)
-      if (yeni instanceof Basarisiz) return yarida(eylemHatasi(yeni.hata))
+      if (yeni instanceof Basarisiz) return yarida(degismedi + eylemHatasi(yeni.hata))
       oneri = yeni.deger
     }
     const sonuc = await degistir(ref, {
@@ -115,7 +112,7 @@ class OdemeDegistirNotifier extends AsyncNotifier<OdemeDegistirDurumu> {
     })
     if (sonuc.durum === 'tamam') return { tamam: true }
     const acik = yeniPeriyot && sonuc.durum === 'bilinmiyor'
-    return acik ? { ...yarida(''), hata: tarihDeDegismisOlabilir } : yarida(sonuc.hata)
+    return yarida(acik ? tarihDeDegismisOlabilir : degismedi + sonuc.hata)
   }
 }
 

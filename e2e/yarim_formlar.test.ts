@@ -325,7 +325,8 @@ async function kaydederkenKes(form: Form): Promise<void> {
     if (u === kesilen) await u.yenidenGir()
     const tekrar = u.dugme('Tekrar Dene')
     await tekrar.or(u.yazi(form.sonuc)).first().waitFor()
-    if (await tekrar.count()) await tekrar.click()
+    // By then the form may have found out by itself what became of it.
+    if (await tekrar.count()) await tekrar.click({ timeout: 2000 }).catch(() => {})
     await u.yazi(form.sonuc).waitFor()
   })
   await Promise.all(denenen)

@@ -4,7 +4,6 @@ import { musteriBildirimFormuProvider } from '#common/ekranlar/musteri_hatirlati
 import { musteriBildirimGonder } from '#common/ekranlar/musteri_hatirlaticilar/presentation/musteri_bildirim_gonder.tsx'
 import { useContainer } from '#common/platform/durum/react.ts'
 import { useOverlays } from '#common/platform/gezinme/react.ts'
-import { useKisaBildirim } from '#common/widgets/yuzey/kisa_bildirim.tsx'
 
 /** Whom a notification may be written to. */
 interface Alici {
@@ -13,26 +12,20 @@ interface Alici {
 }
 
 /**
- * Has a notification written to the owner of an account, and confirms it. One that the end of a session has
- * interrupted goes on once the owner is known.
+ * Has a notification written to the owner of an account. One that the end of a session has interrupted goes on once the
+ * owner is known.
  */
 export function useMusteriBildirimi(alici: Alici | undefined): () => void {
   const container = useContainer()
   const overlays = useOverlays()
-  const bildirim = useKisaBildirim()
-  const yaz = async ({ id, ad }: Alici) => {
-    const mesaj = await musteriBildirimGonder(overlays, ad, id)
-    if (mesaj) bildirim.goster(mesaj)
+  const yaz = () => {
+    if (alici) void musteriBildirimGonder(overlays, alici.ad, alici.id)
   }
+  const devamEt = useEffectEvent(yaz)
   const id = alici?.id
-  const devamEt = useEffectEvent(() => {
-    if (alici) void yaz(alici)
-  })
   useEffect(() => {
     const yarim = id && container.read(formTaslagiProvider).bak(musteriBildirimFormuProvider(id).key)
     if (yarim) devamEt()
   }, [container, id])
-  return () => {
-    if (alici) void yaz(alici)
-  }
+  return yaz
 }

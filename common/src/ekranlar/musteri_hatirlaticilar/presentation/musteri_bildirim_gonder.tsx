@@ -1,10 +1,11 @@
 import { simdi } from '#common/core/model/tarih_saat.ts'
-import { useContainer, useListen, useWatch } from '#common/platform/durum/react.ts'
+import { useContainer, useWatch } from '#common/platform/durum/react.ts'
 import { type Overlays, useRouter } from '#common/platform/gezinme/react.ts'
 import { MetinAlani } from '#common/widgets/alan/metin_alani.tsx'
 import { AnahtarSatiri } from '#common/widgets/alan/onay_kutusu.tsx'
 import { SayiAlani } from '#common/widgets/alan/sayi_alani.tsx'
 import { useKayitCercevesi } from '#common/widgets/kayit/kayit_cercevesi.ts'
+import { useKaydedilince } from '#common/widgets/kayit/use_kaydedilince.ts'
 import { useKaydet } from '#common/widgets/kayit/use_kaydet.ts'
 import { NorvaSatirGrubu } from '#common/widgets/temel/norva_satir_grubu.tsx'
 import { NorvaSegment } from '#common/widgets/temel/norva_segment.tsx'
@@ -27,22 +28,14 @@ interface Ozellikler {
   cariHesapId: string
 }
 
-/** Sends a customer a notification, or sets a reminder. Resolves with what to tell the user once one was saved. */
-export function musteriBildirimGonder(
-  overlays: Overlays,
-  ad: string,
-  cariHesapId: string,
-): Promise<string | undefined> {
-  return overlays.open<string>((kapat) => (
+/** Sends a customer a notification, or sets a reminder. Settles when the sheet is closed. */
+export function musteriBildirimGonder(overlays: Overlays, ad: string, cariHesapId: string): Promise<void> {
+  return overlays.open<void>((kapat) => (
     <MusteriBildirimSayfasi ad={ad} cariHesapId={cariHesapId} kapat={kapat} />
   ))
 }
 
-function MusteriBildirimSayfasi({
-  ad,
-  cariHesapId,
-  kapat,
-}: Ozellikler & { kapat: (kaydedildi?: string) => void }) {
+function MusteriBildirimSayfasi({ ad, cariHesapId, kapat }: Ozellikler & { kapat: () => void }) {
   const container = useContainer()
   const router = useRouter()
   const kayit = musteriBildirimKayitProvider(cariHesapId)
@@ -55,9 +48,7 @@ function MusteriBildirimSayfasi({
     belirsizMesaji: 'Bildirim gönderilmiş olabilir; müşterinin hatırlatıcılarından kontrol edin.',
     kapat,
   })
-  useListen(kayit, ({ asama, uyari }) => {
-    if (asama === 'tamam') kapat(uyari ?? 'Bildirim kaydedildi.')
-  })
+  useKaydedilince(cerceve, 'Bildirim kaydedildi.')
   const { asama } = useWatch(kayit)
   const form = useWatch(provider)
   const islemler = container.read(provider.notifier)

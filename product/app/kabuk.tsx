@@ -41,7 +41,6 @@ export function Kabuk({ gezinme }: { gezinme: Branches }) {
   const okut = useOkutmaAkisi()
   const bildirim = useKisaBildirim()
   const oncekiDal = useRef(0)
-  const acilis = useRef(() => {})
   const hazir = menuListesiGecerli(karaListe) !== undefined
   // Its figures need not wait for the rights.
   const anaSayfaBekler = !hazir && kabukSekmeleri[gezinme.current] === 'anaSayfa'
@@ -59,9 +58,7 @@ export function Kabuk({ gezinme }: { gezinme: Branches }) {
     if (gezinme.current !== okutDali) oncekiDal.current = gezinme.current
     else if (okutulur) {
       gezinme.switchTo(oncekiDal.current)
-      // Once, however often the tab was tapped by then.
-      acilis.current()
-      acilis.current = afterPaint(() => void okut())
+      afterPaint(() => void okut())
     }
   })
 

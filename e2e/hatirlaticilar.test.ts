@@ -32,7 +32,7 @@ async function fotoEkle(kaynak: string): Promise<void> {
 const ekDugmesi = (name: string, description: string) => u.page.getByRole('button', { name, description })
 const kaldir = (dosya: string) => ekDugmesi('Dosyayı kaldır', dosya)
 
-const listede = () => u.page.waitForURL('**/hatirlaticilar')
+const listede = () => dugme('Yeni Ekle').waitFor()
 
 test('a reminder is made with its files, put off, completed and found again', async () => {
   await yeni('Klima servisi gelecek')

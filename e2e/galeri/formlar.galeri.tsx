@@ -76,12 +76,13 @@ function Form() {
     kayit,
     rota: '/',
     acilan: kart,
-    kapat: () => void container.invalidate(kayit),
+    liste: '/',
     belirsizMesaji: 'Kaydedilmiş olabilir; stok listesinden kontrol edin.',
   })
+  const geri = async () => container.invalidate(kayit)
   return (
     <KayitKabugu {...cerceve} baslik="Stok Kartı Düzenle">
-      <FormSayfasi altCubuk={<FormAltCubugu {...cerceve} istek={{ durum: 500 }} />}>
+      <FormSayfasi altCubuk={<FormAltCubugu {...cerceve} geri={geri} istek={{ durum: 500 }} />}>
         <KayitFormKilidi kayit={kayit} soluk>
           <FormKarti baslik="Kimlik bilgileri">
             <MetinAlani

@@ -19,6 +19,8 @@ let lastId = 0
 export class Layer<C extends Content = Content> extends Stage {
   readonly id = ++lastId
   readonly guards = new Set<Guard>()
+  /** Where a page is found that is no longer what it was opened as. */
+  address: string | undefined
   readonly closed: Promise<unknown>
   #settle: ((result: unknown) => void) | undefined
   #asking = false

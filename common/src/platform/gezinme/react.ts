@@ -108,6 +108,15 @@ export function useOverlays(): Overlays {
   }, [router, layer])
 }
 
+/** Where a reload leads instead of this page, or nothing. */
+export function useAddress(address: string | undefined): void {
+  const router = useRouterItself()
+  const layer = useContext(LayerContext)
+  useEffect(() => {
+    if (layer && layer.address !== address) router.readdress(layer, address)
+  }, [router, layer, address])
+}
+
 /**
  * Asked before the back key, Escape, `back()`, another page or the end of the app leaves the page or overlay of this
  * component. Its own `pop` and `go` do not ask.

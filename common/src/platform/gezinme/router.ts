@@ -106,6 +106,12 @@ export class Router {
     return page.closed as Promise<R | undefined>
   }
 
+  /** Has the address bar name another location for a page: there a reload leads. */
+  readdress(page: Layer, address: string | undefined): void {
+    page.address = address
+    this.#set(this.#state)
+  }
+
   /** Whether there is a page below. */
   canPop(layer = this.top): boolean {
     return layer !== undefined && (layer.is('overlay') || this.#pages().indexOf(layer) > 0)
@@ -292,6 +298,7 @@ function tidy(location: string): string {
 
 function locationOf(page: Layer | undefined): string | undefined {
   if (!page?.is('page')) return undefined
+  if (page.address) return page.address
   const { path, query } = page.content.match
   return query.size > 0 ? `${path}?${query}` : path
 }

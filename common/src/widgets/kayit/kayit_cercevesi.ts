@@ -5,7 +5,7 @@ import { formTaslagiProvider, type KurtarilanForm } from '#common/core/taslak/fo
 import type { AsyncProvider } from '#common/platform/durum/provider.ts'
 import { useContainer, useListen, useWatch, useWatchIf } from '#common/platform/durum/react.ts'
 import { valueKey } from '#common/platform/durum/value_key.ts'
-import { useOverlays, usePageGuard, useRouter } from '#common/platform/gezinme/react.ts'
+import { useAddress, useOverlays, usePageGuard, useRouter } from '#common/platform/gezinme/react.ts'
 import { belirsizdenCikisOnayi, cikisOnayi, onaySor } from '../yuzey/diyalog.tsx'
 import { useKisaBildirim } from '../yuzey/kisa_bildirim.tsx'
 import type { FormSaglayicisi, KayitSaglayicisi } from './kayit_saglayicisi.ts'
@@ -16,8 +16,8 @@ interface AcikForm<I, R> {
   form: FormSaglayicisi
   /** The location that opens the form again after a forced end of the session. */
   rota: string
-  /** Closes the form where no page lies below it. */
-  kapat: () => void
+  /** Where its record is found: there the form leads where no page lies below it. */
+  liste: string
   /** Where to look whether it was saved. */
   belirsizMesaji: string
   /** The record that the form changes, as it was when the form was opened. */
@@ -30,7 +30,9 @@ interface AcikForm<I, R> {
 
 /** What the parts around a form need of it. */
 export interface KayitCercevesi<I = unknown, R = unknown>
-  extends Pick<AcikForm<I, R>, 'kayit' | 'form' | 'kapat' | 'mesgul'> {
+  extends Pick<AcikForm<I, R>, 'kayit' | 'form' | 'mesgul'> {
+  /** Closes the form without asking. */
+  kapat: () => void
   /** The day on which the form was opened. */
   acilis: Temporal.PlainDateTime
   /** Goes back from the form, if it lets the user go. */
@@ -49,7 +51,7 @@ export function useKayitCercevesi<I, R>({
   kayit,
   form,
   rota,
-  kapat,
+  liste,
   belirsizMesaji,
   acilan,
   yarimMesaji = 'Girdikleriniz kaydedilmeden silinecek.',
@@ -73,8 +75,10 @@ export function useKayitCercevesi<I, R>({
   })
   // Watched by the whole page, the inputs outlive a reload of what the form offers.
   useWatch(form)
-  useWatch(kayit)
+  const { asama } = useWatch(kayit)
   useWatchIf(acilan)
+  // A browser that loads the page again would offer to save the same once more.
+  useAddress(asama === 'duzenleniyor' ? undefined : liste)
 
   const yarimMi = () => container.read(kayit).asama === 'duzenleniyor' && girdi() !== ilkGirdi
   usePageGuard(() => {
@@ -126,6 +130,7 @@ export function useKayitCercevesi<I, R>({
     if (acilan) container.invalidate(acilan)
     container.invalidate(form)
   }
+  const kapat = () => router.popOrGo(liste)
   return {
     kayit,
     form,

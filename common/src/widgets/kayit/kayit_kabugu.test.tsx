@@ -55,7 +55,7 @@ function Form() {
     acilan: kart,
     kayit,
     belirsizMesaji: 'Stok listesinden kontrol edin.',
-    kapat: () => {},
+    liste: '/',
   })
   const islemler = container.read(girdi.notifier)
   const deger = container.read(girdi).ad
@@ -104,6 +104,8 @@ test('while a form is sent it is locked and cannot be left; a refusal opens it a
   await dugme('Kaydet').click()
   await expect.element(dugme('Kaydet')).toBeDisabled()
   expect(kilitli()).toBe(true)
+  // A browser that loads the page again shall not offer to save the same once more.
+  expect(router.location).toBe('/')
   container.read(girdi.notifier).degistir({ ad: 'Dolu' })
   await dugme('İptal').click()
   await dugme('Geri').click()
@@ -116,6 +118,7 @@ test('while a form is sent it is locked and cannot be left; a refusal opens it a
   yanitla(new Basarisiz(new TeknikHata('Kaydedilemedi.', 409)))
   await expect.element(page.getByRole('alert')).toHaveTextContent('Sayfayı yenileyip tekrar deneyin.')
   expect(kilitli()).toBe(false)
+  expect(router.location).toBe('/form')
   await erisilebilir()
   await ad.fill('Havlu, büyük')
   await dugme('Formu yenile').click()

@@ -27,7 +27,7 @@ export function CariFormEkrani({ tur, id, beklenir = false }: Ozellikler) {
     acilan: id === undefined ? undefined : duzenlenenCariProvider(id),
     kayit: cariKayitProvider({ tur, id }),
     belirsizMesaji: 'Kaydedilmiş olabilir; cari hesap listesinden kontrol edin.',
-    kapat: () => router.popOrGo(listeRotasi(tur)),
+    liste: listeRotasi(tur),
   })
   const git = (yeni: string) => (beklenir ? router.pop(yeni) : router.go(kartRotasi(tur, yeni)))
   useKaydedilince(cerceve, 'Cari hesap kaydedildi.', id === undefined ? git : undefined)

@@ -1,14 +1,14 @@
 import type { ReactNode } from 'react'
 import { Bicim } from '#common/core/l10n/bicim.ts'
-import { ayniGun } from '#common/core/model/tarih_saat.ts'
+import { ayniGun, yerelde } from '#common/core/model/tarih_saat.ts'
 import { bugunProvider } from '#common/core/veri/simdiki_an.ts'
 import { useWatch } from '#common/platform/durum/react.ts'
-import { useRouter } from '#common/platform/gezinme/react.ts'
 import { useKayitCercevesi } from '#common/widgets/kayit/kayit_cercevesi.ts'
 import { KayitKabugu } from '#common/widgets/kayit/kayit_kabugu.tsx'
 import type { FormSaglayicisi } from '#common/widgets/kayit/kayit_saglayicisi.ts'
 import { Durumlu } from '#common/widgets/temel/durumlu.tsx'
 import { type MakbuzTuru, makbuzTuruEtiketleri } from '#product/shared/kasa/makbuz_turu.ts'
+import { Rotalar } from '#product/shared/rotalar.ts'
 import { makbuzSecenekleriProvider } from '../application/kasa_provider.ts'
 import { makbuzKayitProvider } from '../application/makbuz_kaydi.ts'
 import type { MakbuzSecenekleri } from '../model/makbuz_istegi.ts'
@@ -18,7 +18,6 @@ export type MakbuzCercevesi = ReturnType<typeof useMakbuzCercevesi>
 
 /** Keeps the inputs and the save of a receipt form; `rota` opens it again. */
 export function useMakbuzCercevesi(rota: string, form: FormSaglayicisi) {
-  const router = useRouter()
   const kayit = makbuzKayitProvider(rota)
   const { istek } = useWatch(kayit)
   const bugun = useWatch(bugunProvider)
@@ -29,7 +28,7 @@ export function useMakbuzCercevesi(rota: string, form: FormSaglayicisi) {
     form,
     kayit,
     belirsizMesaji: `Kaydedilmiş olabilir; ${gun}Günlük Defter'den kontrol edin.`,
-    kapat: () => router.popOrGo('/finans/defter'),
+    liste: Rotalar.kasaDefteriGunu(yerelde(istek?.tarih ?? bugun)),
   })
 }
 

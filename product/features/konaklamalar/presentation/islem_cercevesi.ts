@@ -2,7 +2,6 @@ import { gunBasi, type TarihSaat } from '#common/core/model/tarih_saat.ts'
 import { bugunProvider } from '#common/core/veri/simdiki_an.ts'
 import type { AsyncProvider } from '#common/platform/durum/provider.ts'
 import { useWatch } from '#common/platform/durum/react.ts'
-import { useRouter } from '#common/platform/gezinme/react.ts'
 import { useKayitCercevesi } from '#common/widgets/kayit/kayit_cercevesi.ts'
 import type { FormSaglayicisi } from '#common/widgets/kayit/kayit_saglayicisi.ts'
 import { konaklamaKayitProvider } from '../application/konaklama_islem_provider.ts'
@@ -21,12 +20,11 @@ interface AcikForm {
 
 /** The frame around the form of a stay operation. */
 export function useIslemCercevesi({ islem, ...form }: AcikForm) {
-  const router = useRouter()
   return useKayitCercevesi({
     ...form,
     kayit: konaklamaKayitProvider(islem),
     belirsizMesaji: 'Kaydedilmiş olabilir; konaklama listesinden kontrol edin.',
-    kapat: () => router.popOrGo('/konaklamalar'),
+    liste: '/konaklamalar',
   })
 }
 

@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react'
 import { useContainer, useWatch } from '#common/platform/durum/react.ts'
-import { useRouter } from '#common/platform/gezinme/react.ts'
 import { etiketSecenekleri } from '#common/widgets/alan/etiket_secenekleri.ts'
 import { MetinAlani } from '#common/widgets/alan/metin_alani.tsx'
 import { SecimCipleri } from '#common/widgets/alan/secim_cipleri.tsx'
@@ -28,7 +27,6 @@ import s from './belge_ekle.module.css'
 /** Photographs an identity document of a customer. */
 export function BelgeEkleEkrani({ musteriId }: { musteriId: string }) {
   const container = useContainer()
-  const router = useRouter()
   const [hata, setHata] = useState<string>()
   const [seciliyor, setSeciliyor] = useState(false)
   const provider = belgeEklemeFormuProvider(musteriId)
@@ -37,7 +35,7 @@ export function BelgeEkleEkrani({ musteriId }: { musteriId: string }) {
     rota: Rotalar.belgeEkle(musteriId),
     kayit: belgeEklemeProvider(musteriId),
     belirsizMesaji: 'Yüklenmiş olabilir; müşteri kartındaki belgelere bakın.',
-    kapat: () => router.popOrGo(Rotalar.musteri(musteriId)),
+    liste: Rotalar.musteri(musteriId),
     mesgul: seciliyor,
   })
   const { kayit } = cerceve

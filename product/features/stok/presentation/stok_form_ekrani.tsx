@@ -29,7 +29,7 @@ export function StokFormEkrani({ stokId, sinif }: Ozellikler) {
     acilan: kartProvider,
     rota: stokId ? Rotalar.stokDuzenle(stokId) : Rotalar.stokYeniSinifiyla(sinif),
     belirsizMesaji: 'Kaydedilmiş olabilir; stok listesinden kontrol edin.',
-    kapat: () => router.popOrGo(stokId ? Rotalar.stok(stokId) : '/kart/stok'),
+    liste: stokId ? Rotalar.stok(stokId) : '/kart/stok',
   })
   const git = stokId ? undefined : ({ id }: StokKaydi) => router.go(Rotalar.stok(id))
   useKaydedilince(cerceve, 'Stok kartı kaydedildi.', git)

@@ -52,13 +52,11 @@ interface SayfaOzellikleri {
 }
 
 function BelgeFormSayfasi({ tur, acilan, stok }: SayfaOzellikleri) {
-  const router = useRouter()
   const { ad } = tur
   const { belgeId } = acilan
   const form = tur.form(acilan)
   const kayit = tur.kayit(acilan)
   const { asama, istek, sonuc, uyari } = useWatch(kayit)
-  const kapat = () => router.popOrGo(tur.rotalar.liste)
   const ilkSatir = useIlkSatir(tur, acilan, stok)
   const cerceve = useKayitCercevesi({
     form,
@@ -68,7 +66,7 @@ function BelgeFormSayfasi({ tur, acilan, stok }: SayfaOzellikleri) {
     acilan: belgeId ? tur.duzenlenen(belgeId) : undefined,
     kayit,
     belirsizMesaji: `Kaydedilmiş olabilir; ${ad}lar listesinden kontrol edin.`,
-    kapat,
+    liste: tur.rotalar.liste,
   })
   useKaydedilince(cerceve, belgeId && `${ad} belgesi güncellendi.`)
   const yeniBelge = asama === 'tamam' && !belgeId ? sonuc : undefined
@@ -81,7 +79,7 @@ function BelgeFormSayfasi({ tur, acilan, stok }: SayfaOzellikleri) {
           belgeId={yeniBelge}
           odendi={istek?.odeme !== undefined}
           uyari={uyari}
-          kapat={kapat}
+          kapat={cerceve.kapat}
         />
       ) : (
         <BelgeFormuGorunumu tur={tur} acilan={acilan} cerceve={cerceve} ilkSatir={ilkSatir} />

@@ -66,7 +66,7 @@ export function HatirlaticiFormSayfasi({ baslik, tur, kayit, musteriyeGorunur = 
     acilan: id === undefined ? undefined : duzenlenenKayitProvider({ tur, id }),
     kayit: kayitProvider,
     belirsizMesaji: `Kayıt gönderilmiş olabilir; Hatırlatıcılar listesinden kontrol edin.${dosyaBekliyor ? ' Dosyalar yüklenmedi; kaydı açıp yeniden ekleyin.' : ''}`,
-    kapat: () => router.popOrGo(rotalar.hatirlaticilar),
+    liste: rotalar.hatirlaticilar,
     mesgul,
   })
   const form = useWatch(provider)

@@ -30,23 +30,21 @@ interface Ozellikler {
 
 /** Sends a customer a notification, or sets a reminder. Settles when the sheet is closed. */
 export function musteriBildirimGonder(overlays: Overlays, ad: string, cariHesapId: string): Promise<void> {
-  return overlays.open<void>((kapat) => (
-    <MusteriBildirimSayfasi ad={ad} cariHesapId={cariHesapId} kapat={kapat} />
-  ))
+  return overlays.open<void>(() => <MusteriBildirimSayfasi ad={ad} cariHesapId={cariHesapId} />)
 }
 
-function MusteriBildirimSayfasi({ ad, cariHesapId, kapat }: Ozellikler & { kapat: () => void }) {
+function MusteriBildirimSayfasi({ ad, cariHesapId }: Ozellikler) {
   const container = useContainer()
   const router = useRouter()
   const kayit = musteriBildirimKayitProvider(cariHesapId)
   const provider = musteriBildirimFormuProvider(cariHesapId)
   const cerceve = useKayitCercevesi({
     form: provider,
-    // The page below opens it again.
+    // The page below opens it again, and shows what was saved.
     rota: router.location,
+    liste: router.location,
     kayit,
     belirsizMesaji: 'Bildirim gönderilmiş olabilir; müşterinin hatırlatıcılarından kontrol edin.',
-    kapat,
   })
   useKaydedilince(cerceve, 'Bildirim kaydedildi.')
   const { asama } = useWatch(kayit)

@@ -1,4 +1,3 @@
-import { afterPaint } from '../after_paint.ts'
 import { refuse } from './refuse.ts'
 
 /** So long it takes to see what is new and to mean it, in ms. The two presses of slow hands are no further apart. */
@@ -62,13 +61,13 @@ export function guardSecondPress(): () => void {
     meant = means
   }
 
-  let cancel: (() => void) | undefined
+  let frame: number | undefined
   const observer = new MutationObserver(() => {
     // It may be busy for less than the page takes to be drawn.
     if (pressed && meaning(pressed) !== meant) meant = undefined
-    cancel?.()
-    cancel = afterPaint(() => {
-      cancel = undefined
+    // Before it can be seen: whoever is as fast as a machine finds it waiting already.
+    frame ??= requestAnimationFrame(() => {
+      frame = undefined
       compare(performance.now())
     })
   })
@@ -81,7 +80,7 @@ export function guardSecondPress(): () => void {
     if (!event.isTrusted || (onBox && at === pressedAt)) return
     const control = controlOf(target)
     // What moves without a change of the page has done so since the last press.
-    compare(cancel ? at : pressedAt)
+    compare(frame ? at : pressedAt)
     const [last] = spots
     const again = last !== undefined && Math.hypot(clientX - last.x, clientY - last.y) < near
     const unseen = (control === pressed || again) && left(control, at) > 0
@@ -113,7 +112,7 @@ export function guardSecondPress(): () => void {
 
   observer.observe(document, { subtree: true, childList: true, characterData: true, attributes: true })
   ending.signal.addEventListener('abort', () => {
-    cancel?.()
+    if (frame) cancelAnimationFrame(frame)
     observer.disconnect()
   })
   // It would give the focus to a field, and open the keyboard.

@@ -37,7 +37,7 @@ function Codes() {
 }
 
 function Form({ codes }: { codes: boolean }) {
-  const [values, setValues] = useState<Record<string, string>>({ Tutar: '12', Adet: '3', Ad: '' })
+  const [values, setValues] = useState<Record<string, string>>({ Tutar: '12', Adet: '3', Ad: '', Kod: '12' })
   const field = (etiket: string) => ({
     etiket,
     deger: values[etiket]!,
@@ -51,6 +51,7 @@ function Form({ codes }: { codes: boolean }) {
       <SayiAlani {...field('Tutar')} />
       <SayiAlani {...field('Adet')} tam enFazla={4} />
       <MetinAlani {...field('Ad')} />
+      <MetinAlani {...field('Kod')} klavye="kod" enFazla={13} />
       {codes && <Codes />}
     </>
   )
@@ -85,6 +86,29 @@ test('without such a field it stays in one for texts, and is nothing elsewhere',
   await userEvent.keyboard('{Enter}')
   expect(pressed).toHaveBeenCalledOnce()
 })
+
+test.each(['{Enter}', '{Tab}', '{Enter}{Enter}', '{Tab}{Enter}', ''])(
+  'with %j behind it, a scan becomes no amount, and a code as a whole',
+  async (ending) => {
+    await ekranAc(<Form codes />)
+    const code = '86900012345678'
+    focus(field('Tutar'))
+    await userEvent.keyboard(code + ending)
+    await expect.element(field('Tutar')).toHaveValue('12')
+    at += 1000
+    focus(field('Kod'))
+    await userEvent.keyboard(code + ending)
+    await expect.element(field('Kod')).toHaveValue(code)
+    await expect.element(page.getByText('En fazla 13 karakter olabilir.')).toBeVisible()
+
+    at += 1000
+    await field('Barkod').fill('12')
+    await userEvent.keyboard(code + ending)
+    if (ending) await expect.poll(() => scanned.mock.lastCall).toEqual([code])
+    else await expect.element(field('Barkod')).toHaveValue(code)
+    expect(pressed).not.toHaveBeenCalled()
+  },
+)
 
 test('what a hand types is left alone', async () => {
   await ekranAc(<Form codes />)

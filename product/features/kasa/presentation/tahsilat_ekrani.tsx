@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { useContainer, useWatch, useWatchIf } from '#common/platform/durum/react.ts'
-import { useOverlays, useRouter } from '#common/platform/gezinme/react.ts'
+import { useOverlays } from '#common/platform/gezinme/react.ts'
 import { TazeKayit } from '#common/widgets/kayit/taze_kayit.tsx'
 import { BilgiSatiri } from '#common/widgets/temel/bilgi_satiri.tsx'
 import { Durumlu } from '#common/widgets/temel/durumlu.tsx'
@@ -24,7 +24,6 @@ import { MakbuzKalemleri } from './makbuz_kalemleri.tsx'
 
 /** Takes money for what a customer owes, or pays a supplier for purchases. */
 export function TahsilatEkrani(konum: OdemeKonumu) {
-  const router = useRouter()
   const [acildi, setAcildi] = useState(konum.tutar === undefined)
   const beklenen = acildi ? undefined : acikKalemlerProvider(konum)
   const borclar = useWatchIf(beklenen)
@@ -32,11 +31,7 @@ export function TahsilatEkrani(konum: OdemeKonumu) {
   // The sum that is asked for stands in the form from its first moment, for what is open by then: nobody has typed it.
   if (borclar?.current && !borclar.loading) setAcildi(true)
   return (
-    <TazeKayit
-      kayit={beklenen}
-      baslik={makbuzTuruEtiketleri[konum.tur]}
-      kapat={() => router.popOrGo('/finans/defter')}
-    >
+    <TazeKayit kayit={beklenen} baslik={makbuzTuruEtiketleri[konum.tur]} liste="/finans/defter">
       {() => undefined}
     </TazeKayit>
   )

@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { Basarili, Basarisiz } from '#common/core/errors/sonuc.ts'
 import { useContainer, useWatch } from '#common/platform/durum/react.ts'
-import { useRouter } from '#common/platform/gezinme/react.ts'
 import { useKayitCercevesi } from '#common/widgets/kayit/kayit_cercevesi.ts'
 import { KayitKabugu } from '#common/widgets/kayit/kayit_kabugu.tsx'
 import { TazeKayit } from '#common/widgets/kayit/taze_kayit.tsx'
@@ -26,22 +25,11 @@ interface Ozellikler {
 /** Writes a sale or a purchase, or changes one. */
 export function BelgeFormEkrani({ tur, belgeId, cari, stok }: Ozellikler) {
   return belgeId ? (
-    <KayitliBelgeFormu tur={tur} belgeId={belgeId} />
-  ) : (
-    <BelgeFormSayfasi tur={tur} acilan={{ cariId: cari }} stok={stok} />
-  )
-}
-
-function KayitliBelgeFormu({ tur, belgeId }: { tur: TicaretTuru; belgeId: string }) {
-  const router = useRouter()
-  return (
-    <TazeKayit
-      kayit={tur.duzenlenen(belgeId)}
-      baslik={`${tur.ad}ı Düzenle`}
-      kapat={() => router.popOrGo(tur.rotalar.liste)}
-    >
+    <TazeKayit kayit={tur.duzenlenen(belgeId)} baslik={`${tur.ad}ı Düzenle`} liste={tur.rotalar.liste}>
       {() => <BelgeFormSayfasi tur={tur} acilan={{ belgeId }} />}
     </TazeKayit>
+  ) : (
+    <BelgeFormSayfasi tur={tur} acilan={{ cariId: cari }} stok={stok} />
   )
 }
 

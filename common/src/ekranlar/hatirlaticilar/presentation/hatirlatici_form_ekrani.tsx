@@ -1,5 +1,4 @@
 import { useWatch } from '#common/platform/durum/react.ts'
-import { useRouter } from '#common/platform/gezinme/react.ts'
 import { TazeKayit } from '#common/widgets/kayit/taze_kayit.tsx'
 import { ekranYapilandirmasiProvider } from '../../ekran_yapilandirmasi.ts'
 import { duzenlenenKayitProvider } from '../application/hatirlatici_provider.ts'
@@ -15,30 +14,16 @@ interface Ozellikler {
 }
 
 /** Makes, changes and deletes a reminder or a note. */
-export function HatirlaticiFormEkrani({ hatirlaticiId, tur, musteriyeGorunur }: Ozellikler) {
-  return hatirlaticiId === undefined ? (
-    <HatirlaticiFormSayfasi baslik="Yeni Kayıt" tur={tur} />
-  ) : (
-    <KayitliForm id={hatirlaticiId} tur={tur} musteriyeGorunur={musteriyeGorunur} />
-  )
-}
-
-interface KayitliOzellikler {
-  id: string
-  tur: HatirlaticiTuru
-  musteriyeGorunur: boolean
-}
-
-function KayitliForm({ id, tur, musteriyeGorunur }: KayitliOzellikler) {
-  const router = useRouter()
+export function HatirlaticiFormEkrani({ hatirlaticiId: id, tur, musteriyeGorunur }: Ozellikler) {
   const { rotalar } = useWatch(ekranYapilandirmasiProvider)
+  if (id === undefined) return <HatirlaticiFormSayfasi baslik="Yeni Kayıt" tur={tur} />
   const baslik = tur === 'not' ? 'Notu Düzenle' : 'Hatırlatıcıyı Düzenle'
   return (
     <TazeKayit
       kayit={duzenlenenKayitProvider({ tur, id })}
       baslik={baslik}
       carpi
-      kapat={() => router.popOrGo(rotalar.hatirlaticilar)}
+      liste={rotalar.hatirlaticilar}
     >
       {(kayit) => (
         <HatirlaticiFormSayfasi baslik={baslik} tur={tur} kayit={kayit} musteriyeGorunur={musteriyeGorunur} />

@@ -7,7 +7,6 @@ import {
   asyncNotifierProvider,
   asyncProvider,
   extensionPoint,
-  type Family,
   family,
   notifierProvider,
   type Provider,
@@ -35,7 +34,7 @@ afterEach(() => {
   container = new Container()
 })
 
-const kendineProvider: Family<number, Provider<number>> = family((x: number) =>
+const kendineProvider: (x: number) => Provider<number> = family((x: number) =>
   provider((ref): number => ref.watch(kendineProvider(x)) + 1),
 )
 
@@ -403,13 +402,9 @@ describe('overrides and families', () => {
     const f = family((x: number) => provider(() => `gerçek ${x}`))
     expect(() => container.read(nokta)).toThrow('noktaProvider override edilmedi')
     const baska = new Container({
-      overrides: [
-        nokta.overrideWithValue('verildi'),
-        f.overrideWith((x) => provider(() => `sahte ${x}`)),
-        f(2).overrideWithValue('tek'),
-      ],
+      overrides: [nokta.overrideWithValue('verildi'), f(2).overrideWithValue('tek')],
     })
-    expect([baska.read(nokta), baska.read(f(1)), baska.read(f(2))]).toEqual(['verildi', 'sahte 1', 'tek'])
-    expect(container.read(f(1))).toBe('gerçek 1')
+    expect([baska.read(nokta), baska.read(f(1)), baska.read(f(2))]).toEqual(['verildi', 'gerçek 1', 'tek'])
+    expect(container.read(f(2))).toBe('gerçek 2')
   })
 })

@@ -1,6 +1,6 @@
 import type { Home } from './build.ts'
 import { Element } from './element.ts'
-import type { AsyncProvider, Override, Provider, Recipe } from './provider.ts'
+import type { AsyncProvider, Override, Provider } from './provider.ts'
 import type { Stage } from './stage.ts'
 
 /** How long a component may take from being drawn to being on the page, in ms. After that React has dropped it. */
@@ -83,17 +83,11 @@ export class Container implements Home {
   element(provider: Provider<unknown>): Element {
     let element = this.#elements.get(provider.key)
     if (!element) {
-      element = new Element(this, provider, this.#recipe(provider))
+      const recipe = this.#overrides.get(provider.key)?.recipe ?? provider.recipe
+      element = new Element(this, provider, recipe)
       this.#elements.set(provider.key, element)
     }
     return element
-  }
-
-  #recipe(provider: Provider<unknown>): Recipe<unknown> {
-    const own = this.#overrides.get(provider.key)
-    if (own) return own.recipeFor(undefined)
-    const { member } = provider
-    return (member && this.#overrides.get(member.family)?.recipeFor(member.argument)) ?? provider.recipe
   }
 
   /** @internal */

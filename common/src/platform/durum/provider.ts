@@ -42,7 +42,7 @@ export type Recipe<T> =
 
 export interface Override {
   readonly target: string
-  readonly recipeFor: (argument: unknown) => Recipe<unknown>
+  readonly recipe: Recipe<unknown>
 }
 
 /** An object that keeps the state of a provider: a `Notifier` or an `AsyncNotifier`. */
@@ -58,27 +58,18 @@ export class Provider<T> {
   readonly options: Options
   /** Equal keys mean the same value in a container. */
   readonly key: string
-  /** Where the provider belongs to a family: the family and the argument. */
-  readonly member: { family: string; argument: unknown } | undefined
   /** For error messages. While developing, the constant that holds the provider tells its own. */
   readonly name: string
 
-  constructor(
-    recipe: Recipe<T>,
-    options: Options = {},
-    key = newKey(),
-    member?: Provider<T>['member'],
-    name = 'A provider',
-  ) {
+  constructor(recipe: Recipe<T>, options: Options = {}, key = newKey(), name = 'A provider') {
     this.recipe = recipe
     this.options = options
     this.key = key
-    this.member = member
     this.name = name
   }
 
   overrideWith(build: (ref: Ref) => T): Override {
-    return { target: this.key, recipeFor: () => ({ kind: 'plain', build }) }
+    return { target: this.key, recipe: { kind: 'plain', build } }
   }
 
   overrideWithValue(value: T): Override {
@@ -165,25 +156,13 @@ export function extensionPoint<T>(message: string): Provider<T> {
   })
 }
 
-export interface Family<A, P> {
-  (argument: A): P
-  /** Replaces the build of every member. */
-  overrideWith(build: (argument: A) => P): Override
-}
-
 /** One provider per argument. Equal arguments, compared by value, mean the same provider. */
-export function family<A, P extends Provider<unknown>>(make: (argument: A) => P): Family<A, P> {
+export function family<A, P extends Provider<unknown>>(make: (argument: A) => P): (argument: A) => P {
   const id = newKey()
   const member = (argument: A): P => {
     const made = make(argument)
     const Kind = made.constructor as new (...args: ConstructorParameters<typeof Provider<unknown>>) => P
-    const key = `${id}(${valueKey(argument)})`
-    return new Kind(made.recipe, made.options, key, { family: id, argument }, member.name)
+    return new Kind(made.recipe, made.options, `${id}(${valueKey(argument)})`, member.name)
   }
-  return Object.assign(member, {
-    overrideWith: (build: (argument: A) => P): Override => ({
-      target: id,
-      recipeFor: (argument) => build(argument as A).recipe,
-    }),
-  })
+  return member
 }

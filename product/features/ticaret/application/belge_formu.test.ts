@@ -99,7 +99,7 @@ test('nothing is saved at a tax rate that is only a guess', () => {
   const bekleyen = { ...ortam, kdvBekleniyor: true }
   const istek = (kdv?: string) => new BelgeFormu({ satirlar: [su], kdv }).istek(satisTanimi, bekleyen)
   expect(istek()).toBe('Tutarlar hesaplanıyor, birazdan tekrar deneyin.')
-  expect(istek('20')).toMatchObject({ kdvOrani: 20 })
+  expect(istek('20')).toMatchObject({ yazilan: { kdvOrani: 20 } })
 })
 
 test('a changed document is known again, even if it has neither account nor day, and was tidied up', () => {

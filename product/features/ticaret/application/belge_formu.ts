@@ -123,8 +123,10 @@ export class BelgeFormu {
     return {
       gelen: belge?.gelen,
       satirlar: [...satirlar.map((satir) => satir.istek()), ...silinenler.map(silinenSatir)],
-      iskonto: belge && (this.iskonto === undefined || iskontoAyniMi(belge, iskonto)) ? undefined : iskonto,
-      kdvOrani: belge && (this.kdv === undefined || kdvAyniMi(belge, kdvOrani)) ? undefined : kdvOrani,
+      yazilan: {
+        iskonto: belge && (this.iskonto === undefined || iskontoAyniMi(belge, iskonto)) ? undefined : iskonto,
+        kdvOrani: belge && (this.kdv === undefined || kdvAyniMi(belge, kdvOrani)) ? undefined : kdvOrani,
+      },
     }
   }
 
@@ -162,7 +164,8 @@ const kdvAyniMi = (belge: TicariBelge, oran: number | undefined) => maliKalem(be
 
 /** Whether a stored document says what a change of it has sent. Neither its account nor its day can be changed. */
 export function istendigiGibi(istek: BelgeIstegi, belge: TicariBelge): boolean {
-  const { gelen, vade, iskonto, kdvOrani } = istek
+  const { gelen, vade, yazilan } = istek
+  const { iskonto, kdvOrani } = yazilan
   const satirlar = istek.satirlar.filter(({ durum }) => durum !== 'silindi')
   const anahtarlar = (liste: readonly SatirIcerigi[]) =>
     liste.map((satir) => satirAnahtari(satir).toLocaleLowerCase('tr')).sort()

@@ -14,8 +14,7 @@ const belge: BelgeIstegi = {
     { durum: 'eklendi', stokId: 's1', miktar: 1.14, birimFiyat: 10.5 },
     { durum: 'silindi', gelen: { id: 'r2', damga: 'd2', ...silinenIcerik }, ...silinenIcerik },
   ],
-  iskonto: Para.sifir,
-  kdvOrani: 0,
+  yazilan: { iskonto: Para.sifir, kdvOrani: 0 },
   cariHesapId: 'c1',
   tarih: Temporal.PlainDateTime.from('2026-05-15T09:30'),
   saticiBelgeNo: 'A-17',
@@ -23,8 +22,7 @@ const belge: BelgeIstegi = {
 const odeme = { karsiHesapId: 'k1', kanal: 'havaleEft', tutar: new Para(1197) } as const
 const kayitli = {
   ...belge,
-  iskonto: undefined,
-  kdvOrani: undefined,
+  yazilan: {},
   gelen: { id: 'b1', damga: 'd1', saticiBelgeNo: 'A-17' },
 }
 

@@ -2,6 +2,7 @@ import { degisenler } from '#common/core/kayit/degisenler.ts'
 import { dolu } from '#common/core/model/metin.ts'
 import { gunBasi } from '#common/core/model/tarih_saat.ts'
 import { Para } from '#common/core/para/para.ts'
+import { sameValue } from '#common/platform/durum/value_key.ts'
 import { kodTablosu } from '#product/api/kit/kodlar.ts'
 import { CariBelgeTip, RowStateTip, type SatisTahsilatDTO } from '#product/api/model/ortak.ts'
 import {
@@ -182,7 +183,8 @@ function satirDto({ durum, gelen, ...satir }: SatirIstegi): SatirKaydi {
 
 /** What makes up the total: what a stored document has, with what was typed in its place. */
 function maliKalemler(istek: HesapIstegi): TicariBelgeMaliKalemGirisDTO[] {
-  const { gelen, iskonto, kdvOrani } = istek
+  const { gelen, yazilan } = istek
+  const { iskonto, kdvOrani } = yazilan
   const ayni = toplamAyniMi(istek)
   const kayitlilar = gelen?.maliKalemler ?? [
     { tipi: Iskonto, tutar: 0 },
@@ -216,7 +218,7 @@ function baslikAlanlari({ aciklama, saticiBelgeNo, vadeTarihi }: AlisBelgeUpdate
 
 export function guncelleDto(gelen: BelgeKaydi, istek: BelgeIstegi): BelgeKaydi {
   const baslik = degisenler(baslikAlanlari(gelen), baslikAlanlari({ ...istek, vadeTarihi: istek.vade }))
-  const degisti = Object.keys(baslik).length > 0 || istek.iskonto || istek.kdvOrani !== undefined
+  const degisti = Object.keys(baslik).length > 0 || !sameValue(istek.yazilan, {})
   return {
     ...gelen,
     ...baslik,

@@ -1,4 +1,5 @@
 import type { Para } from '#common/core/para/para.ts'
+import { sameValue } from '#common/platform/durum/value_key.ts'
 import type { OdemeKanali } from '#product/shared/kasa/odeme_kanali.ts'
 import type { BelgeKaydi, SatirIcerigi, SatirKaydi } from './ticari_belge.ts'
 
@@ -16,10 +17,8 @@ export interface HesapIstegi {
   readonly gelen?: BelgeKaydi
   /** Removed lines too. */
   readonly satirlar: readonly SatirIstegi[]
-  /** This and the rate are missing where a stored document keeps its own. */
-  readonly iskonto?: Para
-  /** In percent. */
-  readonly kdvOrani?: number
+  /** Of its sums. A stored document keeps its own of what is missing; the rate is in percent. */
+  readonly yazilan: { readonly iskonto?: Para; readonly kdvOrani?: number }
 }
 
 /** A document to save. */
@@ -47,10 +46,8 @@ export interface BelgeIslemi {
 }
 
 /** Whether a stored document comes to the same as before, whatever else its lines say. */
-export function toplamAyniMi({ gelen, satirlar, iskonto, kdvOrani }: HesapIstegi): boolean {
-  return (
-    gelen !== undefined && iskonto === undefined && kdvOrani === undefined && satirlar.every(tutariAyniMi)
-  )
+export function toplamAyniMi({ gelen, satirlar, yazilan }: HesapIstegi): boolean {
+  return gelen !== undefined && sameValue(yazilan, {}) && satirlar.every(tutariAyniMi)
 }
 
 function tutariAyniMi({ durum, gelen, miktar, birimFiyat }: SatirIstegi): boolean {

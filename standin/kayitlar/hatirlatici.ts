@@ -8,7 +8,10 @@ import {
 } from '#common/ekranlar/hatirlaticilar/application/hatirlatici_degisiklikleri.ts'
 import { hatirlaticiKayitProvider } from '#common/ekranlar/hatirlaticilar/application/hatirlatici_kaydi.ts'
 import { hatirlaticiRepositoryProvider } from '#common/ekranlar/hatirlaticilar/application/hatirlatici_provider.ts'
-import type { HatirlaticiGirdisi } from '#common/ekranlar/hatirlaticilar/model/hatirlatici_modelleri.ts'
+import {
+  type HatirlaticiGirdisi,
+  kimGorsunKodundan,
+} from '#common/ekranlar/hatirlaticilar/model/hatirlatici_modelleri.ts'
 import { tekrarKuralindan, tekrarsiz } from '#common/ekranlar/hatirlaticilar/model/hatirlatici_tekrari.ts'
 import type { HatirlaticiTuru } from '#common/ekranlar/hatirlaticilar/model/hatirlatici_turu.ts'
 import {
@@ -64,14 +67,18 @@ const yeni =
   }
 
 const degistir =
-  (tur: HatirlaticiTuru, degisen: Pick<HatirlaticiGirdisi, 'aciklama'>): KayitTanimi['kur'] =>
+  (tur: HatirlaticiTuru, degisen: Partial<HatirlaticiGirdisi>): KayitTanimi['kur'] =>
   async (o) => {
     const { kayit, gercek } = await acikKayit(o, tur)
     const girdi = { ...kayit.girdi, ...degisen }
-    const sakli: { content?: string; description?: string } = gercek
+    const sakli: { content?: string; description?: string; visibility?: number } = gercek
+    const simdiki = () => ({
+      aciklama: sakli.content ?? sakli.description ?? '',
+      gorunurluk: kimGorsunKodundan(sakli.visibility),
+    })
     return {
       kaydet: o.form(hatirlaticiKayitProvider(kayit.id), { tur, girdi, kayit }),
-      sayi: () => Number(ayniSozler(sakli.content ?? sakli.description ?? '', degisen.aciklama)),
+      sayi: () => Number(ayniSozler({ ...simdiki(), ...degisen }, simdiki())),
       baskasi() {
         gercek.title = 'Başkasının'
         o.dunya.degisti(gercek)
@@ -114,6 +121,10 @@ export const hatirlaticiKayitlari: Record<string, KayitTanimi> = {
     kur: degistir('hatirlatici', { aciklama: 'iki  kez' }),
   },
   'hatırlatıcıdan bilgi silme': { yol: '/Reminders/Update', kur: degistir('hatirlatici', { aciklama: '' }) },
+  'hatırlatıcıyı herkese açma': {
+    yol: '/Reminders/Update',
+    kur: degistir('hatirlatici', { gorunurluk: 'isletme' }),
+  },
   'not değişikliği': { yol: '/Notes/Update', kur: degistir('not', { aciklama: 'iki  kez' }) },
   'nottan bilgi silme': { yol: '/Notes/Update', kur: degistir('not', { aciklama: '' }) },
   'hatırlatıcıyı silme': { yol: '/Reminders/Delete', kur: sil('hatirlatici') },

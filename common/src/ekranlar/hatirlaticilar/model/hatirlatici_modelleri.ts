@@ -93,7 +93,12 @@ export interface NotDuzenleme extends Duzenleme {
 
 /** What somebody else may have changed of a record that is being edited. A new file changes its stamp, but not this. */
 export function duzenlemeSurumu(kayit: HatirlaticiDuzenleme | NotDuzenleme): string {
-  return valueKey([{ ...kayit.gelen, damga: undefined }, kayit.tur === 'hatirlatici' && kayit.tamamlandi])
+  const { gelen, girdi, tur } = kayit
+  return valueKey([
+    { ...gelen, damga: undefined },
+    girdi.gorunurluk,
+    tur === 'hatirlatici' && kayit.tamamlandi,
+  ])
 }
 
 export interface HatirlaticiSayilari {

@@ -19,7 +19,7 @@ import { icerigiReddedildiMi, sonucuBelirsizMi, sunucudaYok } from './sonucu_bel
 const oturumBitti = new TeknikHata('Oturumunuz sona erdi.')
 const baskasiDegistirdi = new TeknikHata('Kayıt değişmiş.', 409)
 const farkliOlabilir = 'Kaydedilen bilgiler son yazdıklarınızdan farklı olabilir; kaydı açıp kontrol edin.'
-const isaretler = { tekrar: false, durumdan: false, cakisma: false, tekrarVar: true }
+const isaretler = { durumdan: false, cakisma: false, tekrarVar: true }
 
 /** What became of a request that failed. Nothing where that cannot be told. */
 type Akibet<R> =
@@ -124,7 +124,7 @@ export abstract class IslemKayitNotifier<I, R> extends Notifier<KayitDurumu<I, R
     // Whatever has changed with the clock, it is the same request.
     if (this.#acikKalanlar.delete(valueKey(hazirlanan))) this.#acikKalanlar.add(valueKey(istek))
     this.#birak ??= ref.keepAlive()
-    this.#yayinla({ asama: 'gonderiliyor', istek, tekrar })
+    this.#yayinla({ asama: 'gonderiliyor', istek })
     const { anahtar } = this.state
     const engel = await this.#engel(istek, tekrar)
     const sonuc = engel ? new Basarisiz(engel) : await this.#sonuc(istek, anahtar)

@@ -14,8 +14,6 @@ export interface KayitDurumu<I, R> {
   readonly asama: KayitAsamasi
   /** The request being sent or last sent. */
   readonly istek?: I
-  /** It is being sent again: its outcome was open. */
-  readonly tekrar: boolean
   /** Why the server refused, or that the outcome is open. */
   readonly hata?: string
   readonly sonuc?: R

@@ -11,10 +11,10 @@ import { kasaRepositoryProvider } from './kasa_provider.ts'
 class MakbuzKayitNotifier extends IslemKayitNotifier<MakbuzIstegi, KayitSonucu> {
   protected override async gonder(istek: MakbuzIstegi, anahtar: string): Promise<Sonuc<KayitSonucu>> {
     const depo = this.ref.read(kasaRepositoryProvider)
-    const { tekrar } = this.state
+    const ilk = this.state.acikKalanlar.size === 0
     const sonuc = await depo.kaydet(istek, anahtar)
-    if (!tekrar || sonuc instanceof Basarisiz) return sonuc
-    // What the first attempt has stored, a colleague may have cancelled since.
+    if (ilk || sonuc instanceof Basarisiz) return sonuc
+    // What an earlier attempt has stored, a colleague may have cancelled since.
     const belge = await depo.belge(sonuc.deger.belgeId)
     return belge instanceof Basarisiz ? sonuc : new Basarili({ ...sonuc.deger, iptal: belge.deger.iptal })
   }

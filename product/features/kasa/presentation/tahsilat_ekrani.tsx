@@ -78,9 +78,8 @@ function OdemeFormuGorunumu({ konum, cerceve, secenekler, ...o }: Ozellikler) {
   const cariId = cari.cari?.id
   const borclarProvider = acikKalemlerProvider({ ...konum, cari: cariId })
   const borclar = useWatchIf(borclarProvider)
-  const { asama, istek, tekrar } = useWatch(cerceve.kayit)
-  // While an outcome is open, what was sent stays on show: the debts may have changed since.
-  const acikIstek = asama === 'belirsiz' || tekrar ? istek : undefined
+  // A form that comes back with its outcome open shows what was sent: the debts may have changed since.
+  const { istek: acikIstek } = useWatch(cerceve.kayit)
   const hesap = borclar?.value && odemeHesabi(form, tanim, borclar.value, secenekler)
 
   const hesapId = etkinHesap(secenekler, form.kanal, form.hesapId)

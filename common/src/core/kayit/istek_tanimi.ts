@@ -41,20 +41,20 @@ interface DamgaliKayit {
 
 /**
  * The request of a form for records that bear a stamp, whose result is the id: it changes `kayit`, or makes a new one
- * without it. `istendigiGibi` says whether a stored record is as the form wants it; `surumu` gives its version where
- * that is more than its stamp.
+ * without it. `istendigiGibi` says whether a stored record is as the form wants it; `surumu` gives the version of one
+ * where that is not its stamp.
  */
-export function damgaliIstek<T extends Pick<DamgaliKayit, 'damga'>>(
-  kayit: DamgaliKayit | undefined,
+export function damgaliIstek<K extends DamgaliKayit, T extends K>(
+  kayit: K | undefined,
   oku: (id: string) => Promise<Sonuc<T>>,
   istendigiGibi: (kayitli: T) => boolean,
-  surumu: (kayitli: T) => string | undefined = ({ damga }) => damga,
+  surumu: (kayit: K) => string | undefined = ({ damga }) => damga,
 ): IstekTanimi<string> {
   if (!kayit) return { tur: 'yeni' }
-  const { id, damga } = kayit
+  const { id } = kayit
   return {
     tur: 'degisiklik',
-    surum: damga,
+    surum: surumu(kayit),
     async oku() {
       const kayitli = deger(await oku(id))
       return { surum: surumu(kayitli), sonuc: istendigiGibi(kayitli) ? id : undefined }

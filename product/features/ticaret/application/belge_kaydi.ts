@@ -32,10 +32,10 @@ export class TicariBelgeKayitNotifier extends IslemKayitNotifier<BelgeIslemi, st
     const { gelen } = belge
     const depo = this.ref.read(this.repository)
     return damgaliIstek(
-      gelen && { id: gelen.id, damga: belgeSurumu(gelen) },
+      gelen && { id: gelen.id, gelen },
       (id) => depo.detay(id),
       (kayitli) => istendigiGibi(belge, kayitli),
-      (kayitli) => belgeSurumu(kayitli.gelen),
+      (kayit) => belgeSurumu(kayit.gelen),
     )
   }
 

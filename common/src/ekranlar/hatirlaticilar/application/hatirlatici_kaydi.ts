@@ -49,7 +49,7 @@ class HatirlaticiKayitNotifier extends IslemKayitNotifier<HatirlaticiIstegi, str
   protected override istekTanimi({ tur, girdi, kayit }: HatirlaticiIstegi): IstekTanimi<string> {
     const depo = this.ref.read(hatirlaticiRepositoryProvider)
     return damgaliIstek(
-      kayit && { id: kayit.id, damga: duzenlemeSurumu(kayit) },
+      kayit,
       (id) => depo.kayitDetayi(tur, id),
       (kayitli) => ayniGirdi(kayitli.girdi, girdi),
       duzenlemeSurumu,

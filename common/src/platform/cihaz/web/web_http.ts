@@ -29,7 +29,8 @@ export const webHttp: AxiosAdapter = async (istek) => {
       ...yukleme,
       timeout: 0,
       maxRedirects: 0,
-      fetchOptions: { cache: 'no-store' },
+      // Whoever says so has every request allowed anew by the server first; other answers are never kept anyway.
+      fetchOptions: { cache: istek.method === 'get' ? 'no-store' : 'default' },
       signal: AbortSignal.any(sinyaller),
       onDownloadProgress: ilerledi,
     })

@@ -56,9 +56,7 @@ export function GirenMusteriAlani({ musteri, musteriler, oku, denendi, onSec }: 
   const { id, ad, kart, engel } = musteri
   const yeniMusteri = async () => {
     const yeni = await router.push<string>(Rotalar.cariYeni('musteri'), sonucBeklenir)
-    if (!yeni) return
-    onSec(yeni)
-    void oku().catch(() => {})
+    if (yeni) onSec(yeni)
   }
   const sec = async () => {
     const secilen = await secimSayfasi(overlays, {

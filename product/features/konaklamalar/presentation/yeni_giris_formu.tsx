@@ -47,7 +47,8 @@ export function YeniGirisFormu({ oda, secenekler, form: formProvider, cerceve }:
   const { musteriId, odaId, denendi } = form
   const { odaninYataklari, yataklar, bekleniyor, yataklariYenile } = useOdaninYataklari(odaId)
   const { musteriler, odalar } = secenekler
-  const okunuyor = useWatch(girisSecenekleriProvider(oda)).loading
+  const saglayici = girisSecenekleriProvider(oda)
+  const okunuyor = useWatch(saglayici).loading
   const gonderilmedi = useWatch(cerceve.kayit).asama === 'duzenleniyor'
   const musteri = useGirenMusteri({ musteriId, musteriler, okunuyor, gonderilmedi })
   const { secilemez, engel } = musteri
@@ -59,7 +60,6 @@ export function YeniGirisFormu({ oda, secenekler, form: formProvider, cerceve }:
   const okundu = useRef(performance.now())
   /** Asks again for what the form offers, unless it has just come: of a large house it is much. */
   const oku = async () => {
-    const saglayici = girisSecenekleriProvider(oda)
     const taze = performance.now() - okundu.current < tazelik
     if (taze && !container.read(saglayici).hasError) return container.read(saglayici.future)
     if (odaId) yataklariYenile(odaId)
@@ -88,7 +88,11 @@ export function YeniGirisFormu({ oda, secenekler, form: formProvider, cerceve }:
               musteriler={musteriler}
               oku={async () => (await oku()).musteriler}
               denendi={denendi}
-              onSec={(secilen) => islemler.degistir({ musteriId: secilen })}
+              onSec={(secilen) => {
+                islemler.degistir({ musteriId: secilen })
+                // Who has only just got an account is not offered yet.
+                if (!musteriler.some(({ id }) => id === secilen)) container.invalidate(saglayici)
+              }}
             />
             <SecimAlani
               etiket="Oda"

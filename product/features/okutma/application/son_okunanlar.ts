@@ -1,5 +1,4 @@
 import { oturumNesliProvider } from '#common/core/auth/oturum_nesli.ts'
-import { oturumAnahtariProvider } from '#common/core/auth/oturum_notifier.ts'
 import { Basarili } from '#common/core/errors/sonuc.ts'
 import { birlestir } from '#common/core/l10n/birlestir.ts'
 import { simdi, type TarihSaat } from '#common/core/model/tarih_saat.ts'
@@ -23,7 +22,6 @@ const enFazla = 5
 class SonOkunanlarNotifier extends Notifier<readonly SonOkunan[]> {
   override build(): readonly SonOkunan[] {
     // Nobody sees what another user, or another company, has scanned.
-    this.ref.watch(oturumAnahtariProvider)
     this.ref.watch(oturumNesliProvider)
     return []
   }

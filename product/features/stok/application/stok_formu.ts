@@ -1,8 +1,7 @@
-import { Basarili } from '#common/core/errors/sonuc.ts'
 import { degisenler } from '#common/core/kayit/degisenler.ts'
 import { FormNotifier } from '#common/core/kayit/form_notifier.ts'
 import { sabitVeri } from '#common/core/veri/sunucu_verisi.ts'
-import { asyncProvider, family, notifierProvider } from '#common/platform/durum/provider.ts'
+import { family, notifierProvider } from '#common/platform/durum/provider.ts'
 import type { StokBirimi } from '#product/shared/stok/stok_birimi.ts'
 import {
   bosGirdi,
@@ -117,11 +116,5 @@ export const stokDuzenlemeProvider = family((stokId: string) =>
 
 /** Without an answer the user types a code of their own. */
 export const sonrakiStokKoduProvider = family((sinif: StokSinifi) =>
-  asyncProvider(
-    async (ref) => {
-      const sonuc = await ref.watch(stokRepositoryProvider).sonrakiKod(sinif)
-      return sonuc instanceof Basarili ? sonuc.deger : undefined
-    },
-    { autoDispose: true },
-  ),
+  sabitVeri((ref) => ref.watch(stokRepositoryProvider).sonrakiKod(sinif)),
 )

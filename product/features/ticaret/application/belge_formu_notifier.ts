@@ -33,13 +33,15 @@ export class BelgeFormuNotifier extends FormNotifier<BelgeFormu> {
   satirYaz(satir: SatirGirdisi): void {
     const { satirlar } = this.state
     const eski = satirlar.some(({ anahtar }) => anahtar === satir.anahtar)
-    this.#satirlar(
-      eski ? satirlar.map((aday) => (aday.anahtar === satir.anahtar ? satir : aday)) : [...satirlar, satir],
-    )
+    this.degistir({
+      satirlar: eski
+        ? satirlar.map((aday) => (aday.anahtar === satir.anahtar ? satir : aday))
+        : [...satirlar, satir],
+    })
   }
 
   satirSil(anahtar: string): void {
-    this.#satirlar(this.state.satirlar.filter((satir) => satir.anahtar !== anahtar))
+    this.degistir({ satirlar: this.state.satirlar.filter((satir) => satir.anahtar !== anahtar) })
   }
 
   /** A line for the stock card, unless there is one. */
@@ -71,9 +73,5 @@ export class BelgeFormuNotifier extends FormNotifier<BelgeFormu> {
       stokEtiketi: stokEtiketi(stok),
       birimFiyat: this.tanim.fiyatKarttan ? Bicim.paraGirdisi(stok.satisFiyati) : '',
     })
-  }
-
-  #satirlar(satirlar: readonly SatirGirdisi[]): void {
-    this.degistir({ satirlar })
   }
 }

@@ -102,7 +102,11 @@ test.each<[string, () => Promise<Sonuc<string>>, string]>([
     async () => new Basarisiz(new TeknikHata('Kaydedilemedi.', 500)),
     'Sunucudan kesin yanıt alınamadı.',
   ],
-  ['a success that cannot be read', async () => new Basarisiz(new TeknikHata('Olmadı.', 200)), 'Olmadı.'],
+  [
+    'a success that cannot be read',
+    async () => new Basarisiz(new TeknikHata('Olmadı.', 200)),
+    'Sunucudan kesin yanıt alınamadı.',
+  ],
   ['a throw', () => Promise.reject(new TypeError('x')), 'Beklenmeyen bir hata oluştu.'],
 ])('%s leaves the outcome of a new record open', async (_, cevap, mesaj) => {
   const { notifier, durum, surum } = kur()
@@ -152,7 +156,7 @@ test.each([
   await notifier.ilkGonder('istek')
   await notifier.tekrarDene()
   await notifier.ilkGonder(duzeltilen)
-  expect(durum()).toMatchObject({ asama: 'tamam', uyari })
+  expect(durum()).toMatchObject({ asama: 'tamam', uyari, durumdan: uyari !== undefined })
   expect(new Set(gonder.mock.calls.map(([, anahtar]) => anahtar)).size).toBe(1)
 })
 

@@ -69,7 +69,7 @@ export abstract class IslemKayitNotifier<I, R> extends Notifier<KayitDurumu<I, R
     if (hata.statusCode === 409)
       return `${belirsizlik(hata)} Kaydedilmiş olabilir; formdan çıkıp kontrol edin.`
     // Where the server breaks down without a word, its save is called what nobody knows: failed.
-    const neden = hata.statusCode === 500 ? belirsizlik(hata) : hata.yedek
+    const neden = [200, 500].includes(hata.statusCode ?? 0) ? belirsizlik(hata) : hata.yedek
     return `${neden} Kaydedilmiş olabilir. Tekrar Dene aynı işlemi gönderir, ikinci kez kaydedilmez.`
   }
 
@@ -135,7 +135,15 @@ export abstract class IslemKayitNotifier<I, R> extends Notifier<KayitDurumu<I, R
       return
     }
     if (sonuc instanceof Basarili) {
-      this.#tamam({ istek, sonuc: sonuc.deger, uyari: this.#uyari(istek, sonuc.deger) })
+      // What was sent before under the same key, and had something else in it, may be what is stored.
+      const durumdan = this.#acikKalanlar.difference(new Set([valueKey(istek)])).size > 0
+      const farkli = durumdan && this.istekTanimi(istek).tur === 'yeni' ? farkliOlabilir : undefined
+      this.#tamam({
+        istek,
+        sonuc: sonuc.deger,
+        uyari: this.tamamUyarisi(istek, sonuc.deger) ?? farkli,
+        durumdan,
+      })
       return
     }
     const { hata } = sonuc
@@ -231,14 +239,7 @@ export abstract class IslemKayitNotifier<I, R> extends Notifier<KayitDurumu<I, R
     }
   }
 
-  /** What was sent before under the same key, and had something else in it, may be what is stored. */
-  #uyari(istek: I, sonuc: R): string | undefined {
-    const baskaGonderildi = this.#acikKalanlar.difference(new Set([valueKey(istek)])).size > 0
-    const farkli = baskaGonderildi && this.istekTanimi(istek).tur === 'yeni'
-    return this.tamamUyarisi(istek, sonuc) ?? (farkli ? farkliOlabilir : undefined)
-  }
-
-  #tamam(alanlar: Pick<KayitDurumu<I, R>, 'istek' | 'sonuc' | 'uyari'> & { durumdan?: boolean }): void {
+  #tamam(alanlar: Pick<KayitDurumu<I, R>, 'istek' | 'sonuc' | 'uyari' | 'durumdan'>): void {
     this.acik = false
     this.#yayinla({ asama: 'tamam', ...alanlar })
     this.ref.read(veriSurumuProvider.notifier).artir()

@@ -19,7 +19,7 @@ export interface KayitDurumu<I, R> {
   readonly sonuc?: R
   /** Something to tell the user after success. */
   readonly uyari?: string | undefined
-  /** The server's state showed the success, not its reply. */
+  /** It is stored, but no reply says that it is stored as it was last sent. */
   readonly durumdan: boolean
   /** Somebody else has changed the record: the form offers to load it again. */
   readonly cakisma: boolean

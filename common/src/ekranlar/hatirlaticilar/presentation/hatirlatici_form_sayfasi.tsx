@@ -78,7 +78,7 @@ export function HatirlaticiFormSayfasi({ baslik, tur, kayit, musteriyeGorunur = 
   const gosterilen = form.denendi ? formHatasi(form) : undefined
 
   const hataGoster = (mesaj: string | undefined) => {
-    container.read(kayitProvider.notifier).hatayiKaldir()
+    if (mesaj) container.read(kayitProvider.notifier).hatayiKaldir()
     setHata(mesaj)
   }
   const degistir = (alanlar: Partial<HatirlaticiFormu>) => {

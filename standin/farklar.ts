@@ -21,6 +21,8 @@ export const butunFarklar = [
   'dosyaDamgasi',
   /** Of the reminders, today's list holds what is due today, and none what was left undone before. */
   'bugunYalniz',
+  /** A refusal comes with the HTTP status 200: its own status stands in the envelope alone. */
+  'zarftaRet',
 ] as const
 
 export type Fark = (typeof butunFarklar)[number]

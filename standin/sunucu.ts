@@ -74,7 +74,8 @@ export class StandinSunucu {
 
   /** Answers a request of one of the two servers; nothing means that the connection is dropped. */
   yanitla(sunucu: 'merkez' | 'urun', istek: Istek): Promise<Yanit | undefined> {
-    return this.denetim.yanitla(istek, () => denetle(() => this[sunucu].yanitla(istek)))
+    const zarfta = sunucu === 'urun' && this.farklar.has('zarftaRet')
+    return this.denetim.yanitla(istek, () => denetle(() => this[sunucu].yanitla(istek), zarfta))
   }
 
   async #yanitla(gelen: IncomingMessage, giden: ServerResponse): Promise<void> {
@@ -114,11 +115,12 @@ export async function sunucuBaslat(secenekler: SunucuSecenekleri = {}): Promise<
   return sunucu
 }
 
-async function denetle(isle: () => Promise<Yanit>): Promise<Yanit> {
+async function denetle(isle: () => Promise<Yanit>, zarfta = false): Promise<Yanit> {
   try {
     return await isle()
   } catch (sebep) {
-    if (sebep instanceof Ret) return hata(sebep)
+    // Whom it does not know, a server tells so by the HTTP status in any case.
+    if (sebep instanceof Ret) return hata(sebep, zarfta && sebep.durum !== 401 ? 200 : undefined)
     console.error(sebep)
     return hata(new Ret(500))
   }

@@ -29,7 +29,7 @@ export function basari(data: unknown): Yanit {
   return json(200, { data: data ?? null, statusCode: 200, succeeded: true, error: null })
 }
 
-export function hata({ durum, detaylar, kod, veri }: Ret): Yanit {
+export function hata({ durum, detaylar, kod, veri }: Ret, httpDurumu = durum): Yanit {
   const error = { errorcode: kod, details: detaylar, stacktrace: null }
-  return json(durum, { data: veri, statusCode: durum, succeeded: false, error })
+  return json(httpDurumu, { data: veri, statusCode: durum, succeeded: false, error })
 }

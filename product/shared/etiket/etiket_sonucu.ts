@@ -1,5 +1,5 @@
-import { type Hata, IsHatasi } from '#common/core/errors/hata.ts'
-import { aciklamasizRet } from '#common/core/http/zarf.ts'
+import type { Hata } from '#common/core/errors/hata.ts'
+import { sunucununSozu } from '#common/core/kayit/eylem_hatasi.ts'
 import type { YaziciKipi } from '#common/ekranlar/profil/yazici_tercihleri.ts'
 
 /** What is printed, alone and as an object of a sentence. */
@@ -31,7 +31,7 @@ const basilamadiKodu = 12055
 export function hatadanSonuc(hata: Hata, kip: YaziciKipi): EtiketSonucu {
   const { yedek, kod, statusCode } = hata
   const { ad } = yaziciKipleri[kip]
-  const aciklama = hata instanceof IsHatasi && yedek !== aciklamasizRet ? yedek : undefined
+  const aciklama = sunucununSozu(hata)
   if (kod === bilgisayarYokKodu) {
     return {
       tur: 'bilgisayarYok',

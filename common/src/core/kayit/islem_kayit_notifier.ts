@@ -9,7 +9,7 @@ import { uuidV4 } from '../kimlik/uuid_v4.ts'
 import { type FormKaydi, formTaslagiProvider } from '../taslak/form_taslagi_deposu.ts'
 import { tazelikProvider } from '../veri/tazelik.ts'
 import { veriSurumuProvider } from '../veri/veri_surumu.ts'
-import { belirsizlik, eylemHatasi } from './eylem_hatasi.ts'
+import { belirsizlik, eylemHatasi, sunucununSozu } from './eylem_hatasi.ts'
 import { GorulenDegisti } from './gorulen.ts'
 import { ikiKezBak, ikinciBakisProvider } from './iki_kez_bak.ts'
 import type { IstekTanimi, KayitDegisikligi } from './istek_tanimi.ts'
@@ -178,7 +178,7 @@ export abstract class IslemKayitNotifier<I, R> extends Notifier<KayitDurumu<I, R
   /** The server may refuse a key because it knows it: from an earlier attempt, or because the network sent it twice. */
   #kendisiyleCakisirMi(tanim: IstekTanimi<R>, hata: Hata): boolean {
     if (hata.statusCode !== 409 || hata instanceof GorulenDegisti) return false
-    const anahtarYuzunden = hata instanceof TeknikHata && tanim.tur === 'yeni' && !tanim.damgali
+    const anahtarYuzunden = !sunucununSozu(hata) && tanim.tur === 'yeni' && !tanim.damgali
     return anahtarYuzunden || this.#acikKalanlar.size > 0
   }
 
@@ -193,8 +193,8 @@ export abstract class IslemKayitNotifier<I, R> extends Notifier<KayitDurumu<I, R
     else {
       // It may still arrive: then the server refuses what is sent after it.
       this.#acikKalanlar.add(valueKey(istek))
-      const neden = hata instanceof IsHatasi ? `${hata.yedek} ` : ''
-      this.#ac(`${neden}Değişiklik yapılmamış görünüyor; tekrar deneyin.`, hata)
+      const neden = sunucununSozu(hata)
+      this.#ac(`${neden ? `${neden} ` : ''}Değişiklik yapılmamış görünüyor; tekrar deneyin.`, hata)
     }
   }
 

@@ -21,7 +21,6 @@ function kur() {
     gonder: vi.fn(async (_neden: string, _gorulen: Kayit): Promise<Sonuc<void>> => new Basarili(undefined)),
     iptalMi: vi.fn(async (): Promise<boolean | undefined> => false),
     hataEki: () => 'Önce iadeyi iptal edin.',
-    belirsizMesaji: 'Listeye bakın.',
   }
   const dene = (hal: IptalHali<Kayit> = { gorulen: tek }, neden = 'Yanlış') =>
     iptalEt(container, iptal, neden, hal)
@@ -60,7 +59,9 @@ test('what cannot be read again is not sent; after an open attempt that says not
   const acik = await dene()
   iptal.oku.mockResolvedValueOnce(yok)
   for (const hal of [acik, await dene(acik)])
-    expect(hal).toMatchObject({ hata: 'Sunucudan kesin yanıt alınamadı. Listeye bakın.' })
+    expect(hal).toMatchObject({
+      hata: 'Sunucudan kesin yanıt alınamadı. İptal edilmiş olabilir; sayfayı yenileyip kontrol edin.',
+    })
   expect(iptal.gonder).toHaveBeenCalledOnce()
   // The first attempt was carried out after all, which is why the record has changed.
   iptal.oku.mockResolvedValue(new Basarili(cift))

@@ -17,8 +17,6 @@ export interface Iptal<G> {
   iptalMi: () => Promise<boolean | undefined>
   /** What to add to the message when the record is not cancelled. */
   hataEki?: (gorulen: G) => string | undefined
-  /** Where to look when the outcome cannot be told. */
-  belirsizMesaji?: string
 }
 
 /** A record that is not cancelled yet. */
@@ -43,7 +41,7 @@ export function nedenHatasi(neden: string, bosMesaji = 'İptal nedeni zorunludur
  */
 export async function iptalEt<G>(
   ref: Pick<Ref, 'read'>,
-  { oku, denetle, gonder, iptalMi, hataEki, belirsizMesaji }: Iptal<G>,
+  { oku, denetle, gonder, iptalMi, hataEki }: Iptal<G>,
   neden: string,
   hal: IptalHali<G>,
 ): Promise<IptalHali<G> | undefined> {
@@ -67,7 +65,7 @@ export async function iptalEt<G>(
         : gonder(kisaltilmis, gorulen)
     },
     olduMu: iptalMi,
-    ...(belirsizMesaji && { belirsizMesaji }),
+    belirsizMesaji: 'İptal edilmiş olabilir; sayfayı yenileyip kontrol edin.',
   })
   if (sonuc.durum === 'tamam') return undefined
   const ek = sonuc.durum === 'olmadi' && !sonuc.gonderilmedi && hataEki?.(gorulen)

@@ -17,6 +17,5 @@ export function makbuzIptali(ref: Pick<Ref, 'read'>, id: string): Iptal<CariBelg
     },
     gonder: (neden, { damga }) => depo.iptal({ id, damga, neden }),
     iptalMi: () => okunanda(depo.belge(id), ({ iptal }) => iptal),
-    belirsizMesaji: "İptal edilmiş olabilir; Günlük Defter'den kontrol edin.",
   }
 }

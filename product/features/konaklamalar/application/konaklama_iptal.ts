@@ -22,6 +22,5 @@ export function konaklamaIptali(
       return depo.iptal({ id, neden, damga: onizleme.damga, tahsilatlariylaBirlikte })
     },
     iptalMi: () => depo.iptalMi(id, cariHesapId),
-    belirsizMesaji: 'İptal edilmiş olabilir; konaklama listesinden kontrol edin.',
   }
 }

@@ -29,6 +29,5 @@ export function belgeIptali(okuyan: Pick<Ref, 'read'>, tur: TicaretTuru, id: str
     iptalMi: () => okunanda(depo.detay(id), ({ iptal }) => iptal),
     hataEki: (belge) =>
       iadeVar(belge) ? 'Önce iadeyi ve tahsilatı ayrı ayrı iptal edin, sonra satışı.' : undefined,
-    belirsizMesaji: `İptal edilmiş olabilir; ${tur.ad}lar listesinden kontrol edin.`,
   }
 }

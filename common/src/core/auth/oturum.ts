@@ -1,38 +1,20 @@
-interface Alanlar {
-  readonly urunToken: string
-  readonly kullaniciAdi: string
+/** The signed-in session. Two are the same only when they are the same object. */
+export class Oturum {
+  readonly urunToken!: string
+  readonly kullaniciAdi!: string
   readonly adSoyad?: string | undefined
   /** The company's display name. */
-  readonly tenantAd: string
-  readonly roller: readonly string[]
+  readonly tenantAd!: string
+  readonly roller!: readonly string[]
   /** Without it the session can neither be renewed nor change company. */
   readonly yenilemeToken?: string | undefined
   /** The company that the renewal token is for, where another tab has changed to it. Never stored. */
   readonly yenilemeTenantId?: string | undefined
   /** The user's id, as the token told it at sign-in. */
   readonly sub?: string | undefined
-}
 
-/** The signed-in session. Two are the same only when they are the same object. */
-export class Oturum {
-  readonly urunToken: string
-  readonly kullaniciAdi: string
-  readonly adSoyad: string | undefined
-  readonly tenantAd: string
-  readonly roller: readonly string[]
-  readonly yenilemeToken: string | undefined
-  readonly yenilemeTenantId: string | undefined
-  readonly sub: string | undefined
-
-  constructor(alanlar: Alanlar) {
-    this.urunToken = alanlar.urunToken
-    this.kullaniciAdi = alanlar.kullaniciAdi
-    this.adSoyad = alanlar.adSoyad
-    this.tenantAd = alanlar.tenantAd
-    this.roller = alanlar.roller
-    this.yenilemeToken = alanlar.yenilemeToken
-    this.yenilemeTenantId = alanlar.yenilemeTenantId
-    this.sub = alanlar.sub
+  constructor(alanlar: Omit<Oturum, 'yenilendi' | 'toString' | 'toJSON'>) {
+    Object.assign(this, alanlar)
   }
 
   yenilendi(urunToken: string, yenilemeToken: string): Oturum {

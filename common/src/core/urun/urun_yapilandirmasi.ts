@@ -7,25 +7,15 @@ const guid = /^[0-9a-f]{8}-[0-9a-f]{4}-[0-9a-f]{4}-[0-9a-f]{4}-[0-9a-f]{12}$/
 /** Which product this is. The shared library never names one itself. */
 export class UrunYapilandirmasi {
   /** The product's id at the central authentication server. */
-  readonly appId: string
-  readonly uygulamaAdi: string
-  readonly kisaltma: string
+  readonly appId!: string
+  readonly uygulamaAdi!: string
+  readonly kisaltma!: string
   /** Where the session record lies in the encrypted store. */
-  readonly depoAnahtari: string
-  readonly yapilandirma: Yapilandirma
+  readonly depoAnahtari!: string
+  readonly yapilandirma!: Yapilandirma
 
-  constructor(alanlar: {
-    appId: string
-    uygulamaAdi: string
-    kisaltma: string
-    depoAnahtari: string
-    yapilandirma: Yapilandirma
-  }) {
-    this.appId = alanlar.appId.trim().toLowerCase()
-    this.uygulamaAdi = alanlar.uygulamaAdi
-    this.kisaltma = alanlar.kisaltma
-    this.depoAnahtari = alanlar.depoAnahtari
-    this.yapilandirma = alanlar.yapilandirma
+  constructor(alanlar: UrunYapilandirmasi) {
+    Object.assign(this, alanlar, { appId: alanlar.appId.trim().toLowerCase() })
 
     if (!guid.test(this.appId)) throw new ArgumentError('appId', 'GUID olmalı', alanlar.appId)
     for (const alan of ['uygulamaAdi', 'kisaltma'] as const) {

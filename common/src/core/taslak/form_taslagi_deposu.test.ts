@@ -13,8 +13,7 @@ function kur() {
 test('the newest form with something to rescue is kept until it says that it is back', () => {
   const { depo, kaynak } = kur()
   const yeni = { girdi: 'yeni', kayit }
-  kaynak('a', { girdi: 'eski', kayit })
-  kaynak('b', yeni)
+  const biraklar = [kaynak('a', { girdi: 'eski', kayit }), kaynak('b', yeni)]
   kaynak('c', undefined)
   kaynak('d', { girdi: 'kapanmış', kayit })()
   const bozuk = () => {
@@ -27,25 +26,22 @@ test('the newest form with something to rescue is kept until it says that it is 
   expect([depo.yonlendirilecekRota(), depo.yonlendirilecekRota()]).toEqual(['/b', undefined])
   depo.alindi('a')
   expect([depo.bak('a'), depo.bak('b'), depo.bak('b')]).toEqual([undefined, yeni, yeni])
+  for (const birak of biraklar) birak()
+  expect(depo.yakala('u|t'), 'the next session ended before the form was back').toBe(true)
+  depo.oturumAcildi('u|t')
+  expect([depo.yonlendirilecekRota(), depo.bak('b')]).toEqual(['/b', yeni])
   depo.alindi('b')
   expect(depo.bak('b')).toBeUndefined()
 })
 
-test.each<[string, (depo: FormTaslagiDeposu, birak: () => void) => void]>([
+test.each<[string, (depo: FormTaslagiDeposu) => void]>([
   ['another owner', (depo) => depo.oturumAcildi('u|t2')],
   ['a sign-out', (depo) => depo.temizle()],
-  [
-    'a capture that finds nothing',
-    (depo, birak) => {
-      birak()
-      depo.yakala('u|t')
-    },
-  ],
 ])('%s ends the draft', (_, olay) => {
   const { depo, kaynak } = kur()
-  const birak = kaynak('a', { girdi: 'değer', kayit })
+  kaynak('a', { girdi: 'değer', kayit })
   depo.yakala('u|t')
-  olay(depo, birak)
+  olay(depo)
   depo.oturumAcildi('u|t')
   expect(depo.bak('a')).toBeUndefined()
 })

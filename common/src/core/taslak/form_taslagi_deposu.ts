@@ -48,9 +48,8 @@ export class FormTaslagiDeposu {
     return () => this.#kaynaklar.delete(kaynak)
   }
 
-  /** Keeps the newest form that has something to rescue. Tells whether there was one. */
+  /** Keeps the newest form that has something to rescue, or the one that has not come back yet. Tells whether there is one. */
   yakala(sahip: string): boolean {
-    this.#taslak = undefined
     for (const { anahtar, rota, yakalayici } of [...this.#kaynaklar].reverse()) {
       let form: KurtarilanForm | undefined
       try {
@@ -78,7 +77,7 @@ export class FormTaslagiDeposu {
   }
 
   oturumAcildi(sahip: string): void {
-    if (this.#taslak?.sahip === sahip) this.#taslak.hazir = true
+    if (this.#taslak?.sahip === sahip) Object.assign(this.#taslak, { hazir: true, yonlendirildi: false })
     else this.temizle()
   }
 

@@ -29,7 +29,7 @@ export const webHttp: AxiosAdapter = async (istek) => {
       ...yukleme,
       timeout: 0,
       maxRedirects: 0,
-      // Whoever says so has every request allowed anew by the server first; other answers are never kept anyway.
+      // Only answers to these are kept at all, and `no-store` has a preflight sent each time.
       fetchOptions: { cache: istek.method === 'get' ? 'no-store' : 'default' },
       signal: AbortSignal.any(sinyaller),
       onDownloadProgress: ilerledi,

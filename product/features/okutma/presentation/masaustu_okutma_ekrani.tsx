@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react'
 import { hataMesaji } from '#common/core/errors/hataya.ts'
 import { useContainer, useWatch } from '#common/platform/durum/react.ts'
-import { useRouter } from '#common/platform/gezinme/react.ts'
+import { useAddress, useRouter } from '#common/platform/gezinme/react.ts'
 import { NorvaOkutucu } from '#common/widgets/okutucu/norva_okutucu.tsx'
 import { okutmaGeriBildirimi } from '#common/widgets/okutucu/okutma_geri_bildirimi.ts'
 import { NorvaUstCubuk } from '#common/widgets/sayfa/norva_ust_cubuk.tsx'
@@ -32,6 +32,8 @@ export function MasaustuOkutmaEkrani({ kod }: { kod: string | undefined }) {
   const provider = masaustuOkutmaProvider(kod)
   const islemler = container.read(provider.notifier)
   const { current: durum, value: sonDurum, loading, error } = useWatch(provider)
+  // Only the desktop's QR code leads here: after a reload it is scanned again, and its session goes on.
+  useAddress(kod && '/okut-sekmesi')
   return (
     <>
       <NorvaUstCubuk baslik="Masaüstüne Okut" onGeri={() => router.popOrGo('/ana-sayfa')} />

@@ -1,7 +1,6 @@
 import { deger } from '#common/core/errors/sonuc.ts'
 import type { Ref } from '#common/platform/durum/provider.ts'
-import { okutulanDegeriSiniflandir } from '#product/shared/okutma/okutulan_deger.ts'
-import { okutmaRepositoryProvider, webTabaniProvider } from './okutma_provider.ts'
+import { okutmaRepositoryProvider, okutulanDeger } from './okutma_provider.ts'
 
 /**
  * Tells the codes of one label, which stand for one piece of goods, from those of the next one: a label bears the
@@ -35,7 +34,7 @@ export class AyniStok {
   }
 
   async #sor(metin: string): Promise<string | undefined> {
-    const okunan = okutulanDegeriSiniflandir(metin, this.#okuyan.read(webTabaniProvider))
+    const okunan = okutulanDeger(this.#okuyan, metin)
     if (okunan.tur === 'stokKarti') return okunan.stokId
     if (okunan.tur !== 'barkod') return undefined
     return deger(await this.#okuyan.read(okutmaRepositoryProvider).stokBarkodla(okunan.deger))

@@ -7,7 +7,6 @@ import { AsyncValue } from '#common/platform/durum/async_value.ts'
 import { AsyncNotifier } from '#common/platform/durum/notifier.ts'
 import { asyncNotifierProvider, family } from '#common/platform/durum/provider.ts'
 import { type AlinmayanKod, alindi, alinmadi, kodAdi } from '#product/shared/okutma/alinmayan_kod.ts'
-import { okutulanDegeriSiniflandir } from '#product/shared/okutma/okutulan_deger.ts'
 import {
   type MasaustuOkutmaDurumu,
   type OkutmaSatiri,
@@ -15,7 +14,7 @@ import {
   stokAlirMi,
 } from '../model/masaustu_oturumu.ts'
 import { AyniStok } from './ayni_stok.ts'
-import { okutmaRepositoryProvider, webTabaniProvider } from './okutma_provider.ts'
+import { okutmaRepositoryProvider, okutulanDeger } from './okutma_provider.ts'
 
 /** The server's own codes. */
 const oturumYokKodu = 12051
@@ -85,7 +84,7 @@ export class MasaustuOkutmaNotifier extends AsyncNotifier<MasaustuOkutmaDurumu> 
     const durum = this.state.current
     if (!deger || !durum || !this.#kod) return false
     const stokAlir = stokAlirMi(durum.belge)
-    const okunan = okutulanDegeriSiniflandir(deger, ref.read(webTabaniProvider))
+    const okunan = okutulanDeger(ref, deger)
     const ad = kodAdi(okunan)
     if (!this.alinabilirMi(deger)) {
       const neden = stokAlir
@@ -149,7 +148,7 @@ export class MasaustuOkutmaNotifier extends AsyncNotifier<MasaustuOkutmaDurumu> 
       return await this.#ayniStok.ayniMi(metin, yanindakiler)
     } catch (hata) {
       const { alinmayanlar = [] } = this.state.value ?? {}
-      const ad = kodAdi(okutulanDegeriSiniflandir(metin, this.ref.read(webTabaniProvider)))
+      const ad = kodAdi(okutulanDeger(this.ref, metin))
       const alinmayan = { metin, ad, adet: 1, neden: hataMesaji(hata) }
       if (this.ref.mounted) this.#degistir({ alinmayanlar: alinmadi(alinmayanlar, alinmayan) })
       return undefined
@@ -158,14 +157,14 @@ export class MasaustuOkutmaNotifier extends AsyncNotifier<MasaustuOkutmaDurumu> 
 
   /** Whether the session takes codes of this kind. */
   alinabilirMi(metin: string): boolean {
-    const { tur } = okutulanDegeriSiniflandir(metin, this.ref.read(webTabaniProvider))
+    const { tur } = okutulanDeger(this.ref, metin)
     const { belge } = this.state.value ?? {}
     return tur === 'musteri' || (!!belge && stokAlirMi(belge) && (tur === 'barkod' || tur === 'stokKarti'))
   }
 
   /** Whether a code is the one that led here: the phone may still point at it. */
   oturumunKoduMu(metin: string): boolean {
-    const okunan = okutulanDegeriSiniflandir(metin, this.ref.read(webTabaniProvider))
+    const okunan = okutulanDeger(this.ref, metin)
     return okunan.tur === 'masaustuOturumu' && okunan.kod === this.#kod
   }
 

@@ -8,8 +8,7 @@ import { NorvaUstCubuk } from '#common/widgets/sayfa/norva_ust_cubuk.tsx'
 import { MesajKutusu } from '#common/widgets/temel/mesaj_kutusu.tsx'
 import { NorvaSegment } from '#common/widgets/temel/norva_segment.tsx'
 import { musterilerGorunurProvider, stoklarGorunurProvider } from '#product/core/menu_yetkileri.ts'
-import { okutulanDegeriSiniflandir } from '#product/shared/okutma/okutulan_deger.ts'
-import { okutmaCozucuProvider, webTabaniProvider } from '../application/okutma_provider.ts'
+import { okutmaCozucuProvider, okutulanDeger } from '../application/okutma_provider.ts'
 import { sonOkunanlarProvider } from '../application/son_okunanlar.ts'
 import type { OkutmaHedefi } from '../model/okutma_modelleri.ts'
 import { bulunamadiMetni } from './bulunamadi_metni.ts'
@@ -48,7 +47,7 @@ export function OkutEkrani() {
   }
 
   const okundu = async (metin: string) => {
-    const deger = okutulanDegeriSiniflandir(metin, container.read(webTabaniProvider))
+    const deger = okutulanDeger(container, metin)
     if (mod === 'masaustu' && deger.tur !== 'masaustuOturumu') {
       olmadi(`Bu bilgisayardaki "Telefonla" QR'ı değil. Bilgisayarda Okut › Telefonla QR'ını okutun.`)
       return

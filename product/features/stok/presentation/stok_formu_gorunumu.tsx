@@ -15,9 +15,8 @@ import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
 import { DuzIkonDugmesi } from '#common/widgets/temel/norva_ikon_dugmesi.tsx'
 import { onaySor } from '#common/widgets/yuzey/diyalog.tsx'
 import { useKisaBildirim } from '#common/widgets/yuzey/kisa_bildirim.tsx'
-import { webTabaniProvider } from '#product/features/okutma/application/okutma_provider.ts'
+import { okutulanDeger } from '#product/features/okutma/application/okutma_provider.ts'
 import { TutarAlani } from '#product/shared/kasa/tutar_alani.tsx'
-import { okutulanDegeriSiniflandir } from '#product/shared/okutma/okutulan_deger.ts'
 import { sayilanBirimler, stokBirimEtiketleri } from '#product/shared/stok/stok_birimi.ts'
 import { sonrakiStokKoduProvider, type stokFormuProvider } from '../application/stok_formu.ts'
 import { stokRepositoryProvider } from '../application/stok_provider.ts'
@@ -58,7 +57,7 @@ export function StokFormuGorunumu({ kart, form, cerceve }: Ozellikler) {
   const barkodOkut = async () => {
     // A printed label bears the QR code of its card beside the barcode.
     const metin = await okutucuAc(overlays, (kod) => {
-      const { tur } = okutulanDegeriSiniflandir(kod, container.read(webTabaniProvider))
+      const { tur } = okutulanDeger(container, kod)
       return tur !== 'barkod' && tur !== 'gecersiz'
     })
     if (metin !== undefined) islemler.yaz('barkod', metin.trim())

@@ -4,12 +4,11 @@ import { sabitVeri } from '#common/core/veri/sunucu_verisi.ts'
 import { family, type Ref } from '#common/platform/durum/provider.ts'
 import {
   okutmaRepositoryProvider,
-  webTabaniProvider,
+  okutulanDeger,
 } from '#product/features/okutma/application/okutma_provider.ts'
 import { stokRepositoryProvider } from '#product/features/stok/application/stok_provider.ts'
 import type { StokKarti } from '#product/features/stok/model/stok_modelleri.ts'
 import { barkodBulunamadiMetni } from '#product/shared/okutma/barkod_bulunamadi.ts'
-import { okutulanDegeriSiniflandir } from '#product/shared/okutma/okutulan_deger.ts'
 
 /** The first active stock cards that match a text. */
 export const stokAramaProvider = family((arama: string) =>
@@ -26,7 +25,7 @@ export async function satilirStok(okuyan: Pick<Ref, 'read'>, id: string): Promis
 
 /** The stock card that a scanned text stands for. */
 export async function okutulanStok(okuyan: Pick<Ref, 'read'>, metin: string): Promise<Sonuc<StokKarti>> {
-  const deger = okutulanDegeriSiniflandir(metin, okuyan.read(webTabaniProvider))
+  const deger = okutulanDeger(okuyan, metin)
   if (deger.tur === 'stokKarti') return satilirStok(okuyan, deger.stokId)
   if (deger.tur !== 'barkod') return yok("Tanınmadı: stok barkodu ya da stok kartı QR'ı okutun.")
   const bulunan = await okuyan.read(okutmaRepositoryProvider).stokBarkodla(deger.deger)

@@ -12,11 +12,10 @@ import { NorvaBekliyor } from '#common/widgets/temel/norva_bekliyor.tsx'
 import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
 import { AltYuzey } from '#common/widgets/yuzey/alt_yuzey.tsx'
 import { AyniStok } from '#product/features/okutma/application/ayni_stok.ts'
-import { webTabaniProvider } from '#product/features/okutma/application/okutma_provider.ts'
+import { okutulanDeger } from '#product/features/okutma/application/okutma_provider.ts'
 import type { StokKarti } from '#product/features/stok/model/stok_modelleri.ts'
 import { type AlinmayanKod, alindi, alinmadi, kodAdi } from '#product/shared/okutma/alinmayan_kod.ts'
 import { AlinmayanKodlar } from '#product/shared/okutma/alinmayan_kodlar.tsx'
-import { okutulanDegeriSiniflandir } from '#product/shared/okutma/okutulan_deger.ts'
 import { okutulanStok } from '../application/stok_bul.ts'
 import s from './ticaret.module.css'
 
@@ -39,7 +38,7 @@ function StokOkutSayfasi({ okutuldu, kapat }: { okutuldu: StokOkutuldu; kapat: (
   const [sira] = useState(() => new Sira())
 
   const olmadi = (metin: string, hata: unknown) => {
-    const ad = kodAdi(okutulanDegeriSiniflandir(metin, container.read(webTabaniProvider)))
+    const ad = kodAdi(okutulanDeger(container, metin))
     setEklenen(undefined)
     setAlinmayanlar((onceki) => alinmadi(onceki, { metin, ad, adet: 1, neden: hataMesaji(hata) }))
     void okutmaGeriBildirimi(container, false)

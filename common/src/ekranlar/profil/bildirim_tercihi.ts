@@ -37,9 +37,8 @@ class HatirlaticiBildirimiNotifier extends AsyncNotifier<boolean> {
         olduMu: () => okunanda(kaynak.hatirlaticiOku(), (simdiki) => simdiki === acik),
       }),
     )
-    if (!ref.mounted) return false
     if (durum === 'tamam') this.#kayitli = acik
-    else if (ayar === this.#ayarSayisi) {
+    else if (ref.mounted && ayar === this.#ayarSayisi) {
       if (durum === 'olmadi') this.state = AsyncValue.data(this.#kayitli)
       // Better no switch than one that may show the opposite.
       else ref.invalidateSelf()

@@ -60,6 +60,8 @@ function Form({ konaklamaId, form, cerceve }: FormOzellikleri) {
   const girdiProvider = odaDegistirGirdisiProvider(konaklamaId)
   const girdi = useWatch(girdiProvider)
   const { odaId } = girdi
+  // Once it was, the bed may be taken because of that.
+  const gonderilmedi = useWatch(cerceve.kayit).asama === 'duzenleniyor'
   const { gun, degisti } = useIslemGunu(cerceve, { secilen: girdi.tarih })
   const islemler = container.read(girdiProvider.notifier)
   const { odaninYataklari, yataklar, bekleniyor, yataklariYenile } = useOdaninYataklari(odaId)
@@ -93,10 +95,14 @@ function Form({ konaklamaId, form, cerceve }: FormOzellikleri) {
           ikon={VyIkonlari.room}
           deger={form.odalar.find(({ id }) => id === odaId)?.metin ?? girdi.odaMetni}
           yerTutucu="Oda seçin"
-          hata={girdi.denendi ? odaHatasi(girdi.gecerliOda(form), 'Yeni Oda', yataklar) : undefined}
+          hata={
+            girdi.denendi && gonderilmedi
+              ? odaHatasi(girdi.gecerliOda(form), 'Yeni Oda', yataklar)
+              : undefined
+          }
           onSec={odaSec}
         />
-        {odaninYataklari && (
+        {odaninYataklari && gonderilmedi && (
           <YatakSecici
             yataklar={odaninYataklari}
             secili={girdi.gecerliYatak(yataklar)}

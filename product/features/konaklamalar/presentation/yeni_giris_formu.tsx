@@ -44,12 +44,13 @@ export function YeniGirisFormu({ oda, secenekler, form: formProvider, cerceve }:
   const form = useWatch(formProvider)
   const { gun, degisti } = useIslemGunu(cerceve, { secilen: form.tarih })
   const islemler = container.read(formProvider.notifier)
-  const { musteriId, odaId, denendi } = form
+  const { musteriId, odaId } = form
   const { odaninYataklari, yataklar, bekleniyor, yataklariYenile } = useOdaninYataklari(odaId)
   const { musteriler, odalar } = secenekler
   const saglayici = girisSecenekleriProvider(oda)
   const okunuyor = useWatch(saglayici).loading
   const gonderilmedi = useWatch(cerceve.kayit).asama === 'duzenleniyor'
+  const denendi = form.denendi && gonderilmedi
   const musteri = useGirenMusteri({ musteriId, musteriler, okunuyor, gonderilmedi })
   const { secilemez, engel } = musteri
   const giris = secilemez || yataklar?.odaTamDolu ? undefined : form.giris(yataklar, gun)
@@ -110,7 +111,7 @@ export function YeniGirisFormu({ oda, secenekler, form: formProvider, cerceve }:
                 onSec={(tumOda) => islemler.kiralamaSec(tumOda)}
               />
             )}
-            {odaninYataklari && (
+            {odaninYataklari && gonderilmedi && (
               <YatakSecici
                 yataklar={odaninYataklari}
                 secili={form.gecerliYatak(yataklar)}

@@ -1,3 +1,4 @@
+import type { Hata } from '#common/core/errors/hata.ts'
 import { Basarili, type Sonuc } from '#common/core/errors/sonuc.ts'
 import { degistir, okunanda } from '#common/core/kayit/degisiklik.ts'
 import { IslemKayitNotifier } from '#common/core/kayit/islem_kayit_notifier.ts'
@@ -32,7 +33,8 @@ class MusteriBildirimKayitNotifier extends IslemKayitNotifier<MusteriBildirimGir
     return { tur: 'yeni' }
   }
 
-  protected override belirsizMesaji(): string {
+  protected override belirsizMesaji(girisi: MusteriBildirimGirisi, hata: Hata): string {
+    if (hata.statusCode === 409) return super.belirsizMesaji(girisi, hata)
     return 'Bağlantı koptu; bildirimin kaydedilip kaydedilmediği bilinmiyor. Tekrar denemek güvenlidir: aynı bildirim ikinci kez açılmaz.'
   }
 }

@@ -36,7 +36,7 @@ type Akibet<R> =
  */
 export abstract class IslemKayitNotifier<I, R> extends Notifier<KayitDurumu<I, R>> {
   #birak: (() => void) | undefined
-  /** Nobody can tell whether the record was stored, also where the form is open again at new figures. */
+  /** Nobody can tell whether the record was stored, also where the form is open again. */
   acik = false
 
   /** Sends the request. Every attempt of a form carries the same key. */
@@ -187,7 +187,6 @@ export abstract class IslemKayitNotifier<I, R> extends Notifier<KayitDurumu<I, R
       this.#tamam({ istek, sonuc: akibet.sonuc, durumdan: true })
       return
     }
-    this.acik &&= hata instanceof GorulenDegisti
     if (!sonucuBelirsizMi(hata)) this.#ac(eylemHatasi(hata), hata, akibet.baska)
     else if (akibet.baska) this.#ac(eylemHatasi(baskasiDegistirdi), baskasiDegistirdi)
     else {

@@ -174,7 +174,10 @@ test('an open outcome is asked about before it is left', async () => {
   await dugme('Tekrar Dene').click()
   expect(gonder).toHaveBeenCalledTimes(2)
   yanitla(new Basarisiz(new TeknikHata('Olmadı.', 400)))
-  await dugme('Vazgeç').click()
+  await dugme('Tekrar Dene').click()
+  // A refusal opens the form again. It may be of what the first attempt has stored.
+  yanitla(new Basarisiz(new IsHatasi('Bu borç kapanmış.', 400)))
+  await dugme('İptal').click()
   await soru.getByRole('button', { name: 'Vazgeç' }).click()
   await vi.waitFor(() => expect(kapandi).toHaveBeenCalledExactlyOnceWith(undefined))
 })

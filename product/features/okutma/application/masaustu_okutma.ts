@@ -107,7 +107,7 @@ export class MasaustuOkutmaNotifier extends AsyncNotifier<MasaustuOkutmaDurumu> 
     const sonuc = await gonderilen
     this.#yolda -= adet
     const guncel = this.state.value
-    if (!ref.mounted || !guncel) return false
+    if (!ref.mounted || !guncel) return sonuc instanceof Basarili
     const bekleyen = guncel.bekleyen - 1
     if (sonuc instanceof Basarili) {
       const { id } = sonuc.deger

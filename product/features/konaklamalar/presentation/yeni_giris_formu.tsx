@@ -104,7 +104,7 @@ export function YeniGirisFormu({ oda, secenekler, form: formProvider, cerceve }:
               hata={denendi ? odaHatasi(odaId, 'Oda', yataklar) : undefined}
               onSec={odaSec}
             />
-            {yataklar && yataklar.yatakSayisi > 1 && (
+            {gonderilmedi && yataklar && yataklar.yatakSayisi > 1 && (
               <KiralamaSecimi
                 yataklar={yataklar}
                 tumOda={form.tumOdaMi(yataklar)}

@@ -25,10 +25,10 @@ test('ten debtors are reminded in a row; the one without a usable number is name
   await u.ac('/alacaklar')
   await dugme('Seç').click()
   for (const hesap of borclular) {
-    const satir = u.page.getByRole('button', { name: new RegExp(gorunenAd(hesap)) }).first()
-    // What comes to lie where the last tap was waits until it was seen, and so does the test.
-    await satir.scrollIntoViewIfNeeded()
-    await satir.click()
+    await u.page
+      .getByRole('button', { name: new RegExp(gorunenAd(hesap)) })
+      .first()
+      .click()
   }
   await u.page.getByText('10 seçili').waitFor()
   await dugme('WhatsApp Gönder').click()

@@ -165,8 +165,6 @@ test('one edit changes, removes and adds lines, after somebody else was faster',
   belge.aciklama = 'Öteki kasadan'
   dunya().degisti(belge)
   await dugme('Kaydet').click()
-  // Scrolled to where the last press was, it waits until it was seen.
-  await dugme('Formu yenile').scrollIntoViewIfNeeded()
   await dugme('Formu yenile').click()
   await u.page.getByText('Öteki kasadan').waitFor()
 

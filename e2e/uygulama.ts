@@ -6,6 +6,21 @@ import { girisYap } from '../scripts/giris_yap.ts'
 import { tarayiciAc } from '../scripts/tarayici_ac.ts'
 import { yayinla } from './yayin.ts'
 
+let tikla: Locator['click'] | undefined
+
+/**
+ * Playwright scrolls in the moment of the click, and not only where it has to. No hand can do that, and the app refuses
+ * what comes under the finger unseen. Scrolled to before, it says that it waits, and the click waits, too.
+ */
+function onceKaydir(page: Page): void {
+  const locator: Locator = Object.getPrototypeOf(page.locator('*'))
+  tikla ??= locator.click
+  locator.click = async function (ayarlar) {
+    await this.scrollIntoViewIfNeeded(ayarlar)
+    await tikla?.call(this, { scroll: 'none', ...ayarlar })
+  }
+}
+
 /** The running app as one member of staff sees it. */
 export class Uygulama {
   sunucu!: StandinSunucu
@@ -24,6 +39,7 @@ export class Uygulama {
       ignoreHTTPSErrors: true,
     })
     this.page = await context.newPage()
+    onceKaydir(this.page)
     this.konsol.length = 0
     this.page.on('console', (satir) => this.konsol.push(satir.text()))
     this.page.on('pageerror', (hata) => this.konsol.push(String(hata)))

@@ -13,7 +13,10 @@ let at = 1000
 
 beforeEach(() => {
   vi.clearAllMocks()
-  vi.spyOn(KeyboardEvent.prototype, 'timeStamp', 'get').mockImplementation(() => at)
+  vi.spyOn(KeyboardEvent.prototype, 'timeStamp', 'get').mockImplementation(function (this: Event) {
+    // What no hand has pressed comes when a busy phone gets to it.
+    return this.isTrusted ? at : at + 1000
+  })
 })
 afterEach(() => vi.restoreAllMocks())
 

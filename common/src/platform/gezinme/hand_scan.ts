@@ -47,12 +47,13 @@ export function guardHandScans(): () => void {
       clearTimeout(timer)
       timer = setTimeout(settle, pause, typing)
     } else if (typing && isScan(typing) && /^(Enter|Tab)$/.test(key)) {
+      const scan = typing
       clearTimeout(timer)
       // Some send two of them.
-      if (typing.ended) refuse(event)
-      else end(typing, event)
-      typing.ended = true
-      typing.at = at
+      if (scan.ended) refuse(event)
+      else end(scan, event)
+      // The key that this may have pressed came here as well.
+      typing = Object.assign(scan, { ended: true, at })
     } else typing = undefined
   }
   document.addEventListener('keydown', pressed, true)

@@ -50,7 +50,7 @@ export function MusteriHatirlaticiEylemSayfasi({ hatirlatici, calistir, kapat }:
       anaEylem={degilse(silinsinMi ? yap('sil') : () => kapat())}
       yukleniyor={suren === 'sil'}
       ikincilEtiket={silinsinMi ? 'Vazgeç' : 'İptal'}
-      ikincilEylem={silinsinMi ? () => setSilinsinMi(false) : kapat}
+      ikincilEylem={silinsinMi ? () => setSilinsinMi(false) : undefined}
       kilitli={suren !== undefined}
       hata={hata}
     >

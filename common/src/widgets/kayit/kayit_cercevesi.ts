@@ -75,10 +75,10 @@ export function useKayitCercevesi<I, R>({
   })
   // Watched by the whole page, the inputs outlive a reload of what the form offers.
   useWatch(form)
-  const { asama } = useWatch(kayit)
+  const { asama, acikKalanlar } = useWatch(kayit)
   useWatchIf(acilan)
   // A browser that loads the page again would offer to save the same once more.
-  useAddress(asama === 'duzenleniyor' ? undefined : liste)
+  useAddress(asama === 'duzenleniyor' && acikKalanlar.size === 0 ? undefined : liste)
 
   const yarimMi = () => container.read(kayit).asama === 'duzenleniyor' && girdi() !== ilkGirdi
   usePageGuard(() => {

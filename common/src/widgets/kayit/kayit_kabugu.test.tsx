@@ -178,6 +178,7 @@ test('an open outcome is asked about before it is left', async () => {
   // A refusal opens the form again. It may be of what the first attempt has stored.
   yanitla(new Basarisiz(new IsHatasi('Bu borç kapanmış.', 400)))
   await dugme('İptal').click()
+  expect(router.location).toBe('/')
   await soru.getByRole('button', { name: 'Vazgeç' }).click()
   await vi.waitFor(() => expect(kapandi).toHaveBeenCalledExactlyOnceWith(undefined))
 })

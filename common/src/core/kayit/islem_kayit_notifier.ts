@@ -187,6 +187,8 @@ export abstract class IslemKayitNotifier<I, R> extends Notifier<KayitDurumu<I, R
       this.#tamam({ istek, sonuc: akibet.sonuc, durumdan: true })
       return
     }
+    // A record that was read has shown what became of it. A refusal does not.
+    this.acik &&= this.istekTanimi(istek).tur === 'yeni'
     if (!sonucuBelirsizMi(hata)) this.#ac(eylemHatasi(hata), hata, akibet.baska)
     else if (akibet.baska) this.#ac(eylemHatasi(baskasiDegistirdi), baskasiDegistirdi)
     else {

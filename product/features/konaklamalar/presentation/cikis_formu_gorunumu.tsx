@@ -37,6 +37,7 @@ export function CikisFormuGorunumu({ konaklamaId, form, cerceve }: Ozellikler) {
   const bildirim = useKisaBildirim()
   const girdiProvider = cikisFormuGirdisiProvider(konaklamaId)
   const girdi = useWatch(girdiProvider)
+  const { istek } = useWatch(cerceve.kayit)
   const { cariHesapId, girisTarihi } = form
   const { gun, degisti } = useIslemGunu(cerceve, { secilen: girdi.tarih, enErken: girisTarihi })
   const islemler = container.read(girdiProvider.notifier)
@@ -82,7 +83,14 @@ export function CikisFormuGorunumu({ konaklamaId, form, cerceve }: Ozellikler) {
               <>
                 <BorcOzeti onizleme={veri} onTahsilat={onTahsilat} />
                 {secenekler && (
-                  <IadeBolumu onizleme={veri} secenekler={secenekler} girdi={girdi} islemler={islemler} />
+                  <IadeBolumu
+                    onizleme={veri}
+                    // What was sent has been agreed to, also where it comes back in another session.
+                    onayli={istek !== undefined || girdi.onayliMi(veri)}
+                    secenekler={secenekler}
+                    girdi={girdi}
+                    islemler={islemler}
+                  />
                 )}
               </>
             )}

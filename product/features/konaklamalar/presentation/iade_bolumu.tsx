@@ -15,13 +15,14 @@ import s from './islem.module.css'
 
 interface Ozellikler {
   onizleme: CikisOnizleme
+  onayli: boolean
   secenekler: AsyncValue<ParaHesaplari>
   girdi: CikisFormuGirdisi
   islemler: CikisFormuNotifier
 }
 
 /** From where the refund is paid, and the user's agreement to it. */
-export function IadeBolumu({ onizleme, secenekler, girdi, islemler }: Ozellikler) {
+export function IadeBolumu({ onizleme, onayli, secenekler, girdi, islemler }: Ozellikler) {
   return (
     <section className={s.bolum}>
       <h2 className={s.baslik}>İade</h2>
@@ -55,9 +56,9 @@ export function IadeBolumu({ onizleme, secenekler, girdi, islemler }: Ozellikler
             <span>Ödeme İadesi {Bicim.para(onizleme.odemeIadesi)}</span>
           </span>
         }
-        secili={girdi.onayliMi(onizleme)}
-        hata={girdi.denendi && !girdi.onayliMi(onizleme) ? 'İadeyi onaylayın.' : undefined}
-        onDegisti={(onayli) => islemler.degistir({ onay: onayli ? onizleme : undefined })}
+        secili={onayli}
+        hata={girdi.denendi && !onayli ? 'İadeyi onaylayın.' : undefined}
+        onDegisti={(evet) => islemler.degistir({ onay: evet ? onizleme : undefined })}
       />
     </section>
   )

@@ -273,14 +273,27 @@ test.each([
   expect(durum()).toMatchObject({ ...beklenen, anahtar: 'eski anahtar' })
 })
 
-test('what earlier attempts have left open is known to the rescued form, too', async () => {
-  const { notifier, durum } = kur()
-  await notifier.geriYukle({ anahtar: 'eski anahtar', acikKalanlar: new Set(['"ilk"']) })
-  expect(notifier.acik).toBe(true)
-  gonder.mockResolvedValue(new Basarili('a'))
-  await notifier.ilkGonder('istek')
-  expect(durum()).toMatchObject({ asama: 'tamam', uyari: farkli })
-})
+test.each([
+  ['nobody can tell of a new record', 'ilk', true, farkli],
+  ['the record itself has told', 'değişiklik', false, undefined],
+])(
+  'what earlier attempts have left open is known to the rescued form, too: %s',
+  async (_, ilk, acik, uyari) => {
+    const onceki = kur()
+    gonder
+      .mockResolvedValueOnce(new Basarisiz(zamanAsimi))
+      .mockResolvedValueOnce(new Basarisiz(new IsHatasi('Havlu pasif.', 400)))
+      .mockResolvedValue(new Basarili('a'))
+    oku.mockRejectedValueOnce(zamanAsimi).mockResolvedValue(eski)
+    await onceki.notifier.ilkGonder(ilk)
+    await onceki.notifier.tekrarDene()
+    const { notifier, durum } = kur()
+    await notifier.geriYukle(onceki.durum())
+    expect(durum()).toMatchObject({ asama: 'duzenleniyor', acik })
+    await notifier.ilkGonder(ilk === 'ilk' ? 'istek' : ilk)
+    expect(durum()).toMatchObject({ asama: 'tamam', uyari })
+  },
+)
 
 test.each([
   ['refused, and it can be edited again', new TeknikHata('Olmadı.', 401), undefined],

@@ -36,8 +36,6 @@ type Akibet<R> =
  */
 export abstract class IslemKayitNotifier<I, R> extends Notifier<KayitDurumu<I, R>> {
   #birak: (() => void) | undefined
-  /** Nobody can tell whether the record was stored, also where the form is open again. */
-  acik = false
 
   /** Sends the request. Every attempt of a form carries the same key. */
   protected abstract gonder(istek: I, anahtar: string): Promise<Sonuc<R>>
@@ -77,8 +75,7 @@ export abstract class IslemKayitNotifier<I, R> extends Notifier<KayitDurumu<I, R
     this.ref.watch(oturumAnahtariProvider)
     this.ref.watch(oturumNesliProvider)
     this.#birak = undefined
-    this.acik = false
-    return { anahtar: uuidV4(), acikKalanlar: new Set(), asama: 'duzenleniyor', ...isaretler }
+    return { anahtar: uuidV4(), acikKalanlar: new Set(), acik: false, asama: 'duzenleniyor', ...isaretler }
   }
 
   async ilkGonder(istek: I): Promise<void> {
@@ -103,7 +100,6 @@ export abstract class IslemKayitNotifier<I, R> extends Notifier<KayitDurumu<I, R
     const { ref } = this
     const { istek, sonuc } = kayit
     this.state = { ...this.state, ...(kayit as KayitDurumu<I, R>) }
-    this.acik = sonuc === undefined && this.#acikKalanlar.size > 0
     if (istek === undefined || sonuc !== undefined) return
     this.#birak ??= ref.keepAlive()
     const hata = new TeknikHata('Oturumunuz kayıt sürerken sona erdi.')
@@ -187,8 +183,6 @@ export abstract class IslemKayitNotifier<I, R> extends Notifier<KayitDurumu<I, R
       this.#tamam({ istek, sonuc: akibet.sonuc, durumdan: true })
       return
     }
-    // A record that was read has shown what became of it. A refusal does not.
-    this.acik &&= this.istekTanimi(istek).tur === 'yeni'
     if (!sonucuBelirsizMi(hata)) this.#ac(eylemHatasi(hata), hata, akibet.baska)
     else if (akibet.baska) this.#ac(eylemHatasi(baskasiDegistirdi), baskasiDegistirdi)
     else {
@@ -202,7 +196,10 @@ export abstract class IslemKayitNotifier<I, R> extends Notifier<KayitDurumu<I, R
   /** Opens the form for input again. What is typed stays. */
   #ac(mesaj: string, hata: Hata, baska = false): void {
     const cakisma = baska || hata.statusCode === 409
-    this.#yayinla({ asama: 'duzenleniyor', hata: mesaj, cakisma })
+    const { istek, acik } = this.state
+    // A record that was read has shown what became of it. A refusal does not.
+    const acikKalir = acik && this.istekTanimi(istek as I).tur === 'yeni'
+    this.#yayinla({ asama: 'duzenleniyor', hata: mesaj, cakisma, acik: acikKalir })
     // The server may know of something that the screens do not show yet.
     if (cakisma || hata instanceof IsHatasi) this.ref.read(tazelikProvider.notifier).tazele()
     this.vazgec()
@@ -210,10 +207,10 @@ export abstract class IslemKayitNotifier<I, R> extends Notifier<KayitDurumu<I, R
 
   #belirsiz(istek: I, hata: Hata): void {
     this.#acikKalanlar.add(valueKey(istek))
-    this.acik = true
     const tanim = this.istekTanimi(istek)
     this.#yayinla({
       asama: 'belirsiz',
+      acik: true,
       istek,
       hata: this.belirsizMesaji(istek, hata),
       tekrarVar: !(tanim.tur === 'yeni' && tanim.tekrarsiz),
@@ -241,15 +238,14 @@ export abstract class IslemKayitNotifier<I, R> extends Notifier<KayitDurumu<I, R
   }
 
   #tamam(alanlar: Pick<KayitDurumu<I, R>, 'istek' | 'sonuc' | 'uyari' | 'durumdan'>): void {
-    this.acik = false
-    this.#yayinla({ asama: 'tamam', ...alanlar })
+    this.#yayinla({ asama: 'tamam', acik: false, ...alanlar })
     this.ref.read(veriSurumuProvider.notifier).artir()
     this.vazgec()
   }
 
   #yayinla(alanlar: Partial<KayitDurumu<I, R>> & Pick<KayitDurumu<I, R>, 'asama'>): void {
-    const { anahtar, acikKalanlar } = this.state
-    this.state = { anahtar, acikKalanlar, ...isaretler, ...alanlar }
+    const { anahtar, acikKalanlar, acik } = this.state
+    this.state = { anahtar, acikKalanlar, acik, ...isaretler, ...alanlar }
   }
 
   get #acikKalanlar(): Set<string> {

@@ -11,6 +11,8 @@ export interface KayitDurumu<I, R> {
   readonly anahtar: string
   /** The requests under this key that may have been stored unheard of, by their `valueKey`. */
   readonly acikKalanlar: Set<string>
+  /** Nobody can tell whether the record was stored, also where the form is open again. */
+  readonly acik: boolean
   readonly asama: KayitAsamasi
   /** The request being sent or last sent. */
   readonly istek?: I

@@ -75,19 +75,19 @@ export function useKayitCercevesi<I, R>({
   })
   // Watched by the whole page, the inputs outlive a reload of what the form offers.
   useWatch(form)
-  const { asama, acikKalanlar } = useWatch(kayit)
+  const { asama, acik } = useWatch(kayit)
   useWatchIf(acilan)
   // A browser that loads the page again would offer to save the same once more.
-  useAddress(asama === 'duzenleniyor' && acikKalanlar.size === 0 ? undefined : liste)
+  useAddress(asama === 'duzenleniyor' && !acik ? undefined : liste)
 
   const yarimMi = () => container.read(kayit).asama === 'duzenleniyor' && girdi() !== ilkGirdi
   usePageGuard(() => {
-    const islemler = container.read(kayit.notifier)
-    if (mesgul || container.read(kayit).asama === 'gonderiliyor') return false
-    if (islemler.acik)
+    const { asama, acik } = container.read(kayit)
+    if (mesgul || asama === 'gonderiliyor') return false
+    if (acik)
       return async () => {
         const evet = await belirsizdenCikisOnayi(overlays, belirsizMesaji)
-        if (evet) islemler.vazgec()
+        if (evet) container.read(kayit.notifier).vazgec()
         return evet
       }
     return !yarimMi() || (() => cikisOnayi(overlays, yarimMesaji))

@@ -5,7 +5,7 @@ import type { Provider } from '#common/platform/durum/provider.ts'
 
 type Islemler<I, R> = Pick<
   IslemKayitNotifier<I, R>,
-  'ilkGonder' | 'tekrarDene' | 'vazgec' | 'geriYukle' | 'hatayiKaldir' | 'acik'
+  'ilkGonder' | 'tekrarDene' | 'vazgec' | 'geriYukle' | 'hatayiKaldir'
 >
 
 /** The provider of a form's save, as far as the frame around the form needs it. */

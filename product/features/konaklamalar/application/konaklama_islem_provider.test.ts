@@ -160,7 +160,7 @@ test('a check-in whose first attempt was lost is not sent again at another price
   await container.read(kayit.notifier).tekrarDene()
   expect(container.read(kayit)).toMatchObject({ asama: 'duzenleniyor', cakisma: true })
   // Whoever leaves now has to look whether the guest is there.
-  expect(container.read(kayit.notifier).acik).toBe(true)
+  expect(container.read(kayit).acik).toBe(true)
   expect(sunucu.gelenler('/api/Konaklama/Giris')).toHaveLength(1)
 })
 

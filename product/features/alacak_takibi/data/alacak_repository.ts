@@ -42,10 +42,10 @@ export class AlacakRepository {
     )
   }
 
-  /** What somebody from the list owes now, found as one would search for them. Nothing where it is settled. */
-  async alacak({ cariHesapId, ad }: AlacakSatiri): Promise<Sonuc<AlacakSatiri | undefined>> {
+  /** What one debtor owes now; nothing where it is settled. A search for the name might miss who has not paid. */
+  async alacak(cariHesapId: string): Promise<Sonuc<AlacakSatiri | undefined>> {
     const yedek = 'Güncel borç alınamadı; hatırlatma gönderilmedi. Tekrar deneyin.'
-    const bulunanlar = await this.liste({ arama: ad === '—' ? '' : ad, suzgec: 'tumu' }, { yedek })
+    const bulunanlar = await this.liste({ arama: '', suzgec: 'tumu', cariHesapId }, { yedek })
     if (bulunanlar instanceof Basarisiz) return bulunanlar
     const { satirlar, dahaVar } = bulunanlar.deger.liste
     const alacak = satirlar.find((satir) => satir.cariHesapId === cariHesapId)

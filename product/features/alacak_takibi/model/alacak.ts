@@ -8,6 +8,8 @@ type AlacakSuzgeci = keyof typeof alacakSuzgecleri
 export interface AlacakFiltresi {
   readonly arama: string
   readonly suzgec: AlacakSuzgeci
+  /** Only this debtor. */
+  readonly cariHesapId?: string
 }
 
 /** Somebody who owes the house money. */

@@ -44,6 +44,7 @@ test('a debtor who is listed twice is reminded once, and going back never loses 
   sunucu.cevapla('/api/Rapor/GetBorcluListesi', zarf({ satirlar: [] }))
   await page.getByRole('button', { name: 'Gönder', exact: true }).click()
   await expect.element(page.getByText('Ayşe atlandı: borcu kalmamış.')).toBeVisible()
+  expect(sunucu.gelenler('/api/Rapor/GetBorcluListesi').at(-1)?.govde).toMatchObject({ cariHesapId: 'Ayşe' })
   await expect.element(page.getByText('Kuyruk tamamlandı.')).toBeVisible()
   expect(acilanlar).toHaveLength(1)
   void router.back()

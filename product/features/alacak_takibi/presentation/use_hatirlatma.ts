@@ -65,7 +65,7 @@ export function useHatirlatma() {
    * the round began gets none, or why it was not.
    */
   const hatirlat = async (alici: AlacakSatiri, suruyor: () => boolean) => {
-    const okunan = await container.read(alacakRepositoryProvider).alacak(alici)
+    const okunan = await container.read(alacakRepositoryProvider).alacak(alici.cariHesapId)
     if (okunan instanceof Basarisiz) return okunan.hata.yedek
     if (!suruyor()) return false
     const adres = okunan.deger && mesajAdresi(okunan.deger, mesajTabani)

@@ -107,9 +107,15 @@ test('a guest without a card gets one from the check-in, which goes on with them
   await dugme('Yeni Müşteri').click()
   await u.page.getByRole('textbox', { name: 'Ad', exact: true }).fill('Zeynep')
   await u.page.getByRole('textbox', { name: 'Soyad', exact: true }).fill('Yepyeni')
+  // Who cannot be asked about is not said to stay here already.
+  u.sunucu.denetim.ariza({ tur: 'kopuk', yol: '/GetGirisFormSecenekleri' })
   await dugme('Kaydet').click()
   await u.yazi('Cari hesap kaydedildi.').waitFor()
-  await u.page.getByRole('group', { name: 'Müşteri' }).getByText('Zeynep Yepyeni').waitFor()
+  await u.yazi('API’ye bağlanılamadı.').waitFor()
+  u.sunucu.denetim.arizalariKaldir()
+  await dugme('Onayla').click()
+  await dugme('Onayla').click()
+  await u.page.getByRole('group', { name: 'Müşteri' }).getByText('Zeynep Yepyeni', { exact: true }).waitFor()
   await dugme('Onayla').click()
   await u.yazi('Giriş kaydedildi.').waitFor()
   const hesap = dunya().hesaplar.find(({ soyad }) => soyad === 'Yepyeni')!

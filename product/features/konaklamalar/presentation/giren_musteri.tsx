@@ -1,4 +1,6 @@
+import { hataMesaji } from '#common/core/errors/hataya.ts'
 import { birlestir } from '#common/core/l10n/birlestir.ts'
+import type { AsyncValue } from '#common/platform/durum/async_value.ts'
 import { useWatch, useWatchIf } from '#common/platform/durum/react.ts'
 import { useOverlays, useRouter } from '#common/platform/gezinme/react.ts'
 import { SecimAlani } from '#common/widgets/alan/secim_alani.tsx'
@@ -18,19 +20,20 @@ import s from './islem.module.css'
 interface Secilen {
   musteriId: string | undefined
   musteriler: readonly Secenek[]
-  /** They are being asked for again: who has just come is not among them yet. */
-  okunuyor: boolean
+  /** The answer that they came with. Until there is a new one, who has just come is not among them. */
+  okunan: AsyncValue<unknown>
   /** The check-in has not been sent. Once it was, the customer may not be offered because of that. */
   gonderilmedi: boolean
 }
 
 /** What is known of the customer that a check-in is for. Who is not offered cannot be checked in. */
-export function useGirenMusteri({ musteriId, musteriler, okunuyor, gonderilmedi }: Secilen) {
+export function useGirenMusteri({ musteriId, musteriler, okunan, gonderilmedi }: Secilen) {
   const secenek = musteriler.find(({ id }) => id === musteriId)
   const kart = useWatchIf(musteriId === undefined ? undefined : girenKartiProvider(musteriId))
   const secilemez = musteriId !== undefined && !secenek && gonderilmedi
+  const neden = () => (okunan.hasError ? hataMesaji(okunan.error) : musteriEngeli(kart?.value ?? {}))
   /** Why not, as soon as that is known. */
-  const engel = secilemez && !okunuyor && !kart?.loading ? musteriEngeli(kart?.value ?? {}) : undefined
+  const engel = secilemez && !okunan.loading && !kart?.loading ? neden() : undefined
   return {
     id: musteriId,
     ad: secenek?.metin ?? (engel ? undefined : kart?.value?.ad),

@@ -48,10 +48,9 @@ export function YeniGirisFormu({ oda, secenekler, form: formProvider, cerceve }:
   const { odaninYataklari, yataklar, bekleniyor, yataklariYenile } = useOdaninYataklari(odaId)
   const { musteriler, odalar } = secenekler
   const saglayici = girisSecenekleriProvider(oda)
-  const okunuyor = useWatch(saglayici).loading
   const gonderilmedi = useWatch(cerceve.kayit).asama === 'duzenleniyor'
   const denendi = form.denendi && gonderilmedi
-  const musteri = useGirenMusteri({ musteriId, musteriler, okunuyor, gonderilmedi })
+  const musteri = useGirenMusteri({ musteriId, musteriler, okunan: useWatch(saglayici), gonderilmedi })
   const { secilemez, engel } = musteri
   const giris = secilemez || yataklar?.odaTamDolu ? undefined : form.giris(yataklar, gun)
   const onizleme = useWatchIf(giris && girisOnizlemeProvider(giris))

@@ -8,7 +8,7 @@ import { Basarili, Basarisiz, type Sonuc } from '../errors/sonuc.ts'
 import { uuidV4 } from '../kimlik/uuid_v4.ts'
 import { type FormKaydi, formTaslagiProvider } from '../taslak/form_taslagi_deposu.ts'
 import { tazelikProvider } from '../veri/tazelik.ts'
-import { veriSurumuProvider } from '../veri/veri_surumu.ts'
+import { acikBirakilanlarProvider, veriSurumuProvider } from '../veri/veri_surumu.ts'
 import { belirsizlik, eylemHatasi, sunucununSozu } from './eylem_hatasi.ts'
 import { GorulenDegisti } from './gorulen.ts'
 import { ikiKezBak, ikinciBakisProvider } from './iki_kez_bak.ts'
@@ -90,9 +90,8 @@ export abstract class IslemKayitNotifier<I, R> extends Notifier<KayitDurumu<I, R
   /** The user leaves the form although its outcome is open. */
   vazgec(): void {
     // Now only the lists can tell whether it was saved, so they have to be those of this moment.
-    if (this.state.asama === 'belirsiz') this.ref.read(veriSurumuProvider.notifier).artir()
-    this.#birak?.()
-    this.#birak = undefined
+    for (const sayac of [acikBirakilanlarProvider, veriSurumuProvider]) this.ref.read(sayac.notifier).artir()
+    this.#bitti()
   }
 
   /** Goes on where the end of a session has interrupted the form. */
@@ -202,7 +201,7 @@ export abstract class IslemKayitNotifier<I, R> extends Notifier<KayitDurumu<I, R
     this.#yayinla({ asama: 'duzenleniyor', hata: mesaj, cakisma, acik: acikKalir })
     // The server may know of something that the screens do not show yet.
     if (cakisma || hata instanceof IsHatasi) this.ref.read(tazelikProvider.notifier).tazele()
-    this.vazgec()
+    this.#bitti()
   }
 
   #belirsiz(istek: I, hata: Hata): void {
@@ -240,7 +239,13 @@ export abstract class IslemKayitNotifier<I, R> extends Notifier<KayitDurumu<I, R
   #tamam(alanlar: Pick<KayitDurumu<I, R>, 'istek' | 'sonuc' | 'uyari' | 'durumdan'>): void {
     this.#yayinla({ asama: 'tamam', acik: false, ...alanlar })
     this.ref.read(veriSurumuProvider.notifier).artir()
-    this.vazgec()
+    this.#bitti()
+  }
+
+  /** From now on the state ends with the screen. */
+  #bitti(): void {
+    this.#birak?.()
+    this.#birak = undefined
   }
 
   #yayinla(alanlar: Partial<KayitDurumu<I, R>> & Pick<KayitDurumu<I, R>, 'asama'>): void {

@@ -9,7 +9,7 @@ import { Notifier } from '#common/platform/durum/notifier.ts'
 import { notifierProvider } from '#common/platform/durum/provider.ts'
 import { sayfaliProvider } from './sayfali_notifier.ts'
 import { tazelikProvider } from './tazelik.ts'
-import { veriSurumuProvider } from './veri_surumu.ts'
+import { acikBirakilanlarProvider, veriSurumuProvider } from './veri_surumu.ts'
 
 interface Defter {
   borclular: string
@@ -168,6 +168,18 @@ test('after a change the rows stay until there are others, and the list goes as 
   await gecsin()
   expect(liste().satirlar).toEqual(kayitlar.slice(0, 220))
   expect(yukleniyor).not.toHaveBeenCalled()
+})
+
+test('whoever looks whether a record was stored finds no rows of before', async () => {
+  await ac(41, { sayfa: 1 })
+  kap.read(tazelikProvider.notifier).tazele()
+  await gecsin(10)
+  kayitlar.unshift(kayit('yeni'))
+  for (const sayac of [acikBirakilanlarProvider, veriSurumuProvider]) kap.read(sayac.notifier).artir()
+  await gecsin(0)
+  expect(durum()).toMatchObject({ loading: true, hasValue: false })
+  await gecsin()
+  expect(idler()[0]).toBe('yeni')
 })
 
 test('as long as the reader is where they were, the rows before wait until they come to them', async () => {

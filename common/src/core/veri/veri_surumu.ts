@@ -5,3 +5,6 @@ import { sayac } from './sayac.ts'
  * so is loaded again after every change.
  */
 export const veriSurumuProvider = sayac()
+
+/** Counts the saves that were left with their outcome open: what was read before cannot tell of them. */
+export const acikBirakilanlarProvider = sayac()

@@ -1,5 +1,4 @@
 import { AcilirSecim } from '#common/widgets/alan/acilir_secim.tsx'
-import { MesajKutusu } from '#common/widgets/temel/mesaj_kutusu.tsx'
 import { hesapEtiketi, type ParaHesabi } from './para_hesabi.ts'
 
 interface Ozellikler {
@@ -13,19 +12,15 @@ interface Ozellikler {
 }
 
 /** The cash or bank account that money goes to or comes from. */
-export function HesapSecici({ etiket = 'Kasa / Banka', hesaplar, onSec, ...alan }: Ozellikler) {
+export function HesapSecici({ etiket = 'Kasa / Banka', hesaplar, onSec, hata, ...alan }: Ozellikler) {
   return (
-    <>
-      <AcilirSecim
-        {...alan}
-        etiket={etiket}
-        secenekler={hesaplar.map((hesap) => ({ deger: hesap.id, metin: hesapEtiketi(hesap) }))}
-        ipucu="Kasa/banka seçin"
-        onDegisti={onSec}
-      />
-      {hesaplar.length === 0 && (
-        <MesajKutusu ton="uyari" mesaj="Kasa/banka hesabı yok. Kart › Kasa'dan ekleyin." />
-      )}
-    </>
+    <AcilirSecim
+      {...alan}
+      etiket={etiket}
+      secenekler={hesaplar.map((hesap) => ({ deger: hesap.id, metin: hesapEtiketi(hesap) }))}
+      ipucu="Kasa/banka seçin"
+      hata={hesaplar.length === 0 ? "Kasa/banka hesabı yok. Kart › Kasa'dan ekleyin." : hata}
+      onDegisti={onSec}
+    />
   )
 }

@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { bekle } from '#common/core/test/bekle.ts'
 import { denemeOrtami } from '#common/core/test/deneme_ortami.ts'
-import { type DenemeSunucusu, zarf } from '#common/core/test/deneme_sunucusu.ts'
+import { type DenemeSunucusu, ret, zarf } from '#common/core/test/deneme_sunucusu.ts'
 import { ekranAc } from '#common/core/test/ekran.tsx'
 import { gunSonu } from '#common/core/test/gun_sonu.ts'
 import { OdaDegistirEkrani } from './oda_degistir_ekrani.tsx'
@@ -52,6 +52,18 @@ test('at midnight an open form says that its day has changed, and sends the day 
       degisimTarihi: '2026-03-19T00:00:00.000',
     }),
   )
+})
+
+test('a refusal of one place is not said of the next', async () => {
+  const yatak = (no: string) => ({ id: no, no, dolu: false })
+  const { sunucu } = await ac(zarf({ yatakSayisi: 2, yataklar: [yatak('A'), yatak('B')] }))
+  sunucu.cevapla('/api/Konaklama/OdaDegistir', ret(409, undefined, ['Yatak A dolu.']))
+  await odaSec()
+  await page.getByText('A', { exact: true }).click()
+  await onayla.click()
+  await expect.element(page.getByText('Yatak A dolu.')).toBeVisible()
+  await page.getByText('B', { exact: true }).click()
+  await expect.element(page.getByText('Yatak A dolu.')).not.toBeInTheDocument()
 })
 
 test('while its outcome is open, a change of room shows the day that trying again would send', async () => {

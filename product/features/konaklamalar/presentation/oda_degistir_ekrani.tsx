@@ -64,6 +64,8 @@ function Form({ konaklamaId, form, cerceve }: FormOzellikleri) {
   const gonderilmedi = useWatch(cerceve.kayit).asama === 'duzenleniyor'
   const { gun, degisti } = useIslemGunu(cerceve, { secilen: girdi.tarih })
   const islemler = container.read(girdiProvider.notifier)
+  /** A refusal of one place says nothing of another. */
+  const retiKaldir = () => container.read(cerceve.kayit.notifier).hatayiKaldir()
   const { odaninYataklari, yataklar, bekleniyor, yataklariYenile } = useOdaninYataklari(odaId)
 
   const odaSec = async () => {
@@ -73,11 +75,12 @@ function Form({ konaklamaId, form, cerceve }: FormOzellikleri) {
       oku: () => container.read(odaDegistirFormuProvider(konaklamaId).notifier).odalariOku(),
     })
     if (!secilen) return
+    retiKaldir()
     yataklariYenile(secilen.id)
     islemler.odaSec(secilen)
   }
   const formuYenile = () => {
-    container.read(cerceve.kayit.notifier).hatayiKaldir()
+    retiKaldir()
     container.invalidate(odaDegistirFormuProvider(konaklamaId))
     if (odaId) yataklariYenile(odaId)
   }
@@ -106,7 +109,10 @@ function Form({ konaklamaId, form, cerceve }: FormOzellikleri) {
           <YatakSecici
             yataklar={odaninYataklari}
             secili={girdi.gecerliYatak(yataklar)}
-            onSec={(id) => islemler.degistir({ yatakId: id })}
+            onSec={(id) => {
+              retiKaldir()
+              islemler.degistir({ yatakId: id })
+            }}
             hata={girdi.denendi && girdi.yatakGitti(yataklar) ? 'Yatak seçin.' : undefined}
           />
         )}

@@ -1,4 +1,4 @@
-import { type FormEvent, useLayoutEffect, useRef, useState } from 'react'
+import { type FormEvent, type Ref, useLayoutEffect, useRef, useState } from 'react'
 import { duzMetin } from '#common/core/model/metin.ts'
 import { afterPaint } from '#common/platform/after_paint.ts'
 import { forScans } from '#common/platform/gezinme/marks.ts'
@@ -12,10 +12,11 @@ interface Ozellikler {
   dugmeMetni: string
   mesgul: boolean
   gonder: (metin: string) => void
+  ref?: Ref<HTMLFormElement>
 }
 
 /** For codes that the camera cannot read, and for hand scanners: those go on while an earlier code is handled. */
-export function ElleGirisCubugu({ ipucu, dugmeMetni, mesgul, gonder }: Ozellikler) {
+export function ElleGirisCubugu({ ipucu, dugmeMetni, mesgul, gonder, ref }: Ozellikler) {
   const [metin, setMetin] = useState('')
   const giris = useRef<HTMLInputElement>(null)
   const yazilan = duzMetin(metin).trim()
@@ -32,7 +33,7 @@ export function ElleGirisCubugu({ ipucu, dugmeMetni, mesgul, gonder }: Ozellikle
     if (kod) gonder(kod)
   }
   return (
-    <form className={css.cubuk} onSubmit={elle}>
+    <form ref={ref} className={css.cubuk} onSubmit={elle}>
       <NorvaIcon ikon={AppIcons.barcode} boyut={20} renk="var(--soluk-metin)" />
       <input
         {...forScans}

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react'
+import { type ReactNode, type Ref, useEffect, useRef, useState } from 'react'
 import { useContainer, useWatch } from '#common/platform/durum/react.ts'
 import { ElleGirisCubugu } from './elle_giris_cubugu.tsx'
 import { FenerDugmesi } from './fener_dugmesi.tsx'
@@ -31,6 +31,8 @@ interface Ozellikler {
   /** Hint of the field for typed codes. */
   ipucu: string
   dugmeMetni: string
+  /** The entry bar, for whoever has to send what still stands in it. */
+  elle?: Ref<HTMLFormElement>
   vizorBoyutu?: number
   /** Builds what stays in place above the scrolling rest; it gets the torch button, which otherwise lies on the picture. */
   ustCubuk?: (fener: ReactNode) => ReactNode
@@ -119,6 +121,7 @@ export function NorvaOkutucu({
           />
           {o.vizorAltlari}
           <ElleGirisCubugu
+            ref={o.elle}
             ipucu={o.ipucu}
             dugmeMetni={o.dugmeMetni}
             mesgul={okuma.suruyor}

@@ -74,15 +74,13 @@ test('what was read is added in that order, whichever is found first, and what w
   await erisilebilir()
 })
 
-test('"Bitti" waits for what was read, and for the user to see what was not found', async () => {
+test('"Bitti" waits for what was read or typed, and for the user to see what was not found', async () => {
   const { kamera, sunucu, eklenenler, kapandi } = await ac()
   const { cevap: gec, birak } = bekleyen(zarf({ id: 's1' }))
   sunucu.cevapla(barkodla, gec, zarf())
   sunucu.cevapla(kart, zarf({ id: 's1', ad: 'Su' }))
-  for (const barkod of ['1001', '1002']) {
-    kamera.okut(barkod)
-    kamera.okut()
-  }
+  kamera.okut('1001')
+  await page.getByPlaceholder('Barkod yazın').fill('1002')
   await dugme('Bitti').click()
   kamera.okut('1003')
   birak()

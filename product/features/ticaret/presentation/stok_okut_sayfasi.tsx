@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { hataMesaji } from '#common/core/errors/hataya.ts'
 import { deger } from '#common/core/errors/sonuc.ts'
 import { Sira } from '#common/core/veri/sira.ts'
@@ -36,6 +36,7 @@ function StokOkutSayfasi({ okutuldu, kapat }: { okutuldu: StokOkutuldu; kapat: (
   const [bekleyen, setBekleyen] = useState(0)
   const [bitis, setBitis] = useState<'bekleniyor' | 'istendi'>()
   const [sira] = useState(() => new Sira())
+  const elle = useRef<HTMLFormElement>(null)
 
   const olmadi = (metin: string, hata: unknown) => {
     const ad = kodAdi(okutulanDeger(container, metin))
@@ -77,6 +78,8 @@ function StokOkutSayfasi({ okutuldu, kapat }: { okutuldu: StokOkutuldu; kapat: (
   }
 
   const bitir = async () => {
+    // A code that was typed and not sent is an article like the others.
+    elle.current?.requestSubmit()
     setBitis('bekleniyor')
     await sira.bitti()
     setBitis('istendi')
@@ -116,6 +119,7 @@ function StokOkutSayfasi({ okutuldu, kapat }: { okutuldu: StokOkutuldu; kapat: (
         vizorBoyutu={220}
         ipucu="Barkod yazın"
         dugmeMetni="Bul"
+        elle={elle}
         altlar={
           <div className={s.okunanlar}>
             {/* Who sees nothing happen scans the article again, and it counts twice. */}

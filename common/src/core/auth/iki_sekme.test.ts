@@ -1,5 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { formTaslagiProvider } from '../taslak/form_taslagi_deposu.ts'
+import { bekle } from '../test/bekle.ts'
 import { DenemeDeposu, denemeOrtami, denemeOturumu, denemeUrunu, jeton } from '../test/deneme_ortami.ts'
 import { type DenemeIstegi, ret, zarf } from '../test/deneme_sunucusu.ts'
 import { JwtYuku } from './jwt_yuku.ts'
@@ -41,6 +42,7 @@ function tarayici({ sirayla = true } = {}) {
   }
   return {
     depo,
+    jetonVer,
     /** Opens a tab, with the stored session if there is one. */
     async sekme(oturum?: Oturum) {
       const kanal = new BroadcastChannel(ad)
@@ -194,4 +196,21 @@ test('signing out signs out what the next tab has got meanwhile, for whatever co
   await iki.notifier.kapat()
   expect(depo.kayitlar.size).toBe(0)
   await expect.poll(() => iki.gonderilen(cikis)).toEqual(['y1', 'y2'])
+})
+
+test('tokens that arrive when the user has just left keep no tab open', async () => {
+  const { sekme, depo, jetonVer } = tarayici()
+  const bir = await sekme(denemeOturumu())
+  const iki = await sekme()
+  const uc = await sekme()
+  const yaz = depo.yaz.bind(depo)
+  depo.yaz = (...kayit) => yaz(...kayit).then(() => bekle(20))
+  bir.sunucu.cevapla(yenile, async () => {
+    void uc.notifier.kapat()
+    while (depo.kayitlar.size > 0) await undefined
+    return jetonVer
+  })
+  await bir.notifier.yenile()
+  await expect.poll(() => [bir, iki, uc].map(({ durum }) => durum().tur)).toEqual(['yok', 'yok', 'yok'])
+  await expect.poll(() => depo.kayitlar.size).toBe(0)
 })

@@ -177,13 +177,16 @@ export abstract class OturumYasami extends Notifier<OturumDurumu> {
    * Ends the session by force, keeping the open form. A token that is no longer the session's ends nothing, nor does
    * one for which another tab has the successor.
    */
-  protected async dus(urunToken: string, { neden, cikisToken }: DusmeSecenekleri = {}): Promise<void> {
+  protected async dus(urunToken: string, secenekler: DusmeSecenekleri = {}): Promise<void> {
     const yenilendi = await this.#yenisiniAl()
     const oturum = this.acikOturum
-    if (yenilendi || oturum?.urunToken !== urunToken) {
-      this.istemci.cikisDene(cikisToken ?? undefined)
-      return
-    }
+    if (yenilendi || oturum?.urunToken !== urunToken)
+      this.istemci.cikisDene(secenekler.cikisToken ?? undefined)
+    else await this.#bitir(oturum, secenekler)
+  }
+
+  async #bitir(oturum: Oturum, { neden, cikisToken }: DusmeSecenekleri = {}): Promise<void> {
+    const { urunToken } = oturum
     const sahip = tokenSahibi(urunToken)
     if (!sahip) this.taslaklar.temizle()
     const kurtarildi = sahip !== undefined && this.taslaklar.yakala(sahip)
@@ -284,9 +287,10 @@ export abstract class OturumYasami extends Notifier<OturumDurumu> {
 
   /** Newer tokens are taken over at once: should their tab end before its next turn, this one can still go on. */
   async #duy(cikan: unknown): Promise<void> {
-    const { urunToken } = this
+    const oturum = this.acikOturum
     if (!cikan) await this.sirada(async () => {})
-    else if (urunToken && tokenKullanicisi(urunToken) === cikan) await this.dus(urunToken)
+    // Tokens that came after the user had left are no reason to stay.
+    else if (oturum && tokenKullanicisi(oturum.urunToken) === cikan) await this.#bitir(oturum)
   }
 
   /** Goes on with what another tab has got for the same user. Tells whether there was anything. */

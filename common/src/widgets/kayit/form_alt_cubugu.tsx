@@ -20,7 +20,7 @@ export function FormAltCubugu<I extends object>(form: KaydedilenForm<I>) {
       </div>
     )
   }
-  const yenile = asama === 'duzenleniyor' && cakisma ? form.onFormuYenile : undefined
+  const yenile = cakisma ? form.onFormuYenile : undefined
   return (
     <div className={s.cubuk}>
       {(mesaj || yenile) && (

@@ -74,7 +74,7 @@ export function KayitEylemleri<I extends object>({ etiket, rol, ikon, ikinci, ..
           yukleniyor={asama === 'gonderiliyor' && !ikinci?.gonderilen}
         />
       )}
-      {asama === 'duzenleniyor' && cakisma && form.onFormuYenile && (
+      {cakisma && form.onFormuYenile && (
         <NorvaButton
           etiket="Formu yenile"
           ikon={AppIcons.refresh}

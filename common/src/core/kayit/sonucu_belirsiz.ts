@@ -22,8 +22,8 @@ export function sunucudaYok(hata: Hata): boolean {
 }
 
 /**
- * Whether the server has refused a request for what is in it. Of a repeated one this proves that no earlier attempt
- * was stored; whom the server does not let in at all, it does not tell what it has.
+ * Whether the server has refused a request for what is in it, which can be put right. Whom the server does not let in
+ * at all, it does not tell what it has.
  */
 export function icerigiReddedildiMi(hata: Hata): boolean {
   const kapida = [401, 403, 429].includes(hata.statusCode ?? 0)

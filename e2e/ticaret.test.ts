@@ -125,6 +125,9 @@ test('enters a delivery by hand and pays the supplier at once', async () => {
   await dugme(new RegExp(stok.ad ?? '')).click()
   await u.page.getByLabel('Miktar').fill('2,5')
   await u.page.getByLabel('Birim Fiyat').fill('40')
+  // As after a tap beside the sheet.
+  await u.page.keyboard.press('Escape')
+  await dugme('Devam Et').click()
   await dugme('Tamam').click()
   await u.page.getByLabel('KDV Oranı').fill('')
   await dugme('Kaydet ve Tediye Yap').click()

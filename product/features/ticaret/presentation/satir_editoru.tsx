@@ -1,7 +1,8 @@
 import { useState } from 'react'
 import { alandaki } from '#common/core/kayit/alan_hatasi.ts'
 import { Bicim } from '#common/core/l10n/bicim.ts'
-import { type Overlays, useOverlays } from '#common/platform/gezinme/react.ts'
+import { sameValue } from '#common/platform/durum/value_key.ts'
+import { type Overlays, useOverlays, usePageGuard } from '#common/platform/gezinme/react.ts'
 import { ilkHatayaGit, uzunMetin } from '#common/widgets/alan/hatali_alan.ts'
 import { MetinAlani } from '#common/widgets/alan/metin_alani.tsx'
 import { SecimAlani } from '#common/widgets/alan/secim_alani.tsx'
@@ -9,6 +10,7 @@ import { aramaliSecim } from '#common/widgets/liste/aramali_secim.tsx'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
 import { AltYuzey } from '#common/widgets/yuzey/alt_yuzey.tsx'
+import { cikisOnayi } from '#common/widgets/yuzey/diyalog.tsx'
 import { type StokKarti, stokEtiketi } from '#product/features/stok/model/stok_modelleri.ts'
 import { TutarAlani } from '#product/shared/kasa/tutar_alani.tsx'
 import { MiktarAlani } from '#product/shared/stok/miktar_alani.tsx'
@@ -52,10 +54,13 @@ interface Ozellikler {
 
 function SatirEditoru({ tur, mevcut, onTamam }: Ozellikler) {
   const overlays = useOverlays()
-  const [satir, setSatir] = useState(() => mevcut ?? new SatirGirdisi())
+  const [ilk] = useState(() => mevcut ?? new SatirGirdisi())
+  const [satir, setSatir] = useState(ilk)
   const [denendi, setDenendi] = useState(false)
   const yaz = (alanlar: Partial<SatirGirdisi>) =>
     setSatir((onceki) => new SatirGirdisi({ ...onceki, ...alanlar }))
+  // Many a tap outside is only meant to put the keyboard away.
+  usePageGuard(() => sameValue(satir, ilk) || (() => cikisOnayi(overlays, 'Satıra girdikleriniz silinecek.')))
   const hata = satir.hata(tur)
   const gosterilen = denendi ? hata : undefined
   const tamam = () => {

@@ -11,7 +11,7 @@ import {
 import { sameValue } from '#common/platform/durum/value_key.ts'
 import { gorulebilen } from './sunucu_verisi.ts'
 import { tazeTut } from './tazelik.ts'
-import { acikBirakilanlarProvider, veriSurumuProvider } from './veri_surumu.ts'
+import { acikKalincaUnut, veriSurumuProvider } from './veri_surumu.ts'
 
 /** A paged list, alone or as the `liste` of a plain record that holds more, such as totals. */
 export type SayfaliDurum = SayfaliListe<unknown> | { readonly liste: SayfaliListe<unknown> }
@@ -190,8 +190,7 @@ export function sayfaliProvider<S extends SayfaliDurum>(
     protected override kaynak(ref: Ref): SayfaGetir<S> {
       // The reader stays where the change was made: the rows do too, until there are others.
       ref.listen(veriSurumuProvider, () => ref.invalidateSelf({ quiet: true }))
-      // Whoever looks here for a record that may have been stored must not find the rows of before.
-      ref.listen(acikBirakilanlarProvider, () => ref.forget())
+      acikKalincaUnut(ref)
       return kaynak(ref)
     }
   }

@@ -1,3 +1,4 @@
+import type { Ref } from '#common/platform/durum/provider.ts'
 import { sayac } from './sayac.ts'
 
 /**
@@ -8,3 +9,8 @@ export const veriSurumuProvider = sayac()
 
 /** Counts the saves that were left with their outcome open: what was read before cannot tell of them. */
 export const acikBirakilanlarProvider = sayac()
+
+/** For lists that tell whether a record was stored: whoever comes to look must not find what was there before. */
+export function acikKalincaUnut(ref: Ref): void {
+  ref.listen(acikBirakilanlarProvider, () => ref.forget())
+}

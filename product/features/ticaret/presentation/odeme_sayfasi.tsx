@@ -19,6 +19,7 @@ import type { OdemeIstegi } from '../model/belge_istegi.ts'
 import type { BelgeTanimi } from '../model/belge_tanimi.ts'
 import { bosOdeme, type OdemeGirdisi, odemeIstegi, odemeTutari } from '../model/odeme_girdisi.ts'
 import s from './ticaret.module.css'
+import { useYarimSayfa } from './use_yarim_sayfa.ts'
 
 interface SorulanOdeme {
   readonly girdi: OdemeGirdisi
@@ -45,6 +46,7 @@ function OdemeSayfasi({ tur, genelToplam, onceki = bosOdeme, onTamam }: Ozellikl
   const hesaplarProvider = odemeSecenekleriProvider(tur.odeme.islem)
   const hesaplar = useWatch(hesaplarProvider)
   const [girdi, setGirdi] = useState(onceki)
+  useYarimSayfa(girdi)
   const [denendi, setDenendi] = useState(false)
   const yaz = (alanlar: Partial<OdemeGirdisi>) => setGirdi((onceki) => ({ ...onceki, ...alanlar }))
   const odeme = hesaplar.shown && odemeIstegi(tur, girdi, hesaplar.shown, genelToplam)

@@ -1,8 +1,7 @@
 import { useState } from 'react'
 import { alandaki } from '#common/core/kayit/alan_hatasi.ts'
 import { Bicim } from '#common/core/l10n/bicim.ts'
-import { sameValue } from '#common/platform/durum/value_key.ts'
-import { type Overlays, useOverlays, usePageGuard } from '#common/platform/gezinme/react.ts'
+import { type Overlays, useOverlays } from '#common/platform/gezinme/react.ts'
 import { ilkHatayaGit, uzunMetin } from '#common/widgets/alan/hatali_alan.ts'
 import { MetinAlani } from '#common/widgets/alan/metin_alani.tsx'
 import { SecimAlani } from '#common/widgets/alan/secim_alani.tsx'
@@ -10,7 +9,6 @@ import { aramaliSecim } from '#common/widgets/liste/aramali_secim.tsx'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
 import { AltYuzey } from '#common/widgets/yuzey/alt_yuzey.tsx'
-import { cikisOnayi } from '#common/widgets/yuzey/diyalog.tsx'
 import { type StokKarti, stokEtiketi } from '#product/features/stok/model/stok_modelleri.ts'
 import { TutarAlani } from '#product/shared/kasa/tutar_alani.tsx'
 import { MiktarAlani } from '#product/shared/stok/miktar_alani.tsx'
@@ -19,6 +17,7 @@ import { SatirGirdisi } from '../application/satir_girdisi.ts'
 import { stokAramaProvider } from '../application/stok_bul.ts'
 import type { BelgeTanimi } from '../model/belge_tanimi.ts'
 import s from './ticaret.module.css'
+import { useYarimSayfa } from './use_yarim_sayfa.ts'
 
 /** Lets the user write a line, or change one. Nothing when the sheet is dismissed. */
 export function satirDuzenle(
@@ -54,13 +53,11 @@ interface Ozellikler {
 
 function SatirEditoru({ tur, mevcut, onTamam }: Ozellikler) {
   const overlays = useOverlays()
-  const [ilk] = useState(() => mevcut ?? new SatirGirdisi())
-  const [satir, setSatir] = useState(ilk)
+  const [satir, setSatir] = useState(() => mevcut ?? new SatirGirdisi())
+  useYarimSayfa(satir)
   const [denendi, setDenendi] = useState(false)
   const yaz = (alanlar: Partial<SatirGirdisi>) =>
     setSatir((onceki) => new SatirGirdisi({ ...onceki, ...alanlar }))
-  // Many a tap outside is only meant to put the keyboard away.
-  usePageGuard(() => sameValue(satir, ilk) || (() => cikisOnayi(overlays, 'Satıra girdikleriniz silinecek.')))
   const hata = satir.hata(tur)
   const gosterilen = denendi ? hata : undefined
   const tamam = () => {

@@ -192,7 +192,8 @@ export abstract class OturumYasami extends Notifier<OturumDurumu> {
     const kurtarildi = sahip !== undefined && this.taslaklar.yakala(sahip)
     // The next tab lives on a renewal token that it has stored for another company.
     const kendiTokeni = oturum.yenilemeTenantId === undefined ? oturum.yenilemeToken : undefined
-    const silindi = this.depo.sil(oturum)
+    // Where the user has signed in again since, that session stays.
+    const silindi = this.depo.yenisi(oturum).then((yenisi) => (yenisi ? undefined : this.depo.sil(oturum)))
     this.state = new OturumYok(dusmeMesaji(neden, kurtarildi))
     this.istemci.cikisDene(cikisToken === undefined ? kendiTokeni : (cikisToken ?? undefined))
     await silindi

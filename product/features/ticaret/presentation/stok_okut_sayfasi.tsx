@@ -97,7 +97,14 @@ function StokOkutSayfasi({ okutuldu, kapat }: { okutuldu: StokOkutuldu; kapat: (
       alt={
         <div className={s.alt}>
           {bitis === 'istendi' && gorulecek ? (
-            <NorvaButton etiket="Bunları eklemeden bitir" tamGenislik onPressed={kapat} />
+            <NorvaButton
+              etiket="Bunları eklemeden bitir"
+              tamGenislik
+              onPressed={() => {
+                setAlinmayanlar([])
+                void bitir()
+              }}
+            />
           ) : (
             <NorvaButton
               etiket="Bitti"

@@ -26,11 +26,7 @@ test.each([
     return istek
   })
   sunucu.cevapla(yol, zarf({ durum }))
-  expect(await depo.gonder('kira', 'b1', 'y1', new AbortController().signal)).toEqual({
-    tur,
-    mesaj,
-    kip: 'fis',
-  })
+  expect(await depo.gonder('kira', 'b1', 'y1', new AbortController().signal)).toEqual({ tur, mesaj })
   expect(sunucu.istekler[0]?.govde).toEqual({ tur: 50, yaziciId: 'y1', belgeId: 'b1' })
   expect(sureler).toEqual([45_000])
 })

@@ -33,13 +33,13 @@ export class YazdirmaIsleri {
     const gonderim = () => this.#isler.apiUzaktanEtiketGonderPost(istek, iptal)
     const sonuc = await okuVarsa(gonderim, (is) => is?.durum, yedek)
     // Whatever the server answered, the user no longer waits for it.
-    if (iptal.aborted) return { tur: 'iptal', mesaj: 'Gönderim iptal edildi.', kip }
+    if (iptal.aborted) return { tur: 'iptal', mesaj: 'Gönderim iptal edildi.' }
     if (sonuc instanceof Basarisiz) return hatadanSonuc(sonuc.hata, kip)
-    if (sonuc.deger === UzaktanEtiketDurum.Basildi) return { tur: 'basildi', mesaj: `${ad} yazdırıldı.`, kip }
+    if (sonuc.deger === UzaktanEtiketDurum.Basildi) return { tur: 'basildi', mesaj: `${ad} yazdırıldı.` }
     if (sonuc.deger === UzaktanEtiketDurum.Gonderildi) {
-      return { tur: 'iletildi', mesaj: 'Bilgisayara iletildi; sonuç gelmedi.', kip }
+      return { tur: 'iletildi', mesaj: 'Bilgisayara iletildi; sonuç gelmedi.' }
     }
-    return { tur: 'hata', mesaj: yedek, kip }
+    return { tur: 'hata', mesaj: yedek }
   }
 
   yazicilar(kip: YaziciKipi): Promise<Sonuc<YaziciSecenegi[]>> {

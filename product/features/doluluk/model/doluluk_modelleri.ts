@@ -32,7 +32,6 @@ export interface KatOzeti extends Doluluk {
 interface MusteriSonucu {
   readonly cariHesapId: string
   readonly ad: string
-  readonly odaId?: string
   readonly yer?: string
   readonly gecikmeVar: boolean
 }
@@ -44,7 +43,6 @@ interface OdaSonucu extends Doluluk {
 }
 
 export interface KatPano extends Doluluk {
-  readonly katId: string
   readonly katAdi: string
   readonly odalar: readonly OdaOzeti[]
 }
@@ -63,7 +61,6 @@ export interface OdaPano extends OdaOzeti {
   readonly katAdi?: string
   /** As shown: by the room or by the bed. */
   readonly kiralamaTipi?: string
-  readonly aylikFiyat?: Para
 }
 
 export interface Yatak {

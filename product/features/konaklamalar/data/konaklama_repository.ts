@@ -115,7 +115,7 @@ export class KonaklamaRepository {
   iptalOnizleme(konaklamaId: string): Promise<Sonuc<KonaklamaIptalOnizleme>> {
     return oku(
       () => this.#konaklama.apiKonaklamaIptalOnizlemeGet({ id: konaklamaId }),
-      (dto) => iptalOnizleme(konaklamaId, dto),
+      iptalOnizleme,
       'İptal önizlemesi alınamadı.',
     )
   }

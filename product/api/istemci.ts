@@ -9,7 +9,7 @@ import type { Deger, Tur } from './kit/tur.ts'
 type Parametreler = Readonly<Record<string, Tur<unknown> & { readonly istege?: true }>>
 
 /** What one operation takes and gives. Its verb and path stand in the name of its method. */
-export interface IslemTanimi {
+interface IslemTanimi {
   /** The record sent as the JSON body. */
   readonly govde?: Tur<unknown>
   readonly yol?: Parametreler

@@ -53,12 +53,8 @@ class MenuKaraListesi extends AsyncNotifier<KaraListe> {
 /** The menu items that the server withholds from the user. */
 export const menuKaraListesiProvider = asyncNotifierProvider(() => new MenuKaraListesi())
 
-/** The list as far as one may decide by it. While it is not known, everything stays hidden. */
-export function menuListesiGecerli(liste: AsyncValue<KaraListe>): KaraListe | undefined {
-  return liste.current
-}
-
-const gecerliListeProvider = provider((ref) => menuListesiGecerli(ref.watch(menuKaraListesiProvider)))
+/** While the list is not known, everything stays hidden. */
+const gecerliListeProvider = provider((ref) => ref.watch(menuKaraListesiProvider).current)
 
 function biriAcikMi(menuler: readonly MenuEnum[], karaListe: KaraListe | undefined): boolean {
   return karaListe !== undefined && menuler.some((menu) => !karaListe.has(menu))
@@ -107,7 +103,7 @@ const sekmeMenuleri = {
     MenuEnum.Stoklar,
   ],
 } as const satisfies Record<string, readonly MenuEnum[]>
-export type KabukSekmesi = keyof typeof sekmeMenuleri
+type KabukSekmesi = keyof typeof sekmeMenuleri
 export const kabukSekmeleri = Object.keys(sekmeMenuleri) as KabukSekmesi[]
 
 function sekmeGorunurMu(sekme: KabukSekmesi, karaListe: KaraListe | undefined): boolean {

@@ -12,7 +12,7 @@ type Uyeler = Readonly<Record<string, number>>
  * An enumeration of the wire: its members by name, each of them the integer code itself. So a member's text is
  * its code in digits, which is also what queries and forms carry.
  */
-export type Kodlar<Ad extends string, U extends Uyeler> = { readonly [M in keyof U]: Uye<Ad, U[M]> } & Tur<
+type Kodlar<Ad extends string, U extends Uyeler> = { readonly [M in keyof U]: Uye<Ad, U[M]> } & Tur<
   Uye<Ad, U[keyof U]>
 > & {
     /** The codes in the order of the declaration. */

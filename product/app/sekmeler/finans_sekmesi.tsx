@@ -26,7 +26,7 @@ const SatislarEkrani = lazyScreen(async () => (await import('../ticaret_ekranlar
 const AlimlarEkrani = lazyScreen(async () => (await import('../ticaret_ekranlari.tsx')).AlimlarEkrani)
 
 const etiketler = { defter: 'Defter', makbuzlar: 'Makbuzlar', satislar: 'Satışlar', alimlar: 'Alımlar' }
-export type FinansSegmenti = keyof typeof etiketler
+type FinansSegmenti = keyof typeof etiketler
 
 interface Ozellikler {
   segment: FinansSegmenti

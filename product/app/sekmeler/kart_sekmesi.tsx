@@ -19,7 +19,7 @@ import { gorunenSegmentler } from './gorunen_segmentler.ts'
 import { HesapSegmenti } from './hesap_segmenti.tsx'
 
 const etiketler = { hesap: 'Hesap', stok: 'Stok' }
-export type KartSegmenti = keyof typeof etiketler
+type KartSegmenti = keyof typeof etiketler
 
 interface Ozellikler {
   segment: KartSegmenti

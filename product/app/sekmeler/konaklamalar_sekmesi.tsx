@@ -15,7 +15,7 @@ import { useAramaEylemi } from './arama_eylemi.ts'
 import { gorunenSegmentler } from './gorunen_segmentler.ts'
 
 const etiketler = { aktif: 'Aktif', doluluk: 'Doluluk' }
-export type KonaklamaSegmenti = keyof typeof etiketler
+type KonaklamaSegmenti = keyof typeof etiketler
 
 interface Ozellikler {
   segment: KonaklamaSegmenti

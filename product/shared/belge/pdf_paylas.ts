@@ -9,7 +9,7 @@ import type { NorvaMenuOgesi } from '#common/widgets/yuzey/menu_ogesi.ts'
 import type { PdfBelge } from './pdf_belge.ts'
 
 type PdfYukle = () => Promise<Sonuc<PdfBelge>>
-export type PdfPaylas = (yukle: PdfYukle) => Promise<void>
+type PdfPaylas = (yukle: PdfYukle) => Promise<void>
 
 /** Fetches a document and hands it to the share sheet, or says why not. Never fails. */
 export function usePdfPaylas(): PdfPaylas {

@@ -10,6 +10,6 @@ export const alacakRepositoryProvider = provider((ref) => new AlacakRepository(r
 export const alacaklarProvider = family((filtre: AlacakFiltresi) =>
   sayfaliProvider((ref) => {
     const depo = ref.watch(alacakRepositoryProvider)
-    return (sayfa) => depo.liste(filtre, { sayfa })
+    return (sayfa) => depo.liste(filtre, sayfa)
   }),
 )

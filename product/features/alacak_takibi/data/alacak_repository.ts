@@ -20,7 +20,8 @@ export class AlacakRepository {
   /** Those who owe most come first. */
   liste(
     { arama, suzgec, ...ayniAdli }: AlacakFiltresi,
-    { sayfa = 1, yedek = 'Alacaklar alınamadı.' } = {},
+    sayfa = 1,
+    yedek = 'Alacaklar alınamadı.',
   ): Promise<Sonuc<AlacakSayfasi>> {
     const istek = {
       ...ayniAdli,
@@ -45,7 +46,7 @@ export class AlacakRepository {
   /** What one debtor owes now; nothing where it is settled. A search for the name might miss who has not paid. */
   async alacak(cariHesapId: string): Promise<Sonuc<AlacakSatiri | undefined>> {
     const yedek = 'Güncel borç alınamadı; hatırlatma gönderilmedi. Tekrar deneyin.'
-    const bulunanlar = await this.liste({ arama: '', suzgec: 'tumu', cariHesapId }, { yedek })
+    const bulunanlar = await this.liste({ arama: '', suzgec: 'tumu', cariHesapId }, 1, yedek)
     if (bulunanlar instanceof Basarisiz) return bulunanlar
     const { satirlar, dahaVar } = bulunanlar.deger.liste
     const alacak = satirlar.find((satir) => satir.cariHesapId === cariHesapId)

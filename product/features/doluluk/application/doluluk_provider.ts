@@ -11,7 +11,7 @@ export const katlarPanoProvider = family((arama: string) =>
   sunucuVerisi((ref) => ref.watch(dolulukRepositoryProvider).katlar(arama)),
 )
 
-export interface KatPanoFiltresi {
+interface KatPanoFiltresi {
   readonly katId: string
   /** As typed. */
   readonly arama: string

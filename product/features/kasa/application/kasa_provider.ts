@@ -45,13 +45,13 @@ export const belgeOzetiProvider = family((id: string) =>
 export const kasaDefteriProvider = family((filtre: DefterFiltresi) =>
   sayfaliProvider((ref) => {
     const depo = ref.watch(kasaRepositoryProvider)
-    return (sayfa) => depo.defter(filtre, { sayfa })
+    return (sayfa) => depo.defter(filtre, sayfa)
   }),
 )
 
 export const makbuzlarProvider = family((filtre: MakbuzFiltresi) =>
   sayfaliProvider((ref) => {
     const depo = ref.watch(kasaRepositoryProvider)
-    return (sayfa) => depo.makbuzlar(filtre, { sayfa })
+    return (sayfa) => depo.makbuzlar(filtre, sayfa)
   }),
 )

@@ -43,7 +43,7 @@ export class KasaRepository {
     this.#cariBelge = new CariBelgeApi(http)
   }
 
-  defter({ gun, kanal, arama, ...ayniAdli }: DefterFiltresi, { sayfa = 1 } = {}): Promise<Sonuc<Defter>> {
+  defter({ gun, kanal, arama, ...ayniAdli }: DefterFiltresi, sayfa = 1): Promise<Sonuc<Defter>> {
     const istek = {
       ...ayniAdli,
       pageNumber: sayfa,
@@ -74,7 +74,7 @@ export class KasaRepository {
 
   makbuzlar(
     { arama, tur, ...ayniAdli }: MakbuzFiltresi,
-    { sayfa = 1 } = {},
+    sayfa = 1,
   ): Promise<Sonuc<SayfaliListe<MakbuzSatiri>>> {
     const istek = {
       ...ayniAdli,

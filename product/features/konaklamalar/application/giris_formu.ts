@@ -88,7 +88,7 @@ export class GirisFormu {
 }
 
 /** What the form was opened with. */
-export type GirisBaslangici = Pick<GirisFormu, 'musteriId' | 'odaId' | 'yatakId'>
+type GirisBaslangici = Pick<GirisFormu, 'musteriId' | 'odaId' | 'yatakId'>
 
 class GirisFormuNotifier extends FormNotifier<GirisFormu> {
   constructor(private readonly baslangic: GirisBaslangici) {

@@ -28,7 +28,7 @@ test('the list asks for what the filter says and nothing else', async () => {
 
   await depo.aktifListe({ ...tumKonaklamalar, arama: '  ' })
   const aylik = { ...tumKonaklamalar, arama: ' ali ', tarih: { odeme }, ...hizliyle('aylik') }
-  await depo.aktifListe(aylik, { sayfa: 3 })
+  await depo.aktifListe(aylik, 3)
   await depo.aktifListe({ ...tumKonaklamalar, ...hizliyle('alacakli') })
 
   expect(sunucu.gelenler(listeYolu).map((istek) => istek.govde)).toEqual([

@@ -14,7 +14,7 @@ export const konaklamaRepositoryProvider = provider(
 export const aktifKonaklamalarProvider = family((filtre: KonaklamaFiltresi) =>
   sayfaliProvider((ref) => {
     const depo = ref.watch(konaklamaRepositoryProvider)
-    return (sayfa) => depo.aktifListe(filtre, { sayfa })
+    return (sayfa) => depo.aktifListe(filtre, sayfa)
   }),
 )
 
@@ -45,6 +45,6 @@ export const bekleyenKiraBelliProvider = family((musteriId: string) =>
 export const gecmisKonaklamalarProvider = family((musteriId: string) =>
   sayfaliProvider((ref) => {
     const depo = ref.watch(konaklamaRepositoryProvider)
-    return (sayfa) => depo.gecmisKonaklamalar(musteriId, { sayfa })
+    return (sayfa) => depo.gecmisKonaklamalar(musteriId, sayfa)
   }),
 )

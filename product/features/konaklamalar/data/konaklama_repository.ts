@@ -46,7 +46,7 @@ export class KonaklamaRepository {
     this.#musteri = new MusteriApi(http)
   }
 
-  aktifListe(filtre: KonaklamaFiltresi, { sayfa = 1 } = {}): Promise<Sonuc<SayfaliListe<AktifKonaklama>>> {
+  aktifListe(filtre: KonaklamaFiltresi, sayfa = 1): Promise<Sonuc<SayfaliListe<AktifKonaklama>>> {
     return oku(
       () => this.#konaklama.apiKonaklamaGetAktifListePost(istegi(filtre, sayfa)),
       (liste) => listeSayfasi(liste, sayfa, 'konaklamaId', aktifKonaklama),
@@ -65,7 +65,7 @@ export class KonaklamaRepository {
     )
   }
 
-  gecmisKonaklamalar(cariHesapId: string, { sayfa = 1 } = {}): Promise<Sonuc<SayfaliListe<GecmisKonaklama>>> {
+  gecmisKonaklamalar(cariHesapId: string, sayfa = 1): Promise<Sonuc<SayfaliListe<GecmisKonaklama>>> {
     return this.#konaklamalari({ cariHesapId, pageNumber: sayfa }, 'Geçmiş konaklamalar alınamadı.')
   }
 

@@ -23,7 +23,7 @@ test('the list asks for a state or for debts, as the quick filter says', async (
   sunucu.cevapla(listeYolu, zarf({ pageData: [{ soyad: 'Kimliksiz' }, { id: 'm1', soyad: 'Kaya' }] }))
   const gun = Temporal.PlainDateTime.from('2026-05-01T15:40')
   const tarih = { sonTahsilat: TarihAraligi.gunler(gun, gun) }
-  const sonuc = await depo.liste({ arama: ' ali ', suzgec: 'borcluCikisYapti', tarih }, { sayfa: 2 })
+  const sonuc = await depo.liste({ arama: ' ali ', suzgec: 'borcluCikisYapti', tarih }, 2)
   await depo.liste({ ...tumMusteriler, suzgec: 'borclu' })
   await depo.liste(tumMusteriler)
 

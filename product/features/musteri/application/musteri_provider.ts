@@ -16,7 +16,7 @@ export const kimlikBelgesiRepositoryProvider = provider(
 export const musterilerProvider = family((filtre: MusteriFiltresi) =>
   sayfaliProvider((ref) => {
     const depo = ref.watch(musteriRepositoryProvider)
-    return (sayfa) => depo.liste(filtre, { sayfa })
+    return (sayfa) => depo.liste(filtre, sayfa)
   }),
 )
 
@@ -33,6 +33,6 @@ export const musteriFinansBelgeleriProvider = family(
   ({ musteriId, tur }: { musteriId: string; tur: FinansBelgesiTuru }) =>
     sayfaliProvider((ref) => {
       const depo = ref.watch(musteriRepositoryProvider)
-      return (sayfa) => depo.finansBelgeleri(musteriId, tur, { sayfa })
+      return (sayfa) => depo.finansBelgeleri(musteriId, tur, sayfa)
     }),
 )

@@ -40,7 +40,7 @@ export class MusteriRepository {
 
   liste(
     { arama, suzgec, tarih, ...ayniAdli }: MusteriFiltresi,
-    { sayfa = 1 } = {},
+    sayfa = 1,
   ): Promise<Sonuc<SayfaliListe<MusteriSatiri>>> {
     const istek = {
       ...ayniAdli,
@@ -66,7 +66,7 @@ export class MusteriRepository {
   finansBelgeleri(
     cariHesapId: string,
     tur: FinansBelgesiTuru,
-    { sayfa = 1 } = {},
+    sayfa = 1,
   ): Promise<Sonuc<SayfaliListe<FinansBelgesi>>> {
     const yedek = 'Belgeler alınamadı.'
     const sayfalama = { pageNumber: sayfa, pageRows: sayfaBoyu }

@@ -7,7 +7,7 @@ export const kimlikBelgesiEtiketleri = {
   fotograf: 'Fotoğraf',
   diger: 'Diğer',
 }
-export type KimlikBelgesiTuru = keyof typeof kimlikBelgesiEtiketleri
+type KimlikBelgesiTuru = keyof typeof kimlikBelgesiEtiketleri
 
 /** A photo that proves who a customer is. */
 export interface KimlikBelgesi {

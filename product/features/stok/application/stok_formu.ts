@@ -16,7 +16,7 @@ import type { StokSinifi } from '../model/stok_sinifi.ts'
 import { stokRepositoryProvider } from './stok_provider.ts'
 
 /** What the form is about. */
-export interface StokFormuTemeli {
+interface StokFormuTemeli {
   /** The card being changed, as it was when the form opened; none for a new one. */
   kart: StokKarti | undefined
   /** The code that the server proposes for a new card. */
@@ -102,7 +102,7 @@ class StokFormuNotifier extends FormNotifier<StokFormu> {
 }
 
 /** A card that exists has its id, a new one the kind that it starts with. */
-export type StokFormuAcilisi = { stokId: string } | { sinif: StokSinifi }
+type StokFormuAcilisi = { stokId: string } | { sinif: StokSinifi }
 
 export const stokFormuProvider = family((acilis: StokFormuAcilisi) =>
   notifierProvider(() => new StokFormuNotifier('sinif' in acilis ? acilis.sinif : undefined), {

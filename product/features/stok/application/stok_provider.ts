@@ -12,7 +12,7 @@ export const stokRepositoryProvider = provider((ref) => new StokRepository(ref.w
 export const stoklarProvider = family((filtre: StokFiltresi) =>
   sayfaliProvider((ref) => {
     const depo = ref.watch(stokRepositoryProvider)
-    return (sayfa) => depo.liste(filtre, { sayfa })
+    return (sayfa) => depo.liste(filtre, sayfa)
   }),
 )
 
@@ -27,6 +27,6 @@ export const stokOzetiProvider = family((id: string) =>
 export const stokHareketleriProvider = family((filtre: StokHareketFiltresi) =>
   sayfaliProvider((ref) => {
     const depo = ref.watch(stokRepositoryProvider)
-    return (sayfa) => depo.hareketler(filtre, { sayfa })
+    return (sayfa) => depo.hareketler(filtre, sayfa)
   }),
 )

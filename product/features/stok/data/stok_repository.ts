@@ -37,7 +37,7 @@ export class StokRepository {
 
   liste(
     { arama, sinif, durum, ...ayniAdli }: StokFiltresi,
-    { sayfa = 1 } = {},
+    sayfa = 1,
   ): Promise<Sonuc<SayfaliListe<StokKarti>>> {
     const istek = {
       ...ayniAdli,
@@ -73,7 +73,7 @@ export class StokRepository {
   /** The newest first. */
   hareketler(
     { tur, ...ayniAdli }: StokHareketFiltresi,
-    { sayfa = 1 } = {},
+    sayfa = 1,
   ): Promise<Sonuc<SayfaliListe<StokHareketi>>> {
     const istek = {
       ...ayniAdli,

@@ -72,7 +72,7 @@ export function girdidenBilgiler({ metinler, sinif, birim }: StokGirdisi, aktif:
   }
 }
 
-export type StokHatalari = Partial<Record<StokAlan, string>>
+type StokHatalari = Partial<Record<StokAlan, string>>
 
 /** Of a stored card, which came as `acilan`, only what was changed is judged. */
 export function stokGirdisiniDogrula({ metinler }: StokGirdisi, acilan?: StokGirdisi): StokHatalari {

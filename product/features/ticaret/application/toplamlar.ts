@@ -18,7 +18,7 @@ import type { BelgeTutarlari } from '../model/ticari_belge.ts'
 const bekleme = 500
 
 /** What there is to say of a draft's totals. */
-export interface Toplamlar {
+interface Toplamlar {
   /** Of the present input, and of nothing else. */
   readonly guncel?: BelgeTutarlari
   /** The last ones heard, for display until those of the present input are there. */

@@ -9,7 +9,7 @@ import type {
 import type { OdemeKanali } from '#product/shared/kasa/odeme_kanali.ts'
 
 export const maliKalemEtiketleri = { iskonto: 'İskonto', kdv: 'KDV' }
-export type MaliKalemTuru = keyof typeof maliKalemEtiketleri
+type MaliKalemTuru = keyof typeof maliKalemEtiketleri
 
 /** What is taken off the lines of a document, or added to them. */
 export interface MaliKalem {

@@ -23,15 +23,12 @@ export interface ProfilYazici {
   readonly ad: string
 }
 
-type YaziciOkuyan = (ref: Pick<Ref, 'read'>) => Promise<Sonuc<ProfilYazici[]>>
-
 /** What the shared screens need to know of the product. */
 export interface EkranYapilandirmasi {
   readonly rotalar: EkranRotalari
   /** What the user is called by their rights. */
   readonly rolEtiketi: (oturum: Oturum) => string
-  readonly etiketYazicilari: YaziciOkuyan
-  readonly fisYazicilari: YaziciOkuyan
+  readonly yazicilar: (ref: Pick<Ref, 'read'>, kip: 'etiket' | 'fis') => Promise<Sonuc<ProfilYazici[]>>
 }
 
 export const ekranYapilandirmasiProvider = extensionPoint<EkranYapilandirmasi>(

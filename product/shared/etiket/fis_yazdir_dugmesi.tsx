@@ -12,9 +12,8 @@ import {
   tediyeGorunurProvider,
 } from '#product/core/menu_yetkileri.ts'
 import type { FisTuru } from './fis_turu.ts'
-import { fisYazdirmaKaynagiProvider } from './fis_yazdirma_kaynagi.ts'
 import { useYazdir } from './yazdir.tsx'
-import { yaziciSecenekleri } from './yazici_secenekleri.ts'
+import { yazdirmaIsleriProvider } from './yazdirma_isleri.ts'
 
 /** Who may see one of these may print the receipt. */
 const menuler = {
@@ -26,16 +25,7 @@ const menuler = {
 }
 
 const fisYazdirilirProvider = family((tur: FisTuru) =>
-  provider(
-    (ref) =>
-      ref.watch(fisYazdirmaKaynagiProvider) !== undefined &&
-      ref.watch(printAgentGorunurProvider) &&
-      menuler[tur].some((menu) => ref.watch(menu)),
-  ),
-)
-
-const fisYaziciSecenekleriProvider = yaziciSecenekleri('fis', (ref) =>
-  ref.watch(fisYazdirmaKaynagiProvider)!.fisYazicilari(),
+  provider((ref) => ref.watch(printAgentGorunurProvider) && menuler[tur].some((menu) => ref.watch(menu))),
 )
 
 /** Prints the receipt of a document; nothing where that is not offered. */
@@ -44,25 +34,23 @@ export function useFisYazdir(tur: FisTuru): ((belgeId: string) => Promise<void>)
   const gorunur = useWatch(fisYazdirilirProvider(tur))
   const yazdir = useYazdir()
   if (!gorunur) return undefined
-  const kaynak = container.read(fisYazdirmaKaynagiProvider)!
+  const isler = container.read(yazdirmaIsleriProvider)
   return (belgeId) =>
     yazdir({
       kip: 'fis',
-      secenekler: fisYaziciSecenekleriProvider,
-      gonder: (yaziciId, iptal) => kaynak.gonder(tur, belgeId, yaziciId, iptal),
+      gonder: (yaziciId, iptal) => isler.fis(tur, belgeId, yaziciId, iptal),
     })
 }
 
 interface Ozellikler {
   tur: FisTuru
-  /** Not known before the document is loaded. */
-  belgeId: string | undefined
+  belgeId: string
 }
 
 /** For the top bar of a document: prints its receipt. Shows nothing where that is not offered. */
 export function FisYazdirDugmesi({ tur, belgeId }: Ozellikler) {
   const yazdir = useFisYazdir(tur)
-  if (!belgeId || !yazdir) return null
+  if (!yazdir) return null
   return (
     <NorvaIkonDugmesi
       ikon={AppIcons.receiptPrint}

@@ -1,11 +1,14 @@
 import type { AxiosInstance, AxiosRequestConfig } from 'axios'
 import { Basarisiz, type Sonuc } from '#common/core/errors/sonuc.ts'
+import { urunDioProvider } from '#common/core/http/urun_dio.ts'
 import type { YaziciKipi } from '#common/ekranlar/profil/yazici_tercihleri.ts'
+import { provider } from '#common/platform/durum/provider.ts'
 import { PrintAgentApi } from '#product/api/api/print_agent_api.ts'
 import { UzaktanEtiketApi } from '#product/api/api/uzaktan_etiket_api.ts'
 import { UzaktanEtiketDurum, type UzaktanEtiketGonderDTO, YaziciTuru } from '#product/api/model/yazdirma.ts'
 import { idliler, okuVarsa } from '#product/api/veri.ts'
 import { type EtiketSonucu, hatadanSonuc, yaziciKipleri } from './etiket_sonucu.ts'
+import { type FisTuru, fisKodlari } from './fis_turu.ts'
 
 export interface YaziciSecenegi {
   readonly id: string
@@ -42,6 +45,11 @@ export class YazdirmaIsleri {
     return { tur: 'hata', mesaj: yedek }
   }
 
+  /** Prints the receipt of a document. */
+  fis(tur: FisTuru, belgeId: string, yaziciId: string, iptal: AbortSignal): Promise<EtiketSonucu> {
+    return this.gonder('fis', { tur: fisKodlari[tur], yaziciId, belgeId }, iptal)
+  }
+
   yazicilar(kip: YaziciKipi): Promise<Sonuc<YaziciSecenegi[]>> {
     this.#yanit ??= this.#yazicilar.apiPrintAgentYazicilarGet().finally(() => {
       this.#yanit = undefined
@@ -58,6 +66,9 @@ export class YazdirmaIsleri {
     )
   }
 }
+
+/** One for each session. */
+export const yazdirmaIsleriProvider = provider((ref) => new YazdirmaIsleri(ref.watch(urunDioProvider)))
 
 /** The same client with more time for an answer. */
 function sabirli(http: AxiosInstance): AxiosInstance {

@@ -1,8 +1,6 @@
-import type { AxiosInstance } from 'axios'
-import type { Sonuc } from '#common/core/errors/sonuc.ts'
 import { StokEtiketTip, UzaktanEtiketTuru } from '#product/api/model/yazdirma.ts'
 import type { EtiketSonucu } from '#product/shared/etiket/etiket_sonucu.ts'
-import { YazdirmaIsleri, type YaziciSecenegi } from '#product/shared/etiket/yazdirma_isleri.ts'
+import type { YazdirmaIsleri } from '#product/shared/etiket/yazdirma_isleri.ts'
 import type { StokEtiketTuru } from '../model/stok_etiketi.ts'
 
 const etiketTipleri: Record<StokEtiketTuru, StokEtiketTip> = {
@@ -12,18 +10,10 @@ const etiketTipleri: Record<StokEtiketTuru, StokEtiketTip> = {
 
 /** Prints the labels of stock cards. */
 export class StokEtiketRepository {
-  readonly #isler: YazdirmaIsleri
-
-  constructor(http: AxiosInstance) {
-    this.#isler = new YazdirmaIsleri(http)
-  }
+  constructor(private readonly isler: YazdirmaIsleri) {}
 
   gonder(stokId: string, tur: StokEtiketTuru, yaziciId: string, iptal: AbortSignal): Promise<EtiketSonucu> {
     const istek = { tur: UzaktanEtiketTuru.Stok, yaziciId, stokId, etiketTip: etiketTipleri[tur] }
-    return this.#isler.gonder('etiket', istek, iptal)
-  }
-
-  etiketYazicilari(): Promise<Sonuc<YaziciSecenegi[]>> {
-    return this.#isler.yazicilar('etiket')
+    return this.isler.gonder('etiket', istek, iptal)
   }
 }

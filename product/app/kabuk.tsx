@@ -2,7 +2,7 @@ import { useLayoutEffect, useRef } from 'react'
 import { oturumProvider } from '#common/core/auth/oturum_notifier.ts'
 import { hataMesaji } from '#common/core/errors/hataya.ts'
 import { urunProvider } from '#common/core/urun/urun_yapilandirmasi.ts'
-import { tazelikProvider } from '#common/core/veri/tazelik.ts'
+import { tazele } from '#common/core/veri/tazelik.ts'
 import { afterPaint } from '#common/platform/after_paint.ts'
 import { useContainer, useListen, useWatch, useWatchIf } from '#common/platform/durum/react.ts'
 import type { Branches } from '#common/platform/gezinme/routes.ts'
@@ -81,7 +81,7 @@ function YetkiHatasi({ hata }: { hata: unknown }) {
   const tekrar = () => {
     container.invalidate(menuKaraListesiProvider)
     // What was asked for beside the rights has most likely failed with them.
-    container.read(tazelikProvider.notifier).tazele()
+    tazele(container)
   }
   return (
     <>

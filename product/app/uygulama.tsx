@@ -2,7 +2,7 @@ import { useEffect, useLayoutEffect } from 'react'
 import { oturumAnahtariProvider } from '#common/core/auth/oturum_notifier.ts'
 import { hataMesaji } from '#common/core/errors/hataya.ts'
 import { gunuIzle } from '#common/core/veri/simdiki_an.ts'
-import { sayfalariIzle, tazelikProvider } from '#common/core/veri/tazelik.ts'
+import { sayfalariIzle, tazele } from '#common/core/veri/tazelik.ts'
 import { temaSecenegiProvider } from '#common/ekranlar/profil/tema_secenegi.ts'
 import { cihazProvider } from '#common/platform/cihaz/cihaz.ts'
 import { useContainer, useWatch } from '#common/platform/durum/react.ts'
@@ -36,9 +36,9 @@ export function Uygulama() {
   useEffect(() => (oturum ? gunuIzle(container) : undefined), [container, oturum])
   useEffect(() => {
     // What failed meanwhile is put right without a tap.
-    const tazele = () => container.read(tazelikProvider.notifier).tazele()
-    window.addEventListener('online', tazele)
-    return () => window.removeEventListener('online', tazele)
+    const baglandi = () => tazele(container)
+    window.addEventListener('online', baglandi)
+    return () => window.removeEventListener('online', baglandi)
   }, [container])
   useEffect(() => bitisiIzle(router), [router])
   useTema()

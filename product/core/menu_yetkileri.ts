@@ -3,7 +3,7 @@ import { Basarisiz, type Sonuc } from '#common/core/errors/sonuc.ts'
 import { urunDioProvider } from '#common/core/http/urun_dio.ts'
 import { yetkiRetleriProvider } from '#common/core/http/yetki_kancasi.ts'
 import { bulunan } from '#common/core/veri/sunucu_verisi.ts'
-import { tazelikProvider } from '#common/core/veri/tazelik.ts'
+import { tazele } from '#common/core/veri/tazelik.ts'
 import { cihazProvider } from '#common/platform/cihaz/cihaz.ts'
 import { AsyncValue } from '#common/platform/durum/async_value.ts'
 import { AsyncNotifier } from '#common/platform/durum/notifier.ts'
@@ -46,7 +46,7 @@ class MenuKaraListesi extends AsyncNotifier<KaraListe> {
     if (sameValue(sonuc.deger, this.state.current)) return
     this.state = AsyncValue.data(sonuc.deger)
     // What is on show may be withheld by now.
-    ref.read(tazelikProvider.notifier).tazele()
+    tazele(ref)
   }
 }
 

@@ -7,7 +7,7 @@ import { hataMesaji } from '../errors/hataya.ts'
 import { Basarili, Basarisiz, type Sonuc } from '../errors/sonuc.ts'
 import { uuidV4 } from '../kimlik/uuid_v4.ts'
 import { type FormKaydi, formTaslagiProvider } from '../taslak/form_taslagi_deposu.ts'
-import { tazelikProvider } from '../veri/tazelik.ts'
+import { tazele } from '../veri/tazelik.ts'
 import { acikBirakilanlarProvider, veriSurumuProvider } from '../veri/veri_surumu.ts'
 import { belirsizlik, eylemHatasi, sunucununSozu } from './eylem_hatasi.ts'
 import { GorulenDegisti } from './gorulen.ts'
@@ -200,7 +200,7 @@ export abstract class IslemKayitNotifier<I, R> extends Notifier<KayitDurumu<I, R
     const acikKalir = acik && this.istekTanimi(istek as I).tur === 'yeni'
     this.#yayinla({ asama: 'duzenleniyor', hata: mesaj, cakisma, acik: acikKalir })
     // The server may know of something that the screens do not show yet.
-    if (cakisma || hata instanceof IsHatasi) this.ref.read(tazelikProvider.notifier).tazele()
+    if (cakisma || hata instanceof IsHatasi) tazele(this.ref)
     this.#bitti()
   }
 

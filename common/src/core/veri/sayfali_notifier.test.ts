@@ -8,7 +8,7 @@ import { Container } from '#common/platform/durum/container.ts'
 import { Notifier } from '#common/platform/durum/notifier.ts'
 import { notifierProvider } from '#common/platform/durum/provider.ts'
 import { sayfaliProvider } from './sayfali_notifier.ts'
-import { tazelikProvider } from './tazelik.ts'
+import { tazele } from './tazelik.ts'
 import { acikBirakilanlarProvider, veriSurumuProvider } from './veri_surumu.ts'
 
 interface Defter {
@@ -142,7 +142,7 @@ test('a page that is refused because it is gone is the new end of the list', asy
 
 test('who comes back at the end, and goes on before the answer is there, gets the next page', async () => {
   await ac(400, { sayfa: 2 })
-  kap.read(tazelikProvider.notifier).tazele()
+  tazele(kap)
   void notifier().daha()
   await gecsin()
   expect(idler()).toHaveLength(60)
@@ -172,7 +172,7 @@ test('after a change the rows stay until there are others, and the list goes as 
 
 test('whoever looks whether a record was stored finds no rows of before', async () => {
   await ac(41, { sayfa: 1 })
-  kap.read(tazelikProvider.notifier).tazele()
+  tazele(kap)
   await gecsin(10)
   kayitlar.unshift(kayit('yeni'))
   for (const sayac of [acikBirakilanlarProvider, veriSurumuProvider]) kap.read(sayac.notifier).artir()
@@ -186,19 +186,19 @@ test('as long as the reader is where they were, the rows before wait until they 
   await ac(400, { sayfa: 20 })
   notifier().gorundu(0.72, 0.69)
   kayitlar[0]!.borc = 5
-  const tazele = async () => {
-    kap.read(tazelikProvider.notifier).tazele()
+  const yeniden = async () => {
+    tazele(kap)
     await gecsin(400)
     return sorulan()
   }
-  expect(await tazele()).toEqual([12, 13, 14, 15, 16])
+  expect(await yeniden()).toEqual([12, 13, 14, 15, 16])
   // Somebody new stands before them.
   kayitlar.unshift(kayit('yeni'))
-  expect((await tazele()).at(-1)).toBe(2)
+  expect((await yeniden()).at(-1)).toBe(2)
   expect(idler()).toEqual(kayitlar.slice(0, 320).map(({ id }) => id))
 
   kayitlar[230]!.borc = 7
-  expect(await tazele()).toEqual([12, 13, 14, 15, 16])
+  expect(await yeniden()).toEqual([12, 13, 14, 15, 16])
   notifier().gorundu(0.9, 0.85)
   await gecsin(400)
   expect(sorulan()).toEqual([])
@@ -211,7 +211,7 @@ test('the same list again is no change', async () => {
   await ac(400, { sayfa: 7 })
   const haber = vi.fn()
   kap.subscribe(defterProvider, haber)
-  kap.read(tazelikProvider.notifier).tazele()
+  tazele(kap)
   await gecsin(300)
   expect(sorulan()).toHaveLength(8)
   expect(haber).not.toHaveBeenCalled()
@@ -242,7 +242,7 @@ test('a failed refresh keeps the rows, and the next one goes as far again', asyn
 })
 
 test.each([
-  ['read again', () => kap.read(tazelikProvider.notifier).tazele()],
+  ['read again', () => tazele(kap)],
   ['read on', () => void notifier().daha()],
 ])('rows that the reader may no longer see go when the list is %s', async (_, oku) => {
   await ac(60)
@@ -255,7 +255,7 @@ test.each([
 
 test('a page that comes while the list is read again keeps up with the others', async () => {
   await ac(140, { sayfa: 6 })
-  kap.read(tazelikProvider.notifier).tazele()
+  tazele(kap)
   await gecsin(10)
   void notifier().daha()
   await gecsin(10)
@@ -298,7 +298,7 @@ test.each(Array.from({ length: 25 }, (_, i) => i + 1))(
       calisiliyor &&= liste().dahaVar
       if (!calisiliyor) sakin += 1
       else if (at(12) === 0) calis()
-      if (at(25) === 0) kap.read(tazelikProvider.notifier).tazele()
+      if (at(25) === 0) tazele(kap)
       if (durum().hasError && !durum().loading) kap.invalidate(defterProvider)
       void notifier().daha({ tekrar: liste().dahaHatasi !== undefined })
       await gecsin(calisiliyor ? 20 : 3000)

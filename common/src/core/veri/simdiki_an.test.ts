@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { Container } from '#common/platform/durum/container.ts'
 import { simdikiAnProvider } from './simdiki_an.ts'
-import { tazelikProvider } from './tazelik.ts'
+import { tazele } from './tazelik.ts'
 
 afterEach(() => {
   vi.useRealTimers()
@@ -23,7 +23,7 @@ test('who returns after the device has slept sees the day it is by then', () => 
   container.subscribe(simdikiAnProvider, () => {})
   container.read(simdikiAnProvider)
   vi.setSystemTime(new Date(2026, 2, 19, 8))
-  container.read(tazelikProvider.notifier).tazele()
+  tazele(container)
   expect(String(container.read(simdikiAnProvider))).toBe('2026-03-19T08:00:00')
   container.dispose()
 })

@@ -1,7 +1,7 @@
 import type { Container } from '#common/platform/durum/container.ts'
 import { provider } from '#common/platform/durum/provider.ts'
 import { simdi } from '../model/tarih_saat.ts'
-import { tazelikProvider, tazeTut } from './tazelik.ts'
+import { tazele, tazeTut } from './tazelik.ts'
 
 const dakika = 60_000
 
@@ -31,11 +31,10 @@ export const bugunProvider = provider((ref) => Temporal.PlainDateTime.from(ref.w
  * one, so it is asked once more when it has surely come to the new day, too. Returns the end of it.
  */
 export function gunuIzle(container: Container): () => void {
-  const tazele = () => container.read(tazelikProvider.notifier).tazele()
   let ikinci: ReturnType<typeof setTimeout>
   const gunler = container.listen(bugunProvider, () => {
-    tazele()
-    ikinci = setTimeout(tazele, 15 * dakika)
+    tazele(container)
+    ikinci = setTimeout(tazele, 15 * dakika, container)
   })
   return () => {
     gunler()

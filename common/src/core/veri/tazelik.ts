@@ -1,21 +1,15 @@
 import type { YasamDongusu } from '#common/platform/cihaz/cihaz.ts'
 import type { Container } from '#common/platform/durum/container.ts'
-import { Notifier } from '#common/platform/durum/notifier.ts'
-import { notifierProvider, type Ref } from '#common/platform/durum/provider.ts'
+import type { Ref } from '#common/platform/durum/provider.ts'
 import type { Router } from '#common/platform/gezinme/router.ts'
+import { sayac } from './sayac.ts'
 
-class Tazelik extends Notifier<number> {
-  override build(): number {
-    return 0
-  }
+export const tazelikProvider = sayac()
 
-  /** Has what is on show asked for again. It stays there meanwhile: nothing says that it is wrong. */
-  tazele(): void {
-    this.state += 1
-  }
+/** Has what is on show asked for again. It stays there meanwhile: nothing says that it is wrong. */
+export function tazele(okuyan: Pick<Ref, 'read'>): void {
+  okuyan.read(tazelikProvider.notifier).artir()
 }
-
-export const tazelikProvider = notifierProvider(() => new Tazelik())
 
 /**
  * Has the data of this build follow `tazele`. What only covered pages show is asked for when they are uncovered,
@@ -33,14 +27,13 @@ export function sayfalariIzle(
   container: Container,
   yasamDongusu: Pick<YasamDongusu, 'dinle'>,
 ): () => void {
-  const tazele = () => container.read(tazelikProvider.notifier).tazele()
   let { page } = router
   const sayfalar = router.subscribe(() => {
     if (router.page === page) return
     page = router.page
-    tazele()
+    tazele(container)
   })
-  const uygulama = yasamDongusu.dinle((onPlanda) => onPlanda && tazele())
+  const uygulama = yasamDongusu.dinle((onPlanda) => onPlanda && tazele(container))
   return () => {
     sayfalar()
     uygulama()

@@ -1,5 +1,5 @@
 import { useLayoutEffect, useRef, useState } from 'react'
-import { tazelikProvider } from '#common/core/veri/tazelik.ts'
+import { tazele } from '#common/core/veri/tazelik.ts'
 import { useContainer, useWatch } from '#common/platform/durum/react.ts'
 import { ilkHatayaGit, uzunMetin } from '../alan/hatali_alan.ts'
 import type { KayitCercevesi } from './kayit_cercevesi.ts'
@@ -36,7 +36,7 @@ export function useKaydet<I extends object>({ kayit, form, istek, hataOzeti, mes
     container.read(form.notifier).denendi()
     if (typeof istek === 'string' || uzunMetin()) {
       // Whoever presses again may know that a colleague has cleared what stood in the way.
-      if (denendi) container.read(tazelikProvider.notifier).tazele()
+      if (denendi) tazele(container)
       ilkHatayaGit()
       return
     }

@@ -9,7 +9,7 @@ import { bekle, duruldu } from '#common/core/test/bekle.ts'
 import { ekranAc } from '#common/core/test/ekran.tsx'
 import { zar } from '#common/core/test/zar.ts'
 import { sayfaliProvider } from '#common/core/veri/sayfali_notifier.ts'
-import { tazelikProvider } from '#common/core/veri/tazelik.ts'
+import { tazele } from '#common/core/veri/tazelik.ts'
 import { Container } from '#common/platform/durum/container.ts'
 import { AppIcons } from '../temel/app_icons.ts'
 import { NorvaSatir } from '../temel/norva_satir.tsx'
@@ -160,7 +160,7 @@ test('whoever flings a long list to its end gets there and meets each row once',
     tekrarDene()
     if (tur % 10 === 0) kayitlar.splice(at(kayitlar.length), 1)
     if (tur % 15 === 0) kayitlar.splice(at(kayitlar.length), 0, { id: `1-${tur}` })
-    if (tur % 12 === 0) container.read(tazelikProvider.notifier).tazele()
+    if (tur % 12 === 0) tazele(container)
   }
   const kalanlar = kayitlar.map(({ id }) => id).filter((id) => id.startsWith('0-'))
   // What has moved on while they flew past is read again once they come back to it.
@@ -193,7 +193,7 @@ test('the row that is being read stays where it is while others come and go abov
 
   const degistir = async (adet: number, degisim: () => void) => {
     degisim()
-    container.read(tazelikProvider.notifier).tazele()
+    tazele(container)
     await expect.poll(satirlar).toBe(adet)
     await duruldu()
     expect(yer()).toBe(ilkYer)

@@ -5,7 +5,7 @@ import { denemeOrtami } from '#common/core/test/deneme_ortami.ts'
 import { type DenemeSunucusu, ret, zarf } from '#common/core/test/deneme_sunucusu.ts'
 import { ekranAc } from '#common/core/test/ekran.tsx'
 import { gunSonu } from '#common/core/test/gun_sonu.ts'
-import { tazelikProvider } from '#common/core/veri/tazelik.ts'
+import { tazele } from '#common/core/veri/tazelik.ts'
 import { Router } from '#common/platform/gezinme/router.ts'
 import { erisilebilir } from '#common/widgets/test/erisilebilir.ts'
 import { acikBorclarProvider } from '../application/kasa_provider.ts'
@@ -145,7 +145,7 @@ test('while its outcome is open, a form shows what trying again would send', asy
   await kaydet.click()
   await expect.element(page.getByText(/Kaydedilmiş olabilir/)).toBeVisible()
   geceYarisi(container)
-  container.read(tazelikProvider.notifier).tazele()
+  tazele(container)
   await expect
     .poll(() => container.read(acikBorclarProvider('genel')).value?.satirlar[0]?.kalan.kurus)
     .toBe(3000)

@@ -2,7 +2,7 @@ import { Basarili } from '#common/core/errors/sonuc.ts'
 import { FormNotifier } from '#common/core/kayit/form_notifier.ts'
 import { dolu } from '#common/core/model/metin.ts'
 import { secenekVerisi, sunucuVerisi } from '#common/core/veri/sunucu_verisi.ts'
-import { tazelikProvider } from '#common/core/veri/tazelik.ts'
+import { tazele } from '#common/core/veri/tazelik.ts'
 import { family, notifierProvider, type Ref } from '#common/platform/durum/provider.ts'
 import { sameValue } from '#common/platform/durum/value_key.ts'
 import type { OdemeKanali } from '#product/shared/kasa/odeme_kanali.ts'
@@ -105,7 +105,7 @@ export async function odemeOncesi(
 ): Promise<CikisOnizleme> {
   const simdiki = await ref.read(konaklamaIslemRepositoryProvider).cikisOnizle(konaklamaId, gorulen.gun)
   if (!(simdiki instanceof Basarili)) return gorulen
-  if (!sameValue(simdiki.deger, gorulen)) ref.read(tazelikProvider.notifier).tazele()
+  if (!sameValue(simdiki.deger, gorulen)) tazele(ref)
   return simdiki.deger
 }
 

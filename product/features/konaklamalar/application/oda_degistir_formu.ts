@@ -21,10 +21,6 @@ class OdaDegistirGirdisi {
   readonly neden: string = ''
   readonly denendi: boolean = false
 
-  constructor(alanlar: Partial<OdaDegistirGirdisi> = {}) {
-    Object.assign(this, alanlar)
-  }
-
   /** The chosen room, as long as it is offered. */
   gecerliOda({ odalar }: OdaDegistirFormu): string | undefined {
     return odalar.find(({ id }) => id === this.odaId)?.id

@@ -83,7 +83,7 @@ export function useHatirlatma() {
       kuyruk,
       aciliyor,
       gonder: () => void gonder(kuyruk),
-      atla: () => !aciliyor && surdur(ilerle(kuyruk, false)),
+      atla: () => surdur(ilerle(kuyruk, false)),
     },
     /** Opens the message for the first of them at once. */
     baslat: (secilenler: Iterable<AlacakSatiri>) => void gonder(kuyrukOlustur(secilenler)),

@@ -13,7 +13,7 @@ export const kasaYonleri = {
 interface Hareket {
   tutar: Para
   /** None for documents that move no cash. */
-  yon: KasaYonu | undefined
+  yon?: KasaYonu | undefined
   /** The document is cancelled. */
   iptal?: boolean
 }
@@ -22,7 +22,7 @@ interface Hareket {
 export function KasaTutari({ yon, ...hareket }: Hareket) {
   return (
     <span className={s.tutar} style={{ color: yon && kasaYonleri[yon].renk }}>
-      <KasaMetni {...hareket} yon={undefined} />
+      <KasaMetni {...hareket} />
       {yon && <YonHarfi yon={yon} />}
     </span>
   )

@@ -71,7 +71,7 @@ function MakbuzSatirGorunumu({ satir }: { satir: MakbuzSatiri }) {
       baslik={belgeNo || '—'}
       yanEk={iptal && <NorvaPill etiket="İptal" ton="hata" />}
       altBaslik={birlestir(hesapAd, tarih && Bicim.tarih(tarih))}
-      sagMetin={<KasaMetni tutar={tutar} yon={undefined} iptal={iptal} />}
+      sagMetin={<KasaMetni tutar={tutar} iptal={iptal} />}
       sagRenk={iptal ? 'var(--soluk-metin)' : undefined}
       onTap={() => void router.push(Rotalar.makbuz(id))}
     />

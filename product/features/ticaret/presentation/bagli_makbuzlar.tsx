@@ -31,7 +31,7 @@ export function BagliMakbuzlar({ makbuzlar }: { makbuzlar: readonly BagliMakbuz[
                 Bicim.tarihSaat(makbuz.tarih),
                 makbuz.kanal && odemeKanaliEtiketleri[makbuz.kanal],
               )}
-              sagMetin={<KasaMetni tutar={makbuz.tutar} iptal={makbuz.iptal} yon={undefined} />}
+              sagMetin={<KasaMetni tutar={makbuz.tutar} iptal={makbuz.iptal} />}
             />
           ))}
         </NorvaSatirGrubu>

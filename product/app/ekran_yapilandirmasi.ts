@@ -9,7 +9,12 @@ import { bildirimTercihKaynagiProvider } from '#common/ekranlar/profil/bildirim_
 import type { Override, Ref } from '#common/platform/durum/provider.ts'
 import { loadCode } from '#common/platform/gezinme/load_code.ts'
 import { rolEtiket } from '#product/core/vy_rolleri.ts'
+import { fisYazdirmaKaynagiProvider } from '#product/shared/etiket/fis_yazdirma_kaynagi.ts'
 import { Rotalar } from '#product/shared/rotalar.ts'
+
+// The sources are fetched when they are first asked: start-up has no use for the server's records.
+const yaziciListesi = async () =>
+  (await import('#product/features/profil/data/yazici_listesi.ts')).yaziciListesiProvider
 
 const vyEkranYapilandirmasi: EkranYapilandirmasi = {
   rotalar: {
@@ -20,11 +25,8 @@ const vyEkranYapilandirmasi: EkranYapilandirmasi = {
     firmaSecimi: '/firma',
   },
   rolEtiketi: rolEtiket,
-  // The sources are fetched when they are first asked: start-up has no use for the server's records.
-  async yazicilar(ref, kip) {
-    const { yazdirmaIsleriProvider } = await import('#product/shared/etiket/yazdirma_isleri.ts')
-    return ref.read(yazdirmaIsleriProvider).yazicilar(kip)
-  },
+  fisYazicilari: async (ref) => ref.read(await yaziciListesi()).fis(),
+  etiketYazicilari: async (ref) => ref.read(await yaziciListesi()).etiket(),
 }
 
 /** Makes a source with the product's HTTP client of the present session. */
@@ -62,6 +64,16 @@ export function vyEkranOverrides(): Override[] {
       return {
         hatirlaticiOku: async () => (await kaynak()).hatirlaticiOku(),
         hatirlaticiYaz: async (acik) => (await kaynak()).hatirlaticiYaz(acik),
+      }
+    }),
+    fisYazdirmaKaynagiProvider.overrideWith((ref) => {
+      const kaynak = kaynakla(
+        ref,
+        async () => (await import('#product/shared/etiket/fis_yazdirma_repository.ts')).FisYazdirmaRepository,
+      )
+      return {
+        gonder: async (...is) => (await kaynak()).gonder(...is),
+        fisYazicilari: async () => (await kaynak()).fisYazicilari(),
       }
     }),
   ]

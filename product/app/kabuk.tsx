@@ -17,6 +17,7 @@ import {
   gorunurSekmelerProvider,
   kabukSekmeleri,
   menuKaraListesiProvider,
+  menuListesiGecerli,
 } from '#product/core/menu_yetkileri.ts'
 import { VyIkonlari } from '#product/shared/ikonlar/vy_ikonlari.ts'
 import { anaSayfaYanitlandiProvider } from './ana_sayfa_verisi.ts'
@@ -40,7 +41,7 @@ export function Kabuk({ gezinme }: { gezinme: Branches }) {
   const okut = useOkutmaAkisi()
   const bildirim = useKisaBildirim()
   const oncekiDal = useRef(0)
-  const hazir = karaListe.current !== undefined
+  const hazir = menuListesiGecerli(karaListe) !== undefined
   // Its figures need not wait for the rights.
   const anaSayfaBekler = !hazir && kabukSekmeleri[gezinme.current] === 'anaSayfa'
   useWatchIf(anaSayfaBekler ? anaSayfaYanitlandiProvider : undefined)

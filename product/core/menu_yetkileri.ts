@@ -53,8 +53,12 @@ class MenuKaraListesi extends AsyncNotifier<KaraListe> {
 /** The menu items that the server withholds from the user. */
 export const menuKaraListesiProvider = asyncNotifierProvider(() => new MenuKaraListesi())
 
-/** While the list is not known, everything stays hidden. */
-const gecerliListeProvider = provider((ref) => ref.watch(menuKaraListesiProvider).current)
+/** The list as far as one may decide by it. While it is not known, everything stays hidden. */
+export function menuListesiGecerli(liste: AsyncValue<KaraListe>): KaraListe | undefined {
+  return liste.current
+}
+
+const gecerliListeProvider = provider((ref) => menuListesiGecerli(ref.watch(menuKaraListesiProvider)))
 
 function biriAcikMi(menuler: readonly MenuEnum[], karaListe: KaraListe | undefined): boolean {
   return karaListe !== undefined && menuler.some((menu) => !karaListe.has(menu))

@@ -23,12 +23,15 @@ export interface ProfilYazici {
   readonly ad: string
 }
 
+type YaziciOkuyan = (ref: Pick<Ref, 'read'>) => Promise<Sonuc<ProfilYazici[]>>
+
 /** What the shared screens need to know of the product. */
 export interface EkranYapilandirmasi {
   readonly rotalar: EkranRotalari
   /** What the user is called by their rights. */
   readonly rolEtiketi: (oturum: Oturum) => string
-  readonly yazicilar: (ref: Pick<Ref, 'read'>, kip: 'etiket' | 'fis') => Promise<Sonuc<ProfilYazici[]>>
+  readonly etiketYazicilari: YaziciOkuyan
+  readonly fisYazicilari: YaziciOkuyan
 }
 
 export const ekranYapilandirmasiProvider = extensionPoint<EkranYapilandirmasi>(

@@ -19,6 +19,7 @@ type EtiketSonucTuru =
 export interface EtiketSonucu {
   readonly tur: EtiketSonucTuru
   readonly mesaj: string
+  readonly kip: YaziciKipi
   /** What the user should know before trying again, where that makes sense. */
   readonly ipucu?: string
 }
@@ -35,17 +36,18 @@ export function hatadanSonuc(hata: Hata, kip: YaziciKipi): EtiketSonucu {
     return {
       tur: 'bilgisayarYok',
       mesaj: aciklama ?? 'Açık bilgisayar oturumu yok ya da bilgisayarda yazıcı ajanı çalışmıyor.',
+      kip,
       ipucu:
         "Seçtiğiniz yazıcının bağlı olduğu bilgisayarda Veyrano'yu açın ve yazıcı ajanının çalıştığından emin olun, sonra tekrar deneyin.",
     }
   }
   if (kod === basilamadiKodu) {
-    return { tur: 'basilamadi', mesaj: aciklama ?? `${ad} bilgisayarda yazdırılamadı.` }
+    return { tur: 'basilamadi', mesaj: aciklama ?? `${ad} bilgisayarda yazdırılamadı.`, kip }
   }
-  if (statusCode === 429) return { tur: 'cokFazlaIstek', mesaj: 'Çok fazla istek; biraz bekleyin.' }
-  if (statusCode !== undefined) return { tur: 'hata', mesaj: yedek }
+  if (statusCode === 429) return { tur: 'cokFazlaIstek', mesaj: 'Çok fazla istek; biraz bekleyin.', kip }
+  if (statusCode !== undefined) return { tur: 'hata', mesaj: yedek, kip }
   const ipucu = hata.gonderilmedi
     ? 'Yazıcıya bir şey gönderilmedi.'
     : `${ad} bilgisayarda basılmış olabilir; tekrar denemeden önce yazıcıyı kontrol edin.`
-  return { tur: 'baglantiYok', mesaj: yedek, ipucu }
+  return { tur: 'baglantiYok', mesaj: yedek, kip, ipucu }
 }

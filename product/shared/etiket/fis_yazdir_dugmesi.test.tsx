@@ -1,10 +1,13 @@
 import { expect, test } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
+import { urunDioProvider } from '#common/core/http/urun_dio.ts'
 import { denemeOrtami, denemeOturumu } from '#common/core/test/deneme_ortami.ts'
 import { ret, zarf } from '#common/core/test/deneme_sunucusu.ts'
 import { ekranAc } from '#common/core/test/ekran.tsx'
 import { MenuEnum } from '#product/api/model/ortak.ts'
 import { FisYazdirDugmesi } from './fis_yazdir_dugmesi.tsx'
+import { fisYazdirmaKaynagiProvider } from './fis_yazdirma_kaynagi.ts'
+import { FisYazdirmaRepository } from './fis_yazdirma_repository.ts'
 
 const gonder = '/api/UzaktanEtiket/Gonder'
 const yazicilar = [
@@ -13,7 +16,10 @@ const yazicilar = [
 ]
 
 async function ac(yasaklar: MenuEnum[] = []) {
-  const { container, sunucu, oturumAc } = denemeOrtami()
+  const kaynak = fisYazdirmaKaynagiProvider.overrideWith(
+    (ref) => new FisYazdirmaRepository(ref.watch(urunDioProvider)),
+  )
+  const { container, sunucu, oturumAc } = denemeOrtami({ overrides: [kaynak] })
   await oturumAc(denemeOturumu({ tenantId: '0a1b2c3d-0000-4000-8000-00000000000f' }))
   sunucu.cevapla('/api/MenuYetki/GetEffectiveForCurrentUser', zarf(yasaklar))
   sunucu.cevapla('/api/PrintAgent/Yazicilar', zarf(yazicilar))

@@ -12,8 +12,9 @@ import {
   tediyeGorunurProvider,
 } from '#product/core/menu_yetkileri.ts'
 import type { FisTuru } from './fis_turu.ts'
+import { fisYazdirmaKaynagiProvider } from './fis_yazdirma_kaynagi.ts'
 import { useYazdir } from './yazdir.tsx'
-import { yazdirmaIsleriProvider } from './yazdirma_isleri.ts'
+import { yaziciSecenekleri } from './yazici_secenekleri.ts'
 
 /** Who may see one of these may print the receipt. */
 const menuler = {
@@ -25,7 +26,16 @@ const menuler = {
 }
 
 const fisYazdirilirProvider = family((tur: FisTuru) =>
-  provider((ref) => ref.watch(printAgentGorunurProvider) && menuler[tur].some((menu) => ref.watch(menu))),
+  provider(
+    (ref) =>
+      ref.watch(fisYazdirmaKaynagiProvider) !== undefined &&
+      ref.watch(printAgentGorunurProvider) &&
+      menuler[tur].some((menu) => ref.watch(menu)),
+  ),
+)
+
+const fisYaziciSecenekleriProvider = yaziciSecenekleri('fis', (ref) =>
+  ref.watch(fisYazdirmaKaynagiProvider)!.fisYazicilari(),
 )
 
 /** Prints the receipt of a document; nothing where that is not offered. */
@@ -34,23 +44,25 @@ export function useFisYazdir(tur: FisTuru): ((belgeId: string) => Promise<void>)
   const gorunur = useWatch(fisYazdirilirProvider(tur))
   const yazdir = useYazdir()
   if (!gorunur) return undefined
-  const isler = container.read(yazdirmaIsleriProvider)
+  const kaynak = container.read(fisYazdirmaKaynagiProvider)!
   return (belgeId) =>
     yazdir({
       kip: 'fis',
-      gonder: (yaziciId, iptal) => isler.fis(tur, belgeId, yaziciId, iptal),
+      secenekler: fisYaziciSecenekleriProvider,
+      gonder: (yaziciId, iptal) => kaynak.gonder(tur, belgeId, yaziciId, iptal),
     })
 }
 
 interface Ozellikler {
   tur: FisTuru
-  belgeId: string
+  /** Not known before the document is loaded. */
+  belgeId: string | undefined
 }
 
 /** For the top bar of a document: prints its receipt. Shows nothing where that is not offered. */
 export function FisYazdirDugmesi({ tur, belgeId }: Ozellikler) {
   const yazdir = useFisYazdir(tur)
-  if (!yazdir) return null
+  if (!belgeId || !yazdir) return null
   return (
     <NorvaIkonDugmesi
       ikon={AppIcons.receiptPrint}

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { type YaziciKipi, yaziciTercihleriProvider } from '#common/ekranlar/profil/yazici_tercihleri.ts'
+import type { AsyncProvider } from '#common/platform/durum/provider.ts'
 import { useContainer } from '#common/platform/durum/react.ts'
 import { useOverlays } from '#common/platform/gezinme/react.ts'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
@@ -12,9 +13,11 @@ import { type EtiketSonucu, yaziciKipleri } from './etiket_sonucu.ts'
 import s from './yazdir.module.css'
 import type { YaziciSecenegi } from './yazdirma_isleri.ts'
 import { yaziciSec } from './yazici_sec.tsx'
+import type { YaziciSecenekleri } from './yazici_secenekleri.ts'
 
 interface YazdirmaIsi {
   kip: YaziciKipi
+  secenekler: AsyncProvider<YaziciSecenekleri>
   gonder: (yaziciId: string, iptal: AbortSignal) => Promise<EtiketSonucu>
   /** The printer, where it is chosen already. */
   yazici?: YaziciSecenegi | undefined
@@ -26,8 +29,8 @@ export function useYazdir(): (is: YazdirmaIsi) => Promise<void> {
   const overlays = useOverlays()
   const bildirim = useKisaBildirim()
 
-  return async ({ kip, gonder, yazici: secilen }) => {
-    const yazici = secilen ?? (await yaziciSec(overlays, { kip }))
+  return async ({ kip, secenekler, gonder, yazici: secilen }) => {
+    const yazici = secilen ?? (await yaziciSec(overlays, { kip, secenekler }))
     if (!yazici) return
     const sonuc = await overlays.open<EtiketSonucu>((kapat) => (
       <EtiketGonderPenceresi

@@ -1,14 +1,11 @@
 import type { AxiosInstance, AxiosRequestConfig } from 'axios'
 import { Basarisiz, type Sonuc } from '#common/core/errors/sonuc.ts'
-import { urunDioProvider } from '#common/core/http/urun_dio.ts'
 import type { YaziciKipi } from '#common/ekranlar/profil/yazici_tercihleri.ts'
-import { provider } from '#common/platform/durum/provider.ts'
 import { PrintAgentApi } from '#product/api/api/print_agent_api.ts'
 import { UzaktanEtiketApi } from '#product/api/api/uzaktan_etiket_api.ts'
 import { UzaktanEtiketDurum, type UzaktanEtiketGonderDTO, YaziciTuru } from '#product/api/model/yazdirma.ts'
 import { idliler, okuVarsa } from '#product/api/veri.ts'
 import { type EtiketSonucu, hatadanSonuc, yaziciKipleri } from './etiket_sonucu.ts'
-import { type FisTuru, fisKodlari } from './fis_turu.ts'
 
 export interface YaziciSecenegi {
   readonly id: string
@@ -36,18 +33,13 @@ export class YazdirmaIsleri {
     const gonderim = () => this.#isler.apiUzaktanEtiketGonderPost(istek, iptal)
     const sonuc = await okuVarsa(gonderim, (is) => is?.durum, yedek)
     // Whatever the server answered, the user no longer waits for it.
-    if (iptal.aborted) return { tur: 'iptal', mesaj: 'Gönderim iptal edildi.' }
+    if (iptal.aborted) return { tur: 'iptal', mesaj: 'Gönderim iptal edildi.', kip }
     if (sonuc instanceof Basarisiz) return hatadanSonuc(sonuc.hata, kip)
-    if (sonuc.deger === UzaktanEtiketDurum.Basildi) return { tur: 'basildi', mesaj: `${ad} yazdırıldı.` }
+    if (sonuc.deger === UzaktanEtiketDurum.Basildi) return { tur: 'basildi', mesaj: `${ad} yazdırıldı.`, kip }
     if (sonuc.deger === UzaktanEtiketDurum.Gonderildi) {
-      return { tur: 'iletildi', mesaj: 'Bilgisayara iletildi; sonuç gelmedi.' }
+      return { tur: 'iletildi', mesaj: 'Bilgisayara iletildi; sonuç gelmedi.', kip }
     }
-    return { tur: 'hata', mesaj: yedek }
-  }
-
-  /** Prints the receipt of a document. */
-  fis(tur: FisTuru, belgeId: string, yaziciId: string, iptal: AbortSignal): Promise<EtiketSonucu> {
-    return this.gonder('fis', { tur: fisKodlari[tur], yaziciId, belgeId }, iptal)
+    return { tur: 'hata', mesaj: yedek, kip }
   }
 
   yazicilar(kip: YaziciKipi): Promise<Sonuc<YaziciSecenegi[]>> {
@@ -66,9 +58,6 @@ export class YazdirmaIsleri {
     )
   }
 }
-
-/** One for each session. */
-export const yazdirmaIsleriProvider = provider((ref) => new YazdirmaIsleri(ref.watch(urunDioProvider)))
 
 /** The same client with more time for an answer. */
 function sabirli(http: AxiosInstance): AxiosInstance {

@@ -1,5 +1,6 @@
 import { useEffect } from 'react'
 import type { YaziciKipi } from '#common/ekranlar/profil/yazici_tercihleri.ts'
+import type { AsyncProvider } from '#common/platform/durum/provider.ts'
 import { useWatch } from '#common/platform/durum/react.ts'
 import type { Overlays } from '#common/platform/gezinme/react.ts'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
@@ -11,10 +12,11 @@ import { NorvaSatir } from '#common/widgets/temel/norva_satir.tsx'
 import { AltYuzey, YuzeySatirlari } from '#common/widgets/yuzey/alt_yuzey.tsx'
 import { yaziciKipleri } from './etiket_sonucu.ts'
 import type { YaziciSecenegi } from './yazdirma_isleri.ts'
-import { varsayilanYazici, yaziciSecenekleriProvider } from './yazici_secenekleri.ts'
+import { varsayilanYazici, type YaziciSecenekleri } from './yazici_secenekleri.ts'
 
 interface Secim {
   kip: YaziciKipi
+  secenekler: AsyncProvider<YaziciSecenekleri>
   /** The user wants to see the list, also where there is nothing to choose. */
   elle?: boolean
 }
@@ -27,8 +29,12 @@ export function yaziciSec(overlays: Overlays, secim: Secim): Promise<YaziciSecen
 export const yaziciYokMesaji = (kip: YaziciKipi) =>
   `Tanımlı ${yaziciKipleri[kip].ad.toLocaleLowerCase('tr')} yazıcısı yok. Yazıcıyı bilgisayarda Tanımlar › Yazıcı › Yazıcı Tanımı'ndan ekleyin.`
 
-function YaziciSecimSayfasi({ kip, elle, onSec }: Secim & { onSec: (yazici: YaziciSecenegi) => void }) {
-  const secenekler = yaziciSecenekleriProvider(kip)
+function YaziciSecimSayfasi({
+  kip,
+  secenekler,
+  elle,
+  onSec,
+}: Secim & { onSec: (yazici: YaziciSecenegi) => void }) {
   const durum = useWatch(secenekler)
   // Labels differ in their paper, so among several printers the last one need not be the right one.
   const sorulur = elle || (kip === 'etiket' && durum.current?.yazicilar.length !== 1)

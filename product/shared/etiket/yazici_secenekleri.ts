@@ -1,7 +1,7 @@
-import { deger } from '#common/core/errors/sonuc.ts'
+import { deger, type Sonuc } from '#common/core/errors/sonuc.ts'
 import { type YaziciKipi, yaziciTercihleriProvider } from '#common/ekranlar/profil/yazici_tercihleri.ts'
-import { asyncProvider, family } from '#common/platform/durum/provider.ts'
-import { type YaziciSecenegi, yazdirmaIsleriProvider } from './yazdirma_isleri.ts'
+import { type AsyncProvider, asyncProvider, type Ref } from '#common/platform/durum/provider.ts'
+import type { YaziciSecenegi } from './yazdirma_isleri.ts'
 
 export interface YaziciSecenekleri {
   /** The remembered one first. */
@@ -11,19 +11,22 @@ export interface YaziciSecenekleri {
 }
 
 /** The printers of one kind, asked for whenever somebody is about to choose. */
-export const yaziciSecenekleriProvider = family((kip: YaziciKipi) =>
-  asyncProvider(
-    async (ref): Promise<YaziciSecenekleri> => {
+export function yaziciSecenekleri(
+  kip: YaziciKipi,
+  yukle: (ref: Ref) => Promise<Sonuc<YaziciSecenegi[]>>,
+): AsyncProvider<YaziciSecenekleri> {
+  return asyncProvider(
+    async (ref) => {
       const tercihler = ref.watch(yaziciTercihleriProvider)
-      const yazicilar = deger(await ref.watch(yazdirmaIsleriProvider).yazicilar(kip))
+      const yazicilar = deger(await yukle(ref))
       const id = await tercihler?.oku(kip)
       const hatirlanan = yazicilar.find((yazici) => yazici.id === id)
       const digerleri = yazicilar.filter((yazici) => yazici !== hatirlanan)
       return { yazicilar: hatirlanan ? [hatirlanan, ...digerleri] : yazicilar, hatirlanan }
     },
     { autoDispose: true },
-  ),
-)
+  )
+}
 
 /** The printer to go by without asking: the one that printed last, or the only one. */
 export function varsayilanYazici({ yazicilar, hatirlanan }: YaziciSecenekleri): YaziciSecenegi | undefined {

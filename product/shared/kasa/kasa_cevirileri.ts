@@ -1,7 +1,10 @@
 import { kodunAnlami } from '#product/api/kit/kodlar.ts'
-import { CariBelgeTip, CariIslemTip } from '#product/api/model/ortak.ts'
+import type { MakbuzFormSecenekleriDTO, ParaHesabiSecenekDTO } from '#product/api/model/cari_belge.ts'
+import { CariBelgeTip, CariHesapKartTip, CariIslemTip } from '#product/api/model/ortak.ts'
+import { idliler } from '#product/api/veri.ts'
 import type { MakbuzTuru } from './makbuz_turu.ts'
 import type { OdemeKanali } from './odeme_kanali.ts'
+import type { ParaHesabi, ParaHesaplari } from './para_hesabi.ts'
 
 /** The wire code of each payment channel. */
 export const kanalKodlari = {
@@ -19,4 +22,21 @@ export const makbuzKodlari = {
 /** The channel of a movement; many kinds of movement have none. */
 export function odemeKanali(islemTip: CariIslemTip | undefined): OdemeKanali | undefined {
   return kodunAnlami<OdemeKanali, CariIslemTip>(kanalKodlari, islemTip)
+}
+
+function paraHesabi(id: string, dto: ParaHesabiSecenekDTO): ParaHesabi {
+  return {
+    id,
+    ad: dto.ad ?? '—',
+    hesapKodu: dto.hesapKodu,
+    banka: dto.kartTuru === CariHesapKartTip.Banka,
+  }
+}
+
+export function paraHesaplari(dto: MakbuzFormSecenekleriDTO | undefined): ParaHesaplari {
+  return {
+    hesaplar: idliler(dto?.paraHesaplari, 'id', paraHesabi),
+    varsayilanKasaId: dto?.varsayilanKasaHesabiId,
+    varsayilanBankaId: dto?.varsayilanBankaHesabiId,
+  }
 }

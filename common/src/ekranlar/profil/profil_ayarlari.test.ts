@@ -5,7 +5,7 @@ import { bekle } from '#common/core/test/bekle.ts'
 import { denemeOrtami, denemeOturumu } from '#common/core/test/deneme_ortami.ts'
 import { bildirimTercihKaynagiProvider } from './bildirim_tercih_kaynagi.ts'
 import { hatirlaticiBildirimiProvider } from './bildirim_tercihi.ts'
-import { yaziciKimligiProvider, yaziciTercihleriProvider } from './yazici_tercihleri.ts'
+import { fisYaziciKimligiProvider, yaziciTercihleriProvider } from './yazici_tercihleri.ts'
 
 const onEk = 'norva_cihaz_tercihi.'
 
@@ -14,17 +14,17 @@ test('each company has its own printer; a choice from before goes to the first t
   await depo.yaz(`${onEk}fis_yazici`, 'y1')
   const sirket = async (tenantId: string) => {
     await oturumAc(denemeOturumu({ tenantId }))
-    container.read(yaziciKimligiProvider('fis'))
+    container.read(fisYaziciKimligiProvider)
     await bekle()
-    return container.read(yaziciKimligiProvider('fis'))
+    return container.read(fisYaziciKimligiProvider)
   }
-  container.listen(yaziciKimligiProvider('fis'), () => {})
+  container.listen(fisYaziciKimligiProvider, () => {})
   const bir = '0A1B2C3D-0000-4000-8000-000000000001'
   const iki = '0a1b2c3d-0000-4000-8000-000000000002'
   expect(await sirket(bir)).toBe('y1')
   expect([...depo.kayitlar.keys()]).toContain(`${onEk}fis_yazici_0a1b2c3d000040008000000000000001`)
   expect(await sirket(iki)).toBeUndefined()
-  await container.read(yaziciKimligiProvider('fis').notifier).sec('y2')
+  await container.read(fisYaziciKimligiProvider.notifier).sec('y2')
   expect(await sirket(bir)).toBe('y1')
   expect(await sirket(iki)).toBe('y2')
   expect(await sirket('42')).toBeUndefined()

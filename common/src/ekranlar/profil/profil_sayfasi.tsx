@@ -17,7 +17,12 @@ import { hakkindaAc, surum } from './hakkinda.tsx'
 import { ProfilEkrani } from './profil_ekrani.tsx'
 import { temaSecenegiProvider } from './tema_secenegi.ts'
 import { profilYazicisiSec } from './yazici_sec.tsx'
-import { type YaziciKipi, yaziciKimligiProvider, yazicilarProvider } from './yazici_tercihleri.ts'
+import {
+  etiketYaziciKimligiProvider,
+  etiketYazicilariProvider,
+  fisYaziciKimligiProvider,
+  fisYazicilariProvider,
+} from './yazici_tercihleri.ts'
 
 /** Who is signed in, and how this device is set up. */
 export function ProfilSayfasi() {
@@ -41,8 +46,8 @@ function Profil({ oturum }: { oturum: Oturum }) {
   const { uygulamaAdi } = useWatch(urunProvider)
   const degistirilebilir = useWatch(firmaDegistirilebilirProvider)
   const kaynak = useWatch(bildirimTercihKaynagiProvider)
-  const etiket = useYazici('Etiket yazıcısı', 'etiket')
-  const fis = useYazici('Fiş yazıcısı', 'fis')
+  const etiket = useYazici('Etiket yazıcısı', etiketYazicilariProvider, etiketYaziciKimligiProvider)
+  const fis = useYazici('Fiş yazıcısı', fisYazicilariProvider, fisYaziciKimligiProvider)
 
   const bildirimiAyarla = async (acik: boolean) => {
     const kaydedildi = await container.read(hatirlaticiBildirimiProvider.notifier).ayarla(acik)
@@ -80,12 +85,14 @@ function Profil({ oturum }: { oturum: Oturum }) {
 }
 
 /** The printer of one kind: what the page says of it, and how another one is chosen. */
-function useYazici(baslik: string, tur: YaziciKipi) {
+function useYazici(
+  baslik: string,
+  listeProvider: typeof fisYazicilariProvider,
+  kimlikProvider: typeof fisYaziciKimligiProvider,
+) {
   const container = useContainer()
   const overlays = useOverlays()
   const kisaBildirim = useKisaBildirim()
-  const listeProvider = yazicilarProvider(tur)
-  const kimlikProvider = yaziciKimligiProvider(tur)
   const liste = useWatch(listeProvider)
   const secili = useWatch(kimlikProvider)
 

@@ -3,7 +3,7 @@ import { oturumAnahtariProvider, oturumTokeniProvider } from '#common/core/auth/
 import { deger } from '#common/core/errors/sonuc.ts'
 import { type CihazTercihleri, cihazTercihleriProvider } from '#common/core/veri/cihaz_tercihleri.ts'
 import { Notifier } from '#common/platform/durum/notifier.ts'
-import { asyncProvider, family, notifierProvider, provider } from '#common/platform/durum/provider.ts'
+import { asyncProvider, notifierProvider, provider } from '#common/platform/durum/provider.ts'
 import { ekranYapilandirmasiProvider } from '../ekran_yapilandirmasi.ts'
 
 /** The kinds of printer that are remembered, with the names they are stored under. */
@@ -83,17 +83,21 @@ class YaziciKimligiNotifier extends Notifier<string | undefined> {
   }
 }
 
-/** Read again at every visit: printing remembers the printer too. */
-export const yaziciKimligiProvider = family((tur: YaziciKipi) =>
-  notifierProvider(() => new YaziciKimligiNotifier(tur), { autoDispose: true }),
-)
+// Read again at every visit: printing remembers the printer too.
+const yaziciKimligi = (tur: YaziciKipi) =>
+  notifierProvider(() => new YaziciKimligiNotifier(tur), { autoDispose: true })
 
-export const yazicilarProvider = family((tur: YaziciKipi) =>
+export const fisYaziciKimligiProvider = yaziciKimligi('fis')
+export const etiketYaziciKimligiProvider = yaziciKimligi('etiket')
+
+const yazicilar = (liste: 'fisYazicilari' | 'etiketYazicilari') =>
   asyncProvider(
     async (ref) => {
       ref.watch(oturumAnahtariProvider)
-      return deger(await ref.watch(ekranYapilandirmasiProvider).yazicilar(ref, tur))
+      return deger(await ref.watch(ekranYapilandirmasiProvider)[liste](ref))
     },
     { autoDispose: true },
-  ),
-)
+  )
+
+export const fisYazicilariProvider = yazicilar('fisYazicilari')
+export const etiketYazicilariProvider = yazicilar('etiketYazicilari')

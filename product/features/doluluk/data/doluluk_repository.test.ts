@@ -11,12 +11,12 @@ async function ortam() {
   return { sunucu, depo: container.read(dolulukRepositoryProvider) }
 }
 
-test('a blank search is none, and a floor that names itself poorly still has a name', async () => {
+test('a blank search is none, and a floor that names itself poorly still has a name and an id', async () => {
   const { sunucu, depo } = await ortam()
   sunucu.cevapla('/api/Doluluk/GetKatPano', zarf({ odalar: [{ odaNo: '7' }, { odaId: 'o1', odaTipi: 2 }] }))
   const kat = deger(await depo.kat('k1', ' ', false))
   expect(sunucu.istekler[0]?.govde).toEqual({ katId: 'k1', sadeceBoslar: false })
-  expect(kat).toMatchObject({ katAdi: 'Kat', toplamKapasite: 0 })
+  expect(kat).toMatchObject({ katId: 'k1', katAdi: 'Kat', toplamKapasite: 0 })
   expect(kat.odalar).toMatchObject([{ odaId: 'o1', odaNo: '', odaTipi: 'Çift Kişilik', aktif: true }])
 })
 

@@ -48,6 +48,7 @@ export class DolulukRepository {
         musteriSonuclari: idliler(pano.musteriSonuclari, 'cariHesapId', (cariHesapId, musteri) => ({
           cariHesapId,
           ad: musteri.ad ?? 'Müşteri',
+          odaId: musteri.odaId,
           yer: musteri.yer,
           gecikmeVar: musteri.gecikmeVar ?? false,
         })),
@@ -68,6 +69,7 @@ export class DolulukRepository {
       () => this.#api.apiDolulukGetKatPanoPost(filtre),
       (pano) => ({
         ...doluluk(pano),
+        katId: pano.katId ?? katId,
         katAdi: pano.katAdi ?? 'Kat',
         odalar: idliler(pano.odalar, 'odaId', (odaId, oda) => ({
           ...doluluk(oda),
@@ -104,6 +106,7 @@ function odaPano(odaId: string, dto: OdaPanoDTO): OdaPano {
     odaTipi: odaTipiEtiketleri.oku(dto.odaTipi),
     kiralamaTipi: kiralamaTipiEtiketleri.oku(dto.kiralamaTipi),
     aktif: dto.aktif ?? true,
+    aylikFiyat: Para.dtodanBos(dto.aylikFiyat),
     yataklar: (dto.hucreler ?? []).map((hucre) => yatak(hucre, dto.aylikFiyat)),
   }
 }

@@ -32,6 +32,7 @@ export interface KatOzeti extends Doluluk {
 interface MusteriSonucu {
   readonly cariHesapId: string
   readonly ad: string
+  readonly odaId?: string
   readonly yer?: string
   readonly gecikmeVar: boolean
 }
@@ -43,6 +44,7 @@ interface OdaSonucu extends Doluluk {
 }
 
 export interface KatPano extends Doluluk {
+  readonly katId: string
   readonly katAdi: string
   readonly odalar: readonly OdaOzeti[]
 }
@@ -61,6 +63,7 @@ export interface OdaPano extends OdaOzeti {
   readonly katAdi?: string
   /** As shown: by the room or by the bed. */
   readonly kiralamaTipi?: string
+  readonly aylikFiyat?: Para
 }
 
 export interface Yatak {

@@ -8,16 +8,14 @@ import type {
   CariBelgeListeDTO,
   KasaHareketSonucDTO,
   MakbuzFormSecenekleriDTO,
-  ParaHesabiSecenekDTO,
   TahsilatRequestDTO,
 } from '#product/api/model/cari_belge.ts'
 import type { KasaDefterDTO } from '#product/api/model/kasa.ts'
-import { CariBATip, CariHesapKartTip, TicariIslemTip } from '#product/api/model/ortak.ts'
+import { CariBATip, TicariIslemTip } from '#product/api/model/ortak.ts'
 import { idliler } from '#product/api/veri.ts'
 import { kartTurleri } from '#product/shared/cari/cari_cevirileri.ts'
-import { kanalKodlari, odemeKanali } from '#product/shared/kasa/kasa_cevirileri.ts'
+import { kanalKodlari, odemeKanali, paraHesaplari } from '#product/shared/kasa/kasa_cevirileri.ts'
 import { type KasaYonu, kasaYonu } from '#product/shared/kasa/kasa_yonu.ts'
-import type { ParaHesabi } from '#product/shared/kasa/para_hesabi.ts'
 import type { AcikBorc, AcikBorclar } from '../model/acik_borc.ts'
 import type { BelgeKalemi, CariBelge, MakbuzSatiri } from '../model/belge.ts'
 import type { DefterOzeti, DefterSatiri } from '../model/defter.ts'
@@ -26,17 +24,11 @@ import type { KayitSonucu, MakbuzIstegi, MakbuzSecenekleri } from '../model/makb
 export function makbuzSecenekleri(dto: MakbuzFormSecenekleriDTO | undefined): MakbuzSecenekleri {
   const { hesapId, hesapAdi, hesapKodu, kartTuru } = dto?.varsayilanCariHesap ?? {}
   return {
-    hesaplar: idliler(dto?.paraHesaplari, 'id', paraHesabi),
-    varsayilanKasaId: dto?.varsayilanKasaHesabiId,
-    varsayilanBankaId: dto?.varsayilanBankaHesabiId,
+    ...paraHesaplari(dto),
     varsayilanCari: hesapId
       ? { id: hesapId, ad: hesapAdi ?? '—', hesapKodu, tur: kartTurleri.oku(kartTuru) }
       : undefined,
   }
-}
-
-function paraHesabi(id: string, { ad = '—', hesapKodu, kartTuru }: ParaHesabiSecenekDTO): ParaHesabi {
-  return { id, ad, hesapKodu, banka: kartTuru === CariHesapKartTip.Banka }
 }
 
 export function acikBorclar(dto: AcikBorclarDTO | undefined): AcikBorclar {

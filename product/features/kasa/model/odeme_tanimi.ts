@@ -14,6 +14,7 @@ export interface OdemeKonumu {
 
 /** What tells the two forms apart that settle open items. */
 export interface OdemeTanimi {
+  readonly tur: MakbuzTuru
   readonly cariTuru: CariKartTuru
   readonly cariEtiketi: string
   readonly cariYok: string
@@ -27,6 +28,7 @@ export interface OdemeTanimi {
 
 /** Money taken for what an account owes. */
 export const tahsilatTanimi: OdemeTanimi = {
+  tur: 'tahsilat',
   cariTuru: 'musteri',
   cariEtiketi: 'Müşteri/Cari Hesap',
   cariYok: 'Kişi seçin.',
@@ -40,6 +42,7 @@ export const tahsilatTanimi: OdemeTanimi = {
 
 /** Money paid to a supplier for purchases. */
 export const alimTediyeTanimi: OdemeTanimi = {
+  tur: 'tediye',
   cariTuru: 'satici',
   cariEtiketi: 'Satıcı',
   cariYok: 'Satıcı seçin.',

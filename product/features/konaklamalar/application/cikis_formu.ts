@@ -5,7 +5,6 @@ import { secenekVerisi, sunucuVerisi } from '#common/core/veri/sunucu_verisi.ts'
 import { tazele } from '#common/core/veri/tazelik.ts'
 import { family, notifierProvider, type Ref } from '#common/platform/durum/provider.ts'
 import { sameValue } from '#common/platform/durum/value_key.ts'
-import { kasaRepositoryProvider } from '#product/features/kasa/application/kasa_provider.ts'
 import type { OdemeKanali } from '#product/shared/kasa/odeme_kanali.ts'
 import { etkinHesap, type ParaHesaplari } from '#product/shared/kasa/para_hesabi.ts'
 import { type CikisFormu, type CikisOnizleme, iadeVar } from '../model/konaklama_islem_modelleri.ts'
@@ -110,7 +109,6 @@ export async function odemeOncesi(
   return simdiki.deger
 }
 
-/** The accounts that can pay a refund. */
 export const iadeSecenekleriProvider = secenekVerisi((ref) =>
-  ref.watch(kasaRepositoryProvider).makbuzSecenekleri('tediye', 'Kasa/banka hesapları alınamadı.'),
+  ref.watch(konaklamaIslemRepositoryProvider).iadeSecenekleri(),
 )

@@ -49,6 +49,8 @@ export function aktifKonaklama(
     yatakNo: dto.yatakNo,
     girisTarihi: dto.girisTarihi,
     sonrakiOdemeTarihi: dto.sonrakiOdemeTarihi,
+    sonTahsilatTarihi: dto.sonTahsilatTarihi,
+    sonTahsilatTutar: Para.dtodanBos(dto.sonTahsilatTutar),
     periyot: periyotlar.oku(dto.odemePeriyodu),
     kalanBorc: Para.dtodan(dto.kalanBorc),
     gecikmeVar: dto.gecikmeVar ?? false,
@@ -77,8 +79,9 @@ function iptalTahsilati(id: string, dto: SatisTahsilatDTO): IptalTahsilati {
   }
 }
 
-export function iptalOnizleme(dto: KonaklamaIptalOnizlemeDTO): KonaklamaIptalOnizleme {
+export function iptalOnizleme(konaklamaId: string, dto: KonaklamaIptalOnizlemeDTO): KonaklamaIptalOnizleme {
   return {
+    konaklamaId: dto.konaklamaId ?? konaklamaId,
     damga: dto.damga,
     musteriAdi: dto.musteriAdi,
     kiraBelgeSayisi: dto.kiraBelgeSayisi ?? 0,

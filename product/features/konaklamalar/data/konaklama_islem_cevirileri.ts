@@ -34,12 +34,13 @@ function secenek(id: string, { metin }: { metin?: string }): Secenek {
 }
 
 function odaSecenegi(id: string, dto: OdaSecenekDTO): OdaSecenegi {
-  return { ...secenek(id, dto), odaMetni: dto.odaMetni?.trim() }
+  return { ...secenek(id, dto), odaMetni: dto.odaMetni?.trim(), katId: dto.katId }
 }
 
 export function girisSecenekleri(dto: GirisFormSecenekleriDTO): GirisSecenekleri {
   return {
     musteriler: idliler(dto.musteriler, 'id', secenek),
+    katlar: idliler(dto.katlar, 'id', secenek),
     odalar: idliler(dto.odalar, 'id', odaSecenegi),
     sonrakiBelgeNo: dto.sonrakiBelgeNo,
   }
@@ -89,6 +90,9 @@ export function cikisFormu(konaklamaId: string, dto: CikisFormDTO): CikisFormu {
     musteriAdi: dto.musteriAdi ?? 'Müşteri',
     girisTarihi: dto.girisTarihi,
     kaldigiYer: dto.kaldigiYer,
+    kalanBorc: Para.dtodan(dto.kalanBorc),
+    iadeTutari: Para.dtodan(dto.iadeTutari),
+    borcluAyrilacak: dto.borcluAyrilacak ?? false,
   }
 }
 
@@ -105,6 +109,7 @@ export function cikisOnizleme(gun: Temporal.PlainDateTime, dto: CikisOnizlemeDTO
 export function odaDegistirFormu(konaklamaId: string, dto: OdaDegistirFormDTO): OdaDegistirFormu {
   return {
     konaklamaId: dto.konaklamaId ?? konaklamaId,
+    cariHesapId: dto.cariHesapId,
     musteriAdi: dto.musteriAdi ?? 'Müşteri',
     mevcutYer: dto.mevcutYer,
     odalar: idliler(dto.odalar, 'id', odaSecenegi),

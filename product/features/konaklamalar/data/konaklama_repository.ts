@@ -115,7 +115,7 @@ export class KonaklamaRepository {
   iptalOnizleme(konaklamaId: string): Promise<Sonuc<KonaklamaIptalOnizleme>> {
     return oku(
       () => this.#konaklama.apiKonaklamaIptalOnizlemeGet({ id: konaklamaId }),
-      iptalOnizleme,
+      (dto) => iptalOnizleme(konaklamaId, dto),
       'İptal önizlemesi alınamadı.',
     )
   }

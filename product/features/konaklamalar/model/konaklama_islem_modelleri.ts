@@ -10,11 +10,13 @@ export interface Secenek {
 export interface OdaSecenegi extends Secenek {
   /** The room's own label, without its floor. */
   readonly odaMetni?: string
+  readonly katId?: string
 }
 
 export interface GirisSecenekleri {
   /** Customers without an active stay. */
   readonly musteriler: readonly Secenek[]
+  readonly katlar: readonly Secenek[]
   readonly odalar: readonly OdaSecenegi[]
   /** Of the next rent document. */
   readonly sonrakiBelgeNo?: string
@@ -38,6 +40,9 @@ export interface CikisFormu {
   readonly musteriAdi: string
   readonly girisTarihi?: TarihSaat
   readonly kaldigiYer?: string
+  readonly kalanBorc: Para
+  readonly iadeTutari: Para
+  readonly borcluAyrilacak: boolean
 }
 
 /** What a check-out on a certain day means in money. */
@@ -56,6 +61,7 @@ export function iadeVar({ iadeTutari, odemeIadesi }: CikisOnizleme): boolean {
 
 export interface OdaDegistirFormu {
   readonly konaklamaId: string
+  readonly cariHesapId?: string
   readonly musteriAdi: string
   readonly mevcutYer?: string
   /** The rooms that the stay may move to. */

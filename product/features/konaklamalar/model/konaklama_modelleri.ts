@@ -27,6 +27,8 @@ export interface AktifKonaklama {
   readonly yatakNo?: string
   readonly girisTarihi?: TarihSaat
   readonly sonrakiOdemeTarihi?: TarihSaat
+  readonly sonTahsilatTarihi?: TarihSaat
+  readonly sonTahsilatTutar?: Para
   readonly periyot?: OdemePeriyot
   /** Negative where the customer has paid too much. */
   readonly kalanBorc: Para
@@ -69,6 +71,7 @@ export interface IptalTahsilati {
 
 /** What the cancellation of a stay would undo. */
 export interface KonaklamaIptalOnizleme {
+  readonly konaklamaId: string
   readonly damga?: string
   readonly musteriAdi?: string
   readonly kiraBelgeSayisi: number

@@ -4,8 +4,7 @@ import { denemeOrtami, denemeOturumu } from '#common/core/test/deneme_ortami.ts'
 import { zarf } from '#common/core/test/deneme_sunucusu.ts'
 import { CariHesapKartTip } from '#product/api/model/ortak.ts'
 import { MasaustuHedefi, MusteriHedefi, StokHedefi } from '../model/okutma_modelleri.ts'
-import { okutmaHedefi } from './okutma_hedefi.ts'
-import { okutulanDeger, webTabaniProvider } from './okutma_provider.ts'
+import { okutmaCozucuProvider, webTabaniProvider } from './okutma_provider.ts'
 import { sonOkunanlarProvider } from './son_okunanlar.ts'
 
 const taban = 'https://panel.ornek'
@@ -17,10 +16,7 @@ const hepsi = { musteriler: true, stoklar: true }
 async function kur() {
   const ortam = denemeOrtami({ overrides: [webTabaniProvider.overrideWithValue(new URL(taban))] })
   await ortam.oturumAc()
-  const { container } = ortam
-  const hedefi = (metin: string, izinler = hepsi) =>
-    okutmaHedefi(container, okutulanDeger(container, metin), izinler)
-  return { ...ortam, hedefi }
+  return { ...ortam, cozucu: ortam.container.read(okutmaCozucuProvider) }
 }
 
 test.each([
@@ -29,8 +25,8 @@ test.each([
   [musteriQr, { musteriler: false, stoklar: true }],
   [masaustuQr, { musteriler: false, stoklar: true }],
 ])('%s is refused without the right, and nobody is asked', async (metin, izinler) => {
-  const { hedefi, sunucu } = await kur()
-  const sonuc = await hedefi(metin, izinler)
+  const { cozucu, sunucu } = await kur()
+  const sonuc = await cozucu.coz(metin, izinler)
   expect(sonuc instanceof Basarisiz && [sonuc.hata.statusCode, sonuc.hata.yedek]).toEqual([
     403,
     'Bu işlem için yetkiniz yok.',
@@ -39,9 +35,9 @@ test.each([
 })
 
 test('QR codes of stock cards and desktop screens say all by themselves', async () => {
-  const { hedefi, sunucu } = await kur()
-  expect(deger(await hedefi(`${taban}/stoklar/${stokId}`))).toEqual(new StokHedefi(stokId))
-  expect(deger(await hedefi(masaustuQr))).toMatchObject({ kod: 'abcdefghijklmnop' })
+  const { cozucu, sunucu } = await kur()
+  expect(deger(await cozucu.coz(`${taban}/stoklar/${stokId}`, hepsi))).toEqual(new StokHedefi(stokId))
+  expect(deger(await cozucu.coz(masaustuQr, hepsi))).toMatchObject({ kod: 'abcdefghijklmnop' })
   expect(sunucu.istekler).toEqual([])
 })
 
@@ -59,9 +55,9 @@ test.each([
   [{ id: 'm', kartTuru: Kasa }, undefined],
   [undefined, undefined],
 ])('the account %j is read as %j', async (kayit, beklenen) => {
-  const { hedefi, sunucu } = await kur()
+  const { cozucu, sunucu } = await kur()
   sunucu.cevapla('/api/CariHesap/QrIleBul', zarf(kayit))
-  const hedef = deger(await hedefi(musteriQr))
+  const hedef = deger(await cozucu.coz(musteriQr, hepsi))
   expect(hedef).toEqual(beklenen && new MusteriHedefi({ id: 'm', ...beklenen } as MusteriHedefi['musteri']))
 })
 

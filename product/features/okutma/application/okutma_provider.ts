@@ -4,6 +4,7 @@ import { family, provider, type Ref } from '#common/platform/durum/provider.ts'
 import { vyWebTabani } from '#product/core/urun.ts'
 import { type OkutulanDeger, okutulanDegeriSiniflandir } from '#product/shared/okutma/okutulan_deger.ts'
 import { OkutmaRepository } from '../data/okutma_repository.ts'
+import { OkutmaCozucu } from './okutma_cozucu.ts'
 
 /** Where the web panel lives, whose QR codes are recognised. */
 export const webTabaniProvider = provider(() => vyWebTabani)
@@ -14,6 +15,10 @@ export function okutulanDeger(okuyan: Pick<Ref, 'read'>, metin: string): Okutula
 }
 
 export const okutmaRepositoryProvider = provider((ref) => new OkutmaRepository(ref.watch(urunDioProvider)))
+
+export const okutmaCozucuProvider = provider(
+  (ref) => new OkutmaCozucu(ref.watch(okutmaRepositoryProvider), ref.watch(webTabaniProvider)),
+)
 
 export const okutulanStokProvider = family((id: string) =>
   sunucuVerisi((ref) => ref.watch(okutmaRepositoryProvider).okunanStok(id)),

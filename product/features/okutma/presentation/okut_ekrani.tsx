@@ -8,8 +8,7 @@ import { NorvaUstCubuk } from '#common/widgets/sayfa/norva_ust_cubuk.tsx'
 import { MesajKutusu } from '#common/widgets/temel/mesaj_kutusu.tsx'
 import { NorvaSegment } from '#common/widgets/temel/norva_segment.tsx'
 import { musterilerGorunurProvider, stoklarGorunurProvider } from '#product/core/menu_yetkileri.ts'
-import { okutmaHedefi } from '../application/okutma_hedefi.ts'
-import { okutulanDeger } from '../application/okutma_provider.ts'
+import { okutmaCozucuProvider, okutulanDeger } from '../application/okutma_provider.ts'
 import { sonOkunanlarProvider } from '../application/son_okunanlar.ts'
 import type { OkutmaHedefi } from '../model/okutma_modelleri.ts'
 import { bulunamadiMetni } from './bulunamadi_metni.ts'
@@ -54,7 +53,7 @@ export function OkutEkrani() {
       return
     }
     setMesaj(undefined)
-    const sonuc = await okutmaHedefi(container, deger, {
+    const sonuc = await container.read(okutmaCozucuProvider).coz(metin, {
       musteriler: container.read(musterilerGorunurProvider),
       stoklar: container.read(stoklarGorunurProvider),
     })

@@ -1,7 +1,13 @@
+import { urunDioProvider } from '#common/core/http/urun_dio.ts'
 import { provider } from '#common/platform/durum/provider.ts'
-import { yazdirmaIsleriProvider } from '#product/shared/etiket/yazdirma_isleri.ts'
+import { yaziciSecenekleri } from '#product/shared/etiket/yazici_secenekleri.ts'
 import { StokEtiketRepository } from '../data/stok_etiket_repository.ts'
 
+/** One for each session. */
 export const stokEtiketRepositoryProvider = provider(
-  (ref) => new StokEtiketRepository(ref.watch(yazdirmaIsleriProvider)),
+  (ref) => new StokEtiketRepository(ref.watch(urunDioProvider)),
+)
+
+export const etiketYaziciSecenekleriProvider = yaziciSecenekleri('etiket', (ref) =>
+  ref.watch(stokEtiketRepositoryProvider).etiketYazicilari(),
 )

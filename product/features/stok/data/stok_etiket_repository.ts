@@ -1,6 +1,8 @@
+import type { AxiosInstance } from 'axios'
+import type { Sonuc } from '#common/core/errors/sonuc.ts'
 import { StokEtiketTip, UzaktanEtiketTuru } from '#product/api/model/yazdirma.ts'
 import type { EtiketSonucu } from '#product/shared/etiket/etiket_sonucu.ts'
-import type { YazdirmaIsleri } from '#product/shared/etiket/yazdirma_isleri.ts'
+import { YazdirmaIsleri, type YaziciSecenegi } from '#product/shared/etiket/yazdirma_isleri.ts'
 import type { StokEtiketTuru } from '../model/stok_etiketi.ts'
 
 const etiketTipleri: Record<StokEtiketTuru, StokEtiketTip> = {
@@ -10,10 +12,18 @@ const etiketTipleri: Record<StokEtiketTuru, StokEtiketTip> = {
 
 /** Prints the labels of stock cards. */
 export class StokEtiketRepository {
-  constructor(private readonly isler: YazdirmaIsleri) {}
+  readonly #isler: YazdirmaIsleri
+
+  constructor(http: AxiosInstance) {
+    this.#isler = new YazdirmaIsleri(http)
+  }
 
   gonder(stokId: string, tur: StokEtiketTuru, yaziciId: string, iptal: AbortSignal): Promise<EtiketSonucu> {
     const istek = { tur: UzaktanEtiketTuru.Stok, yaziciId, stokId, etiketTip: etiketTipleri[tur] }
-    return this.isler.gonder('etiket', istek, iptal)
+    return this.#isler.gonder('etiket', istek, iptal)
+  }
+
+  etiketYazicilari(): Promise<Sonuc<YaziciSecenegi[]>> {
+    return this.#isler.yazicilar('etiket')
   }
 }

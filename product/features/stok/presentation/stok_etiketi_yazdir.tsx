@@ -8,8 +8,8 @@ import { AltYuzey, YuzeySatirlari } from '#common/widgets/yuzey/alt_yuzey.tsx'
 import { useYazdir } from '#product/shared/etiket/yazdir.tsx'
 import type { YaziciSecenegi } from '#product/shared/etiket/yazdirma_isleri.ts'
 import { YaziciSatiri } from '#product/shared/etiket/yazici_satiri.tsx'
-import { varsayilanYazici, yaziciSecenekleriProvider } from '#product/shared/etiket/yazici_secenekleri.ts'
-import { stokEtiketRepositoryProvider } from '../application/stok_etiketi.ts'
+import { varsayilanYazici } from '#product/shared/etiket/yazici_secenekleri.ts'
+import { etiketYaziciSecenekleriProvider, stokEtiketRepositoryProvider } from '../application/stok_etiketi.ts'
 import { type StokEtiketTuru, stokEtiketTurleri } from '../model/stok_etiketi.ts'
 
 interface EtiketSecimi {
@@ -29,6 +29,7 @@ export function useStokEtiketiYazdir(): (stokId: string) => Promise<void> {
     const depo = container.read(stokEtiketRepositoryProvider)
     await yazdir({
       kip: 'etiket',
+      secenekler: etiketYaziciSecenekleriProvider,
       yazici: secim.yazici,
       gonder: (yaziciId, iptal) => depo.gonder(stokId, secim.tur, yaziciId, iptal),
     })
@@ -40,10 +41,20 @@ const turler = Object.keys(stokEtiketTurleri) as StokEtiketTuru[]
 
 function EtiketSecimSayfasi({ onSec }: { onSec: (secim: EtiketSecimi) => void }) {
   const [secilen, setSecilen] = useState<YaziciSecenegi>()
-  const secenekler = useWatch(yaziciSecenekleriProvider('etiket')).current
+  const secenekler = useWatch(etiketYaziciSecenekleriProvider).current
   const yazici = secilen ?? (secenekler && varsayilanYazici(secenekler))
   return (
-    <AltYuzey baslik="Etiket Yazdır" ust={<YaziciSatiri kip="etiket" yazici={yazici} onSec={setSecilen} />}>
+    <AltYuzey
+      baslik="Etiket Yazdır"
+      ust={
+        <YaziciSatiri
+          kip="etiket"
+          secenekler={etiketYaziciSecenekleriProvider}
+          yazici={yazici}
+          onSec={setSecilen}
+        />
+      }
+    >
       <YuzeySatirlari>
         {turler.map((tur) => (
           <NorvaSatir

@@ -4,14 +4,14 @@ import { deger } from '#common/core/errors/sonuc.ts'
 import { dioOlustur } from '#common/core/http/dio_olustur.ts'
 import { DenemeSunucusu, zarf } from '#common/core/test/deneme_sunucusu.ts'
 import { hatadanSonuc } from './etiket_sonucu.ts'
-import { YazdirmaIsleri } from './yazdirma_isleri.ts'
+import { FisYazdirmaRepository } from './fis_yazdirma_repository.ts'
 
 const yol = '/api/UzaktanEtiket/Gonder'
 
 function ortam() {
   const sunucu = new DenemeSunucusu()
   const http = dioOlustur('https://urun.example', sunucu.adapter)
-  return { sunucu, http, isler: new YazdirmaIsleri(http) }
+  return { sunucu, http, depo: new FisYazdirmaRepository(http) }
 }
 
 test.each([
@@ -19,30 +19,34 @@ test.each([
   [2, 'iletildi', 'Bilgisayara iletildi; sonuç gelmedi.'],
   [undefined, 'hata', 'Fiş gönderilemedi.'],
 ])('answer %s: %s', async (durum, tur, mesaj) => {
-  const { sunucu, http, isler } = ortam()
+  const { sunucu, http, depo } = ortam()
   const sureler: unknown[] = []
   http.interceptors.request.use((istek) => {
     sureler.push(istek.timeout)
     return istek
   })
   sunucu.cevapla(yol, zarf({ durum }))
-  expect(await isler.fis('kira', 'b1', 'y1', new AbortController().signal)).toEqual({ tur, mesaj })
+  expect(await depo.gonder('kira', 'b1', 'y1', new AbortController().signal)).toEqual({
+    tur,
+    mesaj,
+    kip: 'fis',
+  })
   expect(sunucu.istekler[0]?.govde).toEqual({ tur: 50, yaziciId: 'y1', belgeId: 'b1' })
   expect(sureler).toEqual([45_000])
 })
 
 test('a cancelled job is cancelled, even when it was answered', async () => {
-  const { sunucu, isler } = ortam()
+  const { sunucu, depo } = ortam()
   const iptal = new AbortController()
   sunucu.cevapla(yol, () => {
     iptal.abort()
     return zarf({ durum: 1 })
   })
-  expect((await isler.fis('satis', 'b1', 'y1', iptal.signal)).mesaj).toBe('Gönderim iptal edildi.')
+  expect((await depo.gonder('satis', 'b1', 'y1', iptal.signal)).mesaj).toBe('Gönderim iptal edildi.')
 })
 
 test('offers the receipt printers only, by the best name they have', async () => {
-  const { sunucu, isler } = ortam()
+  const { sunucu, depo } = ortam()
   const yazicilar = [
     { id: 'a', tur: 1 },
     { tur: 2 },
@@ -50,7 +54,7 @@ test('offers the receipt printers only, by the best name they have', async () =>
     { id: 'c', tur: 2 },
   ]
   sunucu.cevapla('/api/PrintAgent/Yazicilar', zarf(yazicilar))
-  expect(deger(await isler.yazicilar('fis'))).toEqual([
+  expect(deger(await depo.fisYazicilari())).toEqual([
     { id: 'b', ad: 'TM' },
     { id: 'c', ad: 'Yazıcı' },
   ])

@@ -1,0 +1,32 @@
+import type { AxiosInstance } from 'axios'
+import type { Sonuc } from '#common/core/errors/sonuc.ts'
+import { UzaktanEtiketTuru } from '#product/api/model/yazdirma.ts'
+import type { EtiketSonucu } from './etiket_sonucu.ts'
+import type { FisTuru } from './fis_turu.ts'
+import type { FisYazdirmaKaynagi } from './fis_yazdirma_kaynagi.ts'
+import { YazdirmaIsleri, type YaziciSecenegi } from './yazdirma_isleri.ts'
+
+const telTurleri: Record<FisTuru, UzaktanEtiketTuru> = {
+  satis: UzaktanEtiketTuru.SatisFisi,
+  alim: UzaktanEtiketTuru.AlimFisi,
+  tahsilat: UzaktanEtiketTuru.TahsilatFisi,
+  tediye: UzaktanEtiketTuru.TediyeFisi,
+  kira: UzaktanEtiketTuru.KiraFisi,
+}
+
+/** Prints the receipts of documents. */
+export class FisYazdirmaRepository implements FisYazdirmaKaynagi {
+  readonly #isler: YazdirmaIsleri
+
+  constructor(http: AxiosInstance) {
+    this.#isler = new YazdirmaIsleri(http)
+  }
+
+  gonder(tur: FisTuru, belgeId: string, yaziciId: string, iptal: AbortSignal): Promise<EtiketSonucu> {
+    return this.#isler.gonder('fis', { tur: telTurleri[tur], yaziciId, belgeId }, iptal)
+  }
+
+  fisYazicilari(): Promise<Sonuc<YaziciSecenegi[]>> {
+    return this.#isler.yazicilar('fis')
+  }
+}

@@ -127,7 +127,7 @@ function MakbuzGovdesi({ belge }: { belge: CariBelge }) {
           </NorvaCard>
         </Sutun>
         <Sutun>
-          <section>
+          <section className={s.kalemler}>
             <BolumBasligi baslik="Kalemler" />
             {kalemler.length > 0 ? (
               <NorvaSatirGrubu>

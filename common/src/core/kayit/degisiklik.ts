@@ -21,7 +21,7 @@ export type DegisiklikSonucu<R = void> =
   /** Nobody can tell; the text says where to look. */
   | { readonly durum: 'bilinmiyor'; readonly hata: string }
 
-export interface Degisiklik<R = void> {
+interface Degisiklik<R = void> {
   gonder: () => Promise<Sonuc<R>>
   /** Reads the record again after a failure: is it as the change wants it? Nothing where that cannot be told. */
   olduMu?: ((hata: Hata) => Promise<boolean | undefined>) | undefined

@@ -2,7 +2,7 @@ import { StateError } from '../hatalar.ts'
 import type { AsyncValue } from './async_value.ts'
 import { valueKey } from './value_key.ts'
 
-export interface Options {
+interface Options {
   /** Drop the value when nobody watches it any more. Without this it lives for the whole run. */
   autoDispose?: boolean
   /** With each value of this an epoch begins: what was fetched for another one is not shown until there is an answer. */

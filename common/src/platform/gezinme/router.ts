@@ -12,14 +12,14 @@ export interface RouterOptions {
   unknown?: (match: Match) => ReactNode
 }
 
-export interface OverlayOptions {
+interface OverlayOptions {
   /** False for what neither locks the page nor takes the back key, such as a short notice. */
   modal?: boolean
   /** The page it goes away with, also named by an overlay of that page. Without it, the one on top. */
   owner?: Layer
 }
 
-export interface RouterState {
+interface RouterState {
   /** Pages, tab shell and overlays, the topmost last. */
   readonly layers: readonly Layer[]
   readonly notices: readonly Layer[]

@@ -15,7 +15,7 @@ export interface SecilenDosya {
   readonly fotoMu?: boolean
 }
 
-export interface DosyaSecici {
+interface DosyaSecici {
   /** Gives nothing when the user cancels; fails when the device refuses. Photos arrive small and as JPEG. */
   sec(kaynak: DosyaKaynagi): Promise<SecilenDosya | undefined>
 }

@@ -8,7 +8,7 @@ import type { KayitCercevesi } from './kayit_cercevesi.ts'
  * What a form stands for: its request, or the text that says why there is none; an empty one where the fields say it.
  * Nothing while something that it needs is on its way.
  */
-export type FormIstegi<I> = NoInfer<I> | string | undefined
+type FormIstegi<I> = NoInfer<I> | string | undefined
 
 export interface KaydedilenForm<I> extends KayitCercevesi<I> {
   istek: FormIstegi<I>

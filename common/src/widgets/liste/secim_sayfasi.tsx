@@ -17,7 +17,7 @@ import { KaydiriciBaglami } from './kaydirici.tsx'
 import { Devami } from './sayfali_durumlu.tsx'
 import { useYerinde } from './yerinde.ts'
 
-export interface Secenek {
+interface Secenek {
   readonly id: string
   readonly metin: string
 }

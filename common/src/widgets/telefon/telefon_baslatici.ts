@@ -2,7 +2,7 @@ import { cihazProvider } from '#common/platform/cihaz/cihaz.ts'
 import { provider } from '#common/platform/durum/provider.ts'
 import { telefonNormallestir } from './telefon_normallestir.ts'
 
-export interface TelefonBaslatici {
+interface TelefonBaslatici {
   /** Has the system open a `tel:`, message or web address. Answers whether it could; never fails. */
   ac(adres: string): Promise<boolean>
 }

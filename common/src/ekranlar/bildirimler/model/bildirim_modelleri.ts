@@ -14,7 +14,7 @@ export interface Bildirim {
 }
 
 /** The record that a notification leads to. */
-export interface BaglantiliKayit {
+interface BaglantiliKayit {
   readonly tur: HatirlaticiTuru
   readonly id: string
 }

@@ -7,7 +7,7 @@ type An = Temporal.PlainDateTime
 
 /** Who sees a record, with the code that stands for it on the wire. */
 export const kimGorsunKodlari = { yalnizBen: 0, isletme: 1 }
-export type KimGorsun = keyof typeof kimGorsunKodlari
+type KimGorsun = keyof typeof kimGorsunKodlari
 export const kimGorsunEtiketleri: Record<KimGorsun, string> = { yalnizBen: 'Yalnız ben', isletme: 'İşletme' }
 
 /** Anything but the code of `isletme` keeps a record private. */

@@ -18,7 +18,7 @@ export function FirmaListesi({ firmalar: { secenekler, mevcutTenantId }, onSec }
   return (
     <NorvaSatirGrubu>
       {secenekler.map((secenek) => {
-        const gecerli = mevcutTenantId !== undefined && ayniKimlikMi(secenek.tenantId, mevcutTenantId)
+        const gecerli = ayniKimlikMi(secenek.tenantId, mevcutTenantId)
         return (
           <NorvaSatir
             key={secenek.tenantId}

@@ -4,7 +4,7 @@ import { KindError } from '#common/platform/hatalar.ts'
 import { doluMetinMi, nesne } from '../model/json_degeri.ts'
 import { urunProvider } from '../urun/urun_yapilandirmasi.ts'
 import { Sira } from '../veri/sira.ts'
-import { tokenKullanicisi, tokenSahibi } from './jwt_yuku.ts'
+import { tokenKullanicisi } from './jwt_yuku.ts'
 import { Oturum } from './oturum.ts'
 
 /** Keeps the session across restarts, as one entry of the device's encrypted store. */
@@ -24,10 +24,10 @@ class OturumDeposu {
     return this.#sira.ekle(() => this.#yaz(oturum))
   }
 
-  /** Puts a session in the place of its predecessor, unless another user has signed in since in the next browser tab. */
-  degistir(eski: Oturum, yeni: Oturum): Promise<void> {
+  /** Puts the successor of a session in its place, unless the next browser tab has stored another one since. */
+  degistir(yeni: Oturum): Promise<void> {
     return this.#sira.ekle(async () => {
-      if (await this.#onunMu(eski, tokenKullanicisi)) await this.#yaz(yeni)
+      if (await this.#bilinirMi()) await this.#yaz(yeni)
     })
   }
 
@@ -58,13 +58,10 @@ class OturumDeposu {
     }
   }
 
-  /**
-   * Removes the session's own entry and no other; device preferences lie in the same store. One that the next browser
-   * tab has left there since for another user or company stays; `sahip` tells who counts as another. Never fails.
-   */
-  async sil(oturum?: Oturum, sahip = tokenSahibi): Promise<void> {
+  /** Removes the entry, unless the next browser tab has stored another one since. Never fails. */
+  async sil(): Promise<void> {
     const islem = async () => {
-      if (!oturum || (await this.#onunMu(oturum, sahip))) await this.depo.sil(this.anahtar)
+      if (await this.#bilinirMi()) await this.depo.sil(this.anahtar)
     }
     await this.#sira.ekle(islem).catch(() => {})
   }
@@ -77,14 +74,10 @@ class OturumDeposu {
     this.#bilinen = metin
   }
 
-  /** Whether the entry has the same owner as this session. A missing or unreadable one belongs to nobody else. */
-  async #onunMu({ urunToken }: Oturum, sahip: typeof tokenSahibi): Promise<boolean> {
-    try {
-      const metin = (await this.depo.oku(this.anahtar)) ?? ''
-      return sahip(oturumCoz(JSON.parse(metin)).urunToken) === sahip(urunToken)
-    } catch {
-      return true
-    }
+  /** Whether the entry is the one that this window knows. A missing or unreadable one is nobody else's. */
+  async #bilinirMi(): Promise<boolean> {
+    const metin = await this.depo.oku(this.anahtar).catch(() => undefined)
+    return metin === undefined || metin === this.#bilinen
   }
 }
 

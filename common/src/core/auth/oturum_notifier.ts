@@ -72,7 +72,7 @@ class OturumNotifier extends OturumYasami {
         sub: JwtYuku.coz(urunToken)?.sub,
       })
       try {
-        await this.depo.degistir(oturum, yeni)
+        await this.depo.degistir(yeni)
       } catch {
         return this.#degismedi(oturum, yenilemeToken)
       }
@@ -81,8 +81,6 @@ class OturumNotifier extends OturumYasami {
         this.ref.read(oturumNesliProvider.notifier).artir()
       }
       if (this.yerineGec(oturum, yeni)) return new Basarili(yeni)
-      // A forced end of the session has removed the record of the former company only.
-      if (!this.acikOturum) await this.depo.sil(yeni)
       return oturumBitti()
     })
   }

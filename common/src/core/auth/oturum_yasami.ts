@@ -91,7 +91,7 @@ export abstract class OturumYasami extends Notifier<OturumDurumu> {
     this.taslaklar.temizle()
     const oturum = this.acikOturum
     const yenisi = oturum && this.depo.yenisi(oturum)
-    const silindi = this.depo.sil(oturum, tokenKullanicisi)
+    const silindi = this.depo.sil()
     this.state = new OturumYok()
     this.istemci.cikisDene(oturum?.yenilemeToken)
     this.istemci.cikisDene((await yenisi)?.yenilemeToken)
@@ -190,11 +190,11 @@ export abstract class OturumYasami extends Notifier<OturumDurumu> {
     const sahip = tokenSahibi(urunToken)
     if (!sahip) this.taslaklar.temizle()
     const kurtarildi = sahip !== undefined && this.taslaklar.yakala(sahip)
-    // The next tab lives on a renewal token that it has stored for another company.
-    const kendiTokeni = oturum.yenilemeTenantId === undefined ? oturum.yenilemeToken : undefined
-    // Where the user has signed in again since, that session stays.
-    const silindi = this.depo.yenisi(oturum).then((yenisi) => (yenisi ? undefined : this.depo.sil(oturum)))
+    // The next tab lives on what it has stored for another company.
+    const kendisinin = oturum.yenilemeTenantId === undefined
+    const silindi = kendisinin && this.depo.sil()
     this.state = new OturumYok(dusmeMesaji(neden, kurtarildi))
+    const kendiTokeni = kendisinin ? oturum.yenilemeToken : undefined
     this.istemci.cikisDene(cikisToken === undefined ? kendiTokeni : (cikisToken ?? undefined))
     await silindi
   }
@@ -227,11 +227,11 @@ export abstract class OturumYasami extends Notifier<OturumDurumu> {
 
     const yeni = oturum.yenilendi(urunToken, yenilemeToken)
     // Where the store fails, the renewed session lives on in memory.
-    await this.depo.degistir(oturum, yeni).catch(() => {})
+    await this.depo.degistir(yeni).catch(() => {})
     return this.yerineGec(oturum, yeni) ? 'yenilendi' : 'bitti'
   }
 
-  /** Puts the stored successor of a session in its place, unless the session is gone: its end has removed both. */
+  /** Puts the stored successor of a session in its place, unless the session is gone. */
   protected yerineGec(eski: Oturum, yeni: Oturum): boolean {
     if (this.acikOturum === eski) {
       this.state = new OturumAcik(yeni)
@@ -239,6 +239,7 @@ export abstract class OturumYasami extends Notifier<OturumDurumu> {
       return true
     }
     this.istemci.cikisDene(yeni.yenilemeToken)
+    if (!this.acikOturum) void this.depo.sil()
     return false
   }
 

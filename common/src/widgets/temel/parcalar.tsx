@@ -14,8 +14,9 @@ interface Ozellikler {
 
 /** What `birlestir` joined, on as many lines as it needs: a line ends between two parts, not within a date or an amount. */
 export function Parcalar({ metin, yaz = (parca) => parca }: Ozellikler) {
-  // A part that is too long for a line of its own still keeps its amount whole, and begins no line with a stroke or dot.
-  const parcalar = metin.replace(/ (?=[₺/])/g, '\u00a0').split(' · ')
+  // A part that is too long for a line of its own still keeps an amount and a room's number whole, and begins no line with
+  // a stroke or dot.
+  const parcalar = metin.replace(/ (?=[₺/])|(?<=\p{L}) (?=\d)/gu, '\u00a0').split(' · ')
   return parcalar.map((parca, sira) => (
     // biome-ignore lint/suspicious/noArrayIndexKey: a part is its place
     <Fragment key={sira}>

@@ -129,20 +129,13 @@ test('enters a delivery by hand and pays the supplier at once', async () => {
   await u.page.keyboard.press('Escape')
   await dugme('Devam Et').click()
   await dugme('Tamam').click()
-  await u.page.getByLabel('KDV Oranı').fill('0')
+  await u.page.getByLabel('KDV Oranı').fill('')
+  await dugme('Kaydet ve Tediye Yap').click()
   const tutar = u.page.getByLabel('Tediye Tutarı')
   const ode = u.page.getByRole('dialog').getByRole('button', { name: 'Kaydet ve Tediye Yap' })
-  const yol = '/CreateWithPayment'
-  u.sunucu.denetim.ariza({ tur: 'durum', durum: 400, detaylar: ['Kasa kapalı.'], kez: 2, yol })
-  await dugme('Kaydet ve Tediye Yap').click()
-  await tutar.fill('100')
-  await ode.click()
-  await u.page.getByText('Kasa kapalı.').waitFor()
-  // All of it stays all of it.
-  await u.page.getByLabel('KDV Oranı').fill('10')
-  await dugme('Kaydet ve Tediye Yap').click()
-  expect(await tutar.inputValue()).toBe('110,00')
   await tutar.fill('60')
+  const yol = '/CreateWithPayment'
+  u.sunucu.denetim.ariza({ tur: 'durum', durum: 400, detaylar: ['Kasa kapalı.'], kez: 1, yol })
   await ode.click()
   await u.page.getByText('Kasa kapalı.').waitFor()
   await dugme('Kaydet ve Tediye Yap').click()
@@ -152,10 +145,10 @@ test('enters a delivery by hand and pays the supplier at once', async () => {
   expect(sonBelge()).toMatchObject({
     hesap: satici,
     saticiBelgeNo: 'A-17',
-    maliKalemler: [{}, { tipi: MaliKalemTipi.Kdv, oran: 10 }],
-    tutar: 110_00,
+    maliKalemler: [{}, { tipi: MaliKalemTipi.Kdv, oran: 0 }],
+    tutar: 100_00,
   })
-  expect(dunya().defter.kalan(sonBelge())).toBe(50_00)
+  expect(dunya().defter.kalan(sonBelge())).toBe(40_00)
 })
 
 test('one edit changes, removes and adds lines, after somebody else was faster', async () => {

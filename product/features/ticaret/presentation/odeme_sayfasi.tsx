@@ -53,11 +53,8 @@ function OdemeSayfasi({ tur, genelToplam, onceki = bosOdeme, onTamam }: Ozellikl
   const gosterilen = denendi && odeme && 'mesaj' in odeme ? odeme : undefined
   const kaydet = () => {
     setDenendi(true)
-    if (odeme && !('mesaj' in odeme) && !uzunMetin()) {
-      // Whoever has typed all of it means all, also where the document is changed after a refusal.
-      const tutar = odeme.tutar.esit(genelToplam) ? undefined : girdi.tutar
-      onTamam({ girdi: { ...girdi, tutar }, istek: odeme })
-    } else ilkHatayaGit()
+    if (odeme && !('mesaj' in odeme) && !uzunMetin()) onTamam({ girdi, istek: odeme })
+    else ilkHatayaGit()
   }
 
   return (

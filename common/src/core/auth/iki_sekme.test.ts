@@ -167,6 +167,15 @@ test('a session of another user is neither taken over nor removed', async () => 
   expect(iki.gonderilen(cikis)).toEqual([])
 })
 
+test('a sign-in to another company outlives the end of the next tab, also where there are no renewal tokens', async () => {
+  const { sekme, depo } = tarayici()
+  const bir = await sekme(denemeOturumu({ yenilemeToken: undefined }))
+  await sekme(denemeOturumu({ yenilemeToken: undefined, tenantId: 't2' }))
+  await bir.notifier.oturumDustu(bir.notifier.urunToken!)
+  expect(bir.durum().tur).toBe('yok')
+  expect(depo.kayitlar.size).toBe(1)
+})
+
 test('whoever signs out has left every tab, in all companies; their open form waits for them', async () => {
   const { sekme, depo } = tarayici()
   const bir = await sekme(denemeOturumu())

@@ -305,10 +305,9 @@ export abstract class OturumYasami extends Notifier<OturumDurumu> {
       return true
     }
     const { yenilemeToken, urunToken } = yenisi
-    if (!yenilemeToken) return false
     const yenilemeTenantId = JwtYuku.coz(urunToken)?.tenantId
     this.state = new OturumAcik(new Oturum({ ...oturum, yenilemeToken, yenilemeTenantId }))
-    return true
+    return yenilemeToken !== undefined
   }
 
   async #yukle(ilk: OturumDurumu, appId: string): Promise<void> {

@@ -35,7 +35,7 @@ async function ac(konaklamalar: object[]) {
 
 test.each([
   [[], 'Şu an konaklamıyor'],
-  [[{ konaklamaId: 'k1', yer: 'Oda 1' }], /^Oda 1 · Giriş/],
+  [[{ konaklamaId: 'k1', yer: 'Oda 1' }], /^Oda\s1 · Giriş/],
 ])('no choice moves when the stays arrive: %j', async (konaklamalar, beklenen) => {
   const { gelsin } = await ac(konaklamalar)
   await expect.element(page.getByText('Yükleniyor…')).toBeVisible()

@@ -69,8 +69,8 @@ test('a range may reach over months and years that are chosen in between', async
     deger: undefined,
   })
   await sec(/\b28 Mart 2026/)
-  await page.getByRole('combobox', { name: 'yıl' }).selectOptions('2027')
   await page.getByRole('combobox', { name: 'ay' }).selectOptions('Nisan')
+  await page.getByRole('combobox', { name: 'yıl' }).selectOptions('2027')
   await expect.element(page.getByText('28.03.2026 – bitiş gününü seçin')).toBeVisible()
   await sec(/\b2 Nisan 2027/)
   expect(String(await secim)).toContain('2026-03-28T00:00:00, bitis: 2027-04-02T00:00:00')

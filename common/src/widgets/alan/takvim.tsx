@@ -5,7 +5,7 @@ import {
   CalendarCell,
   CalendarGrid,
   CalendarMonthPicker,
-  CalendarYearPicker,
+  type CalendarRenderProps,
 } from 'react-aria-components/Calendar'
 import { I18nProvider } from 'react-aria-components/I18nProvider'
 import { RangeCalendar } from 'react-aria-components/RangeCalendar'
@@ -39,7 +39,7 @@ export function GunTakvimi({ deger, ilk, son, onSec }: Ozellikler<Gun>) {
         defaultValue={takvimGunu(deger)}
         onChange={(gun) => onSec(gunden(gun))}
       >
-        <Ay ilk={ilk} son={son} />
+        {({ state }) => <Ay ilk={ilk} son={son} takvim={state} />}
       </Calendar>
     </I18nProvider>
   )
@@ -65,14 +65,14 @@ export function AralikTakvimi({ deger, ilk, son, onSec }: Ozellikler<GunAraligi 
         defaultValue={deger && { start: takvimGunu(deger[0]), end: takvimGunu(deger[1]) }}
         onChange={({ start, end }) => onSec([gunden(start), gunden(end)])}
       >
-        {({ state: { anchorDate } }) => (
+        {({ state }) => (
           <>
             <p className={s.yonerge} aria-live="polite">
-              {anchorDate
-                ? `${Bicim.tarih(gunden(anchorDate).toPlainDateTime())} – bitiş gününü seçin`
+              {state.anchorDate
+                ? `${Bicim.tarih(gunden(state.anchorDate).toPlainDateTime())} – bitiş gününü seçin`
                 : 'Başlangıç gününü seçin'}
             </p>
-            <Ay ilk={ilk} son={son} />
+            <Ay ilk={ilk} son={son} takvim={state} />
           </>
         )}
       </RangeCalendar>
@@ -80,9 +80,14 @@ export function AralikTakvimi({ deger, ilk, son, onSec }: Ozellikler<GunAraligi 
   )
 }
 
-function Ay({ ilk, son }: { ilk: Gun; son: Gun }) {
-  // Counted from the year on show to both sides, of which the limits cut off the rest.
-  const butunYillar = 2 * (son.year - ilk.year + 1)
+interface AyOzellikleri {
+  ilk: Gun
+  son: Gun
+  takvim: Pick<CalendarRenderProps['state'], 'focusedDate' | 'setFocusedDate'>
+}
+
+function Ay({ ilk, son, takvim: { focusedDate, setFocusedDate } }: AyOzellikleri) {
+  const yillar = Array.from({ length: son.year - ilk.year + 1 }, (_, i) => ilk.year + i)
   return (
     <>
       <div className={s.ust}>
@@ -90,7 +95,13 @@ function Ay({ ilk, son }: { ilk: Gun; son: Gun }) {
           <NorvaIcon ikon={AppIcons.back} />
         </Button>
         <CalendarMonthPicker format="long">{(ay) => <Secici {...ay} />}</CalendarMonthPicker>
-        <CalendarYearPicker visibleYears={butunYillar}>{(yil) => <Secici {...yil} />}</CalendarYearPicker>
+        {/* `CalendarYearPicker` leads to January, whatever month is on show. */}
+        <Secici
+          aria-label="yıl"
+          value={focusedDate.year}
+          items={yillar.map((yil) => ({ id: yil, formatted: String(yil) }))}
+          onChange={(year) => setFocusedDate(focusedDate.set({ year }))}
+        />
         <Button slot="next" className={s.ok}>
           <NorvaIcon ikon={AppIcons.chevronRight} />
         </Button>

@@ -12,7 +12,13 @@ import type {
 import { CariKimlikTip, Uyruk } from '#product/api/model/ortak.ts'
 import { kartTurleri } from '#product/shared/cari/cari_cevirileri.ts'
 import type { CariKartTuru } from '#product/shared/cari/cari_kart_turu.ts'
-import { type CariGirdisi, oranDegeri, vadeDegeri, varsayilanUlke } from '../model/cari_girdisi.ts'
+import {
+  type CariGirdisi,
+  kartMetinleri,
+  oranDegeri,
+  vadeDegeri,
+  varsayilanUlke,
+} from '../model/cari_girdisi.ts'
 import type { CariKarti, CariKaydiIstegi, CariSatiri } from '../model/cari_modelleri.ts'
 
 const kimlikler = kodTablosu(CariKimlikTip, { Bireysel: 'bireysel', Kurumsal: 'kurumsal' })
@@ -36,33 +42,15 @@ export function cariSatiri(id: string, dto: CariHesapListeDTO): CariSatiri {
 }
 
 export function cariGirdisi(dto: CariHesapDetayDTO): CariGirdisi {
-  const metin = (deger: string | undefined) => deger?.trim() ?? ''
   return {
-    hesapKodu: metin(dto.hesapKodu),
-    kimlik: kimlikler.oku(dto.kimlikTuru) ?? 'bireysel',
-    ad: metin(dto.ad),
-    soyad: metin(dto.soyad),
-    unvan: metin(dto.unvan),
-    irtibat1: metin(dto.irtibat1),
-    telefon1: metin(dto.telefon1),
-    irtibat2: metin(dto.irtibat2),
-    telefon2: metin(dto.telefon2),
-    eposta: metin(dto.eposta),
-    tcKimlikNo: metin(dto.tcKimlikNo),
-    vergiNo: metin(dto.vergiNo),
-    vergiDairesi: metin(dto.vergiDairesi),
+    ...kartMetinleri((ad) => dto[ad]?.trim() ?? ''),
     ulke: dolu(dto.ulke) ?? varsayilanUlke,
-    il: metin(dto.il),
-    ilce: metin(dto.ilce),
+    kimlik: kimlikler.oku(dto.kimlikTuru) ?? 'bireysel',
     iskontoOrani: String(dto.iskontoOrani ?? ''),
     vadeGunu: String(dto.vadeGunu ?? ''),
     aktif: dto.aktif ?? true,
-    adres: metin(dto.adres),
-    aciklama: metin(dto.aciklama),
     // Older cards of foreign guests say no more than this.
     uyruk: uyruklar.oku(dto.uyruk) ?? (dto.pasaportNo ? 'yabanci' : 'tcVatandasi'),
-    pasaportNo: metin(dto.pasaportNo),
-    uyrukUlke: metin(dto.uyrukUlke),
     pasaportGecerlilik: dto.pasaportGecerlilikTarihi,
     dogumTarihi: dto.dogumTarihi,
   }
@@ -77,31 +65,13 @@ type KartAlanlari = { readonly [A in FormAlani]: CariHesapUpdateDTO[A] }
 
 function kartAlanlari(girdi: CariGirdisi): KartAlanlari {
   return {
-    hesapKodu: dolu(girdi.hesapKodu),
+    ...kartMetinleri((ad) => dolu(girdi[ad])),
     aktif: girdi.aktif,
     kimlikTuru: kimlikler.kod(girdi.kimlik),
-    ad: dolu(girdi.ad),
-    soyad: dolu(girdi.soyad),
-    unvan: dolu(girdi.unvan),
-    irtibat1: dolu(girdi.irtibat1),
-    irtibat2: dolu(girdi.irtibat2),
-    telefon1: dolu(girdi.telefon1),
-    telefon2: dolu(girdi.telefon2),
-    eposta: dolu(girdi.eposta),
-    tcKimlikNo: dolu(girdi.tcKimlikNo),
-    vergiNo: dolu(girdi.vergiNo),
-    vergiDairesi: dolu(girdi.vergiDairesi),
-    ulke: dolu(girdi.ulke),
-    adres: dolu(girdi.adres),
-    il: dolu(girdi.il),
-    ilce: dolu(girdi.ilce),
     iskontoOrani: oranDegeri(girdi.iskontoOrani),
     vadeGunu: vadeDegeri(girdi.vadeGunu),
-    aciklama: dolu(girdi.aciklama),
     uyruk: uyruklar.kod(girdi.uyruk),
     dogumTarihi: girdi.dogumTarihi,
-    pasaportNo: dolu(girdi.pasaportNo),
-    uyrukUlke: dolu(girdi.uyrukUlke),
     pasaportGecerlilikTarihi: girdi.pasaportGecerlilik,
   }
 }

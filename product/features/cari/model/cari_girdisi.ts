@@ -7,30 +7,35 @@ type CariKimlik = keyof typeof cariKimlikEtiketleri
 export const cariUyrukEtiketleri = { tcVatandasi: 'T.C. Vatandaşı', yabanci: 'Yabancı Uyruklu' }
 type CariUyruk = keyof typeof cariUyrukEtiketleri
 
-const bosMetinler = {
-  hesapKodu: '',
-  ad: '',
-  soyad: '',
-  unvan: '',
-  irtibat1: '',
-  telefon1: '',
-  irtibat2: '',
-  telefon2: '',
-  eposta: '',
-  tcKimlikNo: '',
-  vergiNo: '',
-  vergiDairesi: '',
-  ulke: '',
-  il: '',
-  ilce: '',
-  iskontoOrani: '',
-  vadeGunu: '',
-  adres: '',
-  aciklama: '',
-  pasaportNo: '',
-  uyrukUlke: '',
-}
-export type CariMetni = keyof typeof bosMetinler
+/** The texts of a card. The server's record calls them the same. */
+const metinler = [
+  'hesapKodu',
+  'ad',
+  'soyad',
+  'unvan',
+  'irtibat1',
+  'telefon1',
+  'irtibat2',
+  'telefon2',
+  'eposta',
+  'tcKimlikNo',
+  'vergiNo',
+  'vergiDairesi',
+  'ulke',
+  'il',
+  'ilce',
+  'adres',
+  'aciklama',
+  'pasaportNo',
+  'uyrukUlke',
+] as const
+type KartMetni = (typeof metinler)[number]
+
+/** Makes something of each of them. */
+export const kartMetinleri = <T>(cevir: (ad: KartMetni) => T) =>
+  Object.fromEntries(metinler.map((ad) => [ad, cevir(ad)])) as Record<KartMetni, T>
+
+export type CariMetni = KartMetni | 'iskontoOrani' | 'vadeGunu'
 
 /** The fields of an account card as the form edits them. */
 export interface CariGirdisi extends Readonly<Record<CariMetni, string>> {
@@ -44,8 +49,10 @@ export interface CariGirdisi extends Readonly<Record<CariMetni, string>> {
 export const varsayilanUlke = 'Türkiye'
 
 export const bosCariGirdisi: CariGirdisi = {
-  ...bosMetinler,
+  ...kartMetinleri(() => ''),
   ulke: varsayilanUlke,
+  iskontoOrani: '',
+  vadeGunu: '',
   kimlik: 'bireysel',
   aktif: true,
   uyruk: 'tcVatandasi',

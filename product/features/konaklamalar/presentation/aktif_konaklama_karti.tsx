@@ -1,6 +1,6 @@
 import { Bicim } from '#common/core/l10n/bicim.ts'
 import { useContainer, useWatch } from '#common/platform/durum/react.ts'
-import { type Overlays, useOverlays, useRouter } from '#common/platform/gezinme/react.ts'
+import { useOverlays, useRouter } from '#common/platform/gezinme/react.ts'
 import type { PillTonu } from '#common/theme/renk_rolleri.ts'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { borcRengi } from '#common/widgets/temel/bakiye.tsx'
@@ -38,13 +38,8 @@ export const durumTonlari: Readonly<Record<KonaklamaDurum, PillTonu>> = {
 export function AktifKonaklamaKarti({ konaklama }: { konaklama: AktifKonaklama }) {
   const overlays = useOverlays()
   const islemler = useWatch(gorunurKonaklamaIslemleriProvider)
-  const calistir = useEylemler(konaklama)
+  const islemSec = useIslemSec(konaklama, islemler)
   const { durum, girisTarihi, periyot, sonrakiOdemeTarihi, kalanBorc } = konaklama
-
-  const islemSec = async () => {
-    const eylem = await konaklamaEylemiSec(overlays, konaklama, islemler)
-    if (eylem) await calistir[eylem]()
-  }
   return (
     <NorvaCard>
       <div className={s.ust}>
@@ -85,72 +80,61 @@ export function AktifKonaklamaKarti({ konaklama }: { konaklama: AktifKonaklama }
   )
 }
 
-type KonaklamaEylemi = 'cikis' | 'odaDegistir' | 'ozetPdf' | 'iptal'
-
-function useEylemler(konaklama: AktifKonaklama): Record<KonaklamaEylemi, () => Promise<unknown>> {
+/** Lets the user choose what to do, and does it. A stay that has ended can only be shared or cancelled. */
+function useIslemSec(konaklama: AktifKonaklama, islemler: readonly KonaklamaIslemi[]): () => Promise<void> {
   const container = useContainer()
+  const overlays = useOverlays()
   const router = useRouter()
   const pdfPaylas = usePdfPaylas()
   const iptalEt = useKonaklamaIptal()
   const { konaklamaId, musteriAdi } = konaklama
-  return {
-    cikis: () => router.push(Rotalar.cikis(konaklamaId)),
-    odaDegistir: () => router.push(Rotalar.odaDegistir(konaklamaId)),
-    ozetPdf: () =>
-      pdfPaylas(() => container.read(konaklamaRepositoryProvider).ozetPdf(konaklamaId, musteriAdi)),
-    iptal: () => iptalEt(konaklama),
-  }
-}
-
-/** Lets the user choose what to do. A stay that has ended can only be shared or cancelled. */
-function konaklamaEylemiSec(
-  overlays: Overlays,
-  konaklama: AktifKonaklama,
-  islemler: readonly KonaklamaIslemi[],
-): Promise<KonaklamaEylemi | undefined> {
   const suruyor = devamEdiyorMu(konaklama)
-  return overlays.open<KonaklamaEylemi>((kapat) => (
-    <NorvaAltSayfa
-      baslik={yerEtiketi(konaklama) || 'Konaklama'}
-      altBaslik={konaklama.musteriAdi}
-      anaEtiket="Kapat"
-      anaRol="secondary"
-      anaEylem={() => kapat()}
-      ikincilEtiket="İptal"
-    >
-      <EylemListesi>
-        {suruyor && islemler.includes('cikis') && (
+  const ozetPdf = () => container.read(konaklamaRepositoryProvider).ozetPdf(konaklamaId, musteriAdi)
+  return async () => {
+    const islem = await overlays.open<() => Promise<unknown>>((kapat) => (
+      <NorvaAltSayfa
+        baslik={yerEtiketi(konaklama) || 'Konaklama'}
+        altBaslik={musteriAdi}
+        anaEtiket="Kapat"
+        anaRol="secondary"
+        anaEylem={() => kapat()}
+        ikincilEtiket="İptal"
+      >
+        <EylemListesi>
+          {suruyor && islemler.includes('cikis') && (
+            <NorvaButton
+              etiket="Çıkış Yap"
+              ikon={AppIcons.logout}
+              tamGenislik
+              onPressed={() => kapat(() => router.push(Rotalar.cikis(konaklamaId)))}
+            />
+          )}
+          {suruyor && islemler.includes('odaDegistir') && (
+            <NorvaButton
+              etiket="Oda Değiştir"
+              ikon={VyIkonlari.room}
+              tamGenislik
+              onPressed={() => kapat(() => router.push(Rotalar.odaDegistir(konaklamaId)))}
+            />
+          )}
           <NorvaButton
-            etiket="Çıkış Yap"
-            ikon={AppIcons.logout}
+            etiket="Konaklama Özetini Paylaş (PDF)"
+            ikon={AppIcons.paylas}
             tamGenislik
-            onPressed={() => kapat('cikis')}
+            onPressed={() => kapat(() => pdfPaylas(ozetPdf))}
           />
-        )}
-        {suruyor && islemler.includes('odaDegistir') && (
-          <NorvaButton
-            etiket="Oda Değiştir"
-            ikon={VyIkonlari.room}
-            tamGenislik
-            onPressed={() => kapat('odaDegistir')}
-          />
-        )}
-        <NorvaButton
-          etiket="Konaklama Özetini Paylaş (PDF)"
-          ikon={AppIcons.paylas}
-          tamGenislik
-          onPressed={() => kapat('ozetPdf')}
-        />
-        {islemler.includes('iptal') && (
-          <NorvaButton
-            etiket="İptal Et"
-            ikon={AppIcons.cancel}
-            rol="delete"
-            tamGenislik
-            onPressed={() => kapat('iptal')}
-          />
-        )}
-      </EylemListesi>
-    </NorvaAltSayfa>
-  ))
+          {islemler.includes('iptal') && (
+            <NorvaButton
+              etiket="İptal Et"
+              ikon={AppIcons.cancel}
+              rol="delete"
+              tamGenislik
+              onPressed={() => kapat(() => iptalEt(konaklama))}
+            />
+          )}
+        </EylemListesi>
+      </NorvaAltSayfa>
+    ))
+    await islem?.()
+  }
 }

@@ -8,8 +8,8 @@ import type { KaydirmaEylemi } from '#common/widgets/liste/kaydirma_satiri.tsx'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { kalanBorc } from '#common/widgets/temel/bakiye.tsx'
 import { NorvaPill } from '#common/widgets/temel/norva_pill.tsx'
-import { musterilerGorunurProvider } from '#product/core/menu_yetkileri.ts'
-import { HesapSatiri } from '#product/shared/hesap/hesap_satiri.tsx'
+import { gorunurKonaklamaIslemleriProvider, musterilerGorunurProvider } from '#product/core/menu_yetkileri.ts'
+import { HesapSatiri, useTahsilatEylemi } from '#product/shared/hesap/hesap_satiri.tsx'
 import { Rotalar } from '#product/shared/rotalar.ts'
 import { konaklamaRepositoryProvider } from '../application/konaklama_provider.ts'
 import { type AktifKonaklama, yerEtiketi } from '../model/konaklama_modelleri.ts'
@@ -17,35 +17,23 @@ import { type AktifKonaklama, yerEtiketi } from '../model/konaklama_modelleri.ts
 interface Ozellikler {
   konaklama: AktifKonaklama
   ilk: boolean
-  cikisVar: boolean
-  tahsilatVar: boolean
 }
 
 /** A stay in the list: a tap opens the customer, sliding uncovers a call, the check-out and a collection. */
-export const KonaklamaSatirGorunumu = memo(function KonaklamaSatirGorunumu({
-  konaklama,
-  ilk,
-  cikisVar,
-  tahsilatVar,
-}: Ozellikler) {
+export const KonaklamaSatirGorunumu = memo(function KonaklamaSatirGorunumu({ konaklama, ilk }: Ozellikler) {
   const router = useRouter()
   const container = useContainer()
   const musterilerVar = useWatch(musterilerGorunurProvider)
+  const cikisVar = useWatch(gorunurKonaklamaIslemleriProvider).includes('cikis')
   const { konaklamaId, cariHesapId, musteriAdi, telefon, telefon2, girisTarihi, sonrakiOdemeTarihi } =
     konaklama
   const borc = konaklama.kalanBorc
-
+  const tahsilat = useTahsilatEylemi(cariHesapId, borc)
   const cikis: KaydirmaEylemi = {
     etiket: 'Çıkış Yap',
     ikon: AppIcons.logout,
     onTap: () => void router.push(Rotalar.cikis(konaklamaId)),
   }
-  const tahsilat: KaydirmaEylemi = {
-    etiket: 'Tahsilat Al',
-    ikon: AppIcons.kasa,
-    onTap: () => void router.push(Rotalar.tahsilat({ cariHesapId })),
-  }
-  const tahsilEdilir = tahsilatVar && borc.kurus > 0 && cariHesapId
   return (
     <HesapSatiri
       ad={musteriAdi}
@@ -60,7 +48,7 @@ export const KonaklamaSatirGorunumu = memo(function KonaklamaSatirGorunumu({
               deger(await container.read(konaklamaRepositoryProvider).musteriTelefonlari(cariHesapId))
           : undefined
       }
-      sagEylemler={cikisVar ? (tahsilEdilir ? [cikis, tahsilat] : [cikis]) : tahsilEdilir ? [tahsilat] : []}
+      sagEylemler={cikisVar ? [cikis, ...tahsilat] : tahsilat}
       ilk={ilk}
       onTap={
         cariHesapId && musterilerVar

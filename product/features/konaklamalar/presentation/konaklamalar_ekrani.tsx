@@ -1,12 +1,7 @@
-import { useWatch } from '#common/platform/durum/react.ts'
 import { ListeSuzgecleri } from '#common/widgets/liste/hizli_suzgec_satiri.tsx'
 import { SayfaliListeGovdesi } from '#common/widgets/liste/sayfali_liste_govdesi.tsx'
 import { TarihliArama } from '#common/widgets/liste/tarihli_arama.tsx'
 import { useSayfaliListe } from '#common/widgets/liste/use_sayfali_liste.ts'
-import {
-  gorunurKasaIslemleriProvider,
-  gorunurKonaklamaIslemleriProvider,
-} from '#product/core/menu_yetkileri.ts'
 import { VyIkonlari } from '#product/shared/ikonlar/vy_ikonlari.ts'
 import type { ListeAramaIstegi } from '#product/shared/liste/liste_arama_istegi.ts'
 import { useSuzgec } from '#product/shared/liste/use_suzgec.ts'
@@ -18,9 +13,6 @@ import { KonaklamaSatirGorunumu } from './konaklama_satir_gorunumu.tsx'
 export function KonaklamalarEkrani({ istek }: { istek?: ListeAramaIstegi | undefined }) {
   const { filtre, suz, aramaAnahtari } = useSuzgec(tumKonaklamalar, istek)
   const liste = useSayfaliListe(aktifKonaklamalarProvider(filtre))
-  const cikisVar = useWatch(gorunurKonaklamaIslemleriProvider).includes('cikis')
-  const tahsilatVar = useWatch(gorunurKasaIslemleriProvider).includes('tahsilat')
-
   return (
     <SayfaliListeGovdesi
       {...liste}
@@ -37,14 +29,7 @@ export function KonaklamalarEkrani({ istek }: { istek?: ListeAramaIstegi | undef
           />
         </>
       }
-      satirOlustur={(konaklama, sira) => (
-        <KonaklamaSatirGorunumu
-          konaklama={konaklama}
-          ilk={sira === 0}
-          cikisVar={cikisVar}
-          tahsilatVar={tahsilatVar}
-        />
-      )}
+      satirOlustur={(konaklama, sira) => <KonaklamaSatirGorunumu konaklama={konaklama} ilk={sira === 0} />}
     />
   )
 }

@@ -1,7 +1,6 @@
 import { memo } from 'react'
 import { Bicim } from '#common/core/l10n/bicim.ts'
 import { birlestir } from '#common/core/l10n/birlestir.ts'
-import { useWatch } from '#common/platform/durum/react.ts'
 import { useRouter } from '#common/platform/gezinme/react.ts'
 import type { Match } from '#common/platform/gezinme/routes.ts'
 import { ListeSuzgecleri } from '#common/widgets/liste/hizli_suzgec_satiri.tsx'
@@ -11,8 +10,7 @@ import { useSayfaliListe } from '#common/widgets/liste/use_sayfali_liste.ts'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { kalanBorc } from '#common/widgets/temel/bakiye.tsx'
 import { NorvaPill } from '#common/widgets/temel/norva_pill.tsx'
-import { gorunurKasaIslemleriProvider } from '#product/core/menu_yetkileri.ts'
-import { HesapSatiri } from '#product/shared/hesap/hesap_satiri.tsx'
+import { HesapSatiri, useTahsilatEylemi } from '#product/shared/hesap/hesap_satiri.tsx'
 import type { ListeAramaIstegi } from '#product/shared/liste/liste_arama_istegi.ts'
 import { useIstek, useSuzgec } from '#product/shared/liste/use_suzgec.ts'
 import { Rotalar } from '#product/shared/rotalar.ts'
@@ -36,7 +34,6 @@ export function MusterilerEkrani({ konum, suzgec, istek }: Ozellikler) {
   )
   useIstek(konum, () => suzgec && suz({ suzgec }))
   const liste = useSayfaliListe(musterilerProvider(filtre))
-  const tahsilatVar = useWatch(gorunurKasaIslemleriProvider).includes('tahsilat')
 
   return (
     <SayfaliListeGovdesi
@@ -59,9 +56,7 @@ export function MusterilerEkrani({ konum, suzgec, istek }: Ozellikler) {
           />
         </>
       }
-      satirOlustur={(musteri, sira) => (
-        <MusteriSatirGorunumu musteri={musteri} ilk={sira === 0} tahsilatVar={tahsilatVar} />
-      )}
+      satirOlustur={(musteri, sira) => <MusteriSatirGorunumu musteri={musteri} ilk={sira === 0} />}
     />
   )
 }
@@ -69,14 +64,9 @@ export function MusterilerEkrani({ konum, suzgec, istek }: Ozellikler) {
 interface SatirOzellikleri {
   musteri: MusteriSatiri
   ilk: boolean
-  tahsilatVar: boolean
 }
 
-const MusteriSatirGorunumu = memo(function MusteriSatirGorunumu({
-  musteri,
-  ilk,
-  tahsilatVar,
-}: SatirOzellikleri) {
+const MusteriSatirGorunumu = memo(function MusteriSatirGorunumu({ musteri, ilk }: SatirOzellikleri) {
   const router = useRouter()
   const { id, adSoyad, telefon, telefon2, durum, kaldigiYer, kalanBorc: borc, sonrakiOdemeTarihi } = musteri
   const kaliyor = durum === 'kaliyor'
@@ -94,17 +84,7 @@ const MusteriSatirGorunumu = memo(function MusteriSatirGorunumu({
       {...kalanBorc(borc)}
       sagAltMetin={sonrakiOdemeTarihi && `Ödeme ${Bicim.gunAy(sonrakiOdemeTarihi)}`}
       telefonlar={[telefon, telefon2]}
-      sagEylemler={
-        tahsilatVar && borc.kurus > 0
-          ? [
-              {
-                etiket: 'Tahsilat Al',
-                ikon: AppIcons.kasa,
-                onTap: () => void router.push(Rotalar.tahsilat({ cariHesapId: id })),
-              },
-            ]
-          : []
-      }
+      sagEylemler={useTahsilatEylemi(id, borc)}
       ilk={ilk}
       onTap={() => router.go(Rotalar.musteri(id))}
     />

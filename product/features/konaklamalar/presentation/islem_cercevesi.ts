@@ -1,25 +1,18 @@
 import { gunBasi, type TarihSaat } from '#common/core/model/tarih_saat.ts'
 import { bugunProvider } from '#common/core/veri/simdiki_an.ts'
-import type { AsyncProvider } from '#common/platform/durum/provider.ts'
 import { useWatch } from '#common/platform/durum/react.ts'
 import { useKayitCercevesi } from '#common/widgets/kayit/kayit_cercevesi.ts'
-import type { FormSaglayicisi } from '#common/widgets/kayit/kayit_saglayicisi.ts'
 import { konaklamaKayitProvider } from '../application/konaklama_islem_provider.ts'
 import type { IslemFormu, KonaklamaIstegi } from '../model/konaklama_istegi.ts'
 
-interface AcikForm {
+type AcikForm = Parameters<typeof useKayitCercevesi>[0]
+
+interface IslemOzellikleri extends Omit<AcikForm, 'kayit' | 'belirsizMesaji' | 'liste'> {
   islem: IslemFormu
-  /** The location that opens the form again. */
-  rota: string
-  /** Its inputs. */
-  form: FormSaglayicisi
-  /** What it was opened on. */
-  acilan?: AsyncProvider<unknown>
-  yarimMesaji?: string
 }
 
 /** The frame around the form of a stay operation. */
-export function useIslemCercevesi({ islem, ...form }: AcikForm) {
+export function useIslemCercevesi({ islem, ...form }: IslemOzellikleri) {
   return useKayitCercevesi({
     ...form,
     kayit: konaklamaKayitProvider(islem),

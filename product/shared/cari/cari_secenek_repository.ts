@@ -57,7 +57,6 @@ class CariSecenekRepository {
   }
 }
 
-/** One for each session. */
 export const cariSecenekRepositoryProvider = provider(
   (ref) => new CariSecenekRepository(ref.watch(urunDioProvider)),
 )

@@ -43,7 +43,6 @@ class HesapRepository {
   }
 }
 
-/** One for each session. */
 export const hesapRepositoryProvider = provider((ref) => new HesapRepository(ref.watch(urunDioProvider)))
 
 export const sonHareketlerProvider = family((hesapId: string) =>

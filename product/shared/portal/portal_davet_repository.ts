@@ -30,7 +30,6 @@ class PortalDavetRepository {
   }
 }
 
-/** One for each session. */
 export const portalDavetRepositoryProvider = provider(
   (ref) => new PortalDavetRepository(ref.watch(urunDioProvider)),
 )

@@ -4,7 +4,6 @@ import { family, provider } from '#common/platform/durum/provider.ts'
 import { AlacakRepository } from '../data/alacak_repository.ts'
 import type { AlacakFiltresi } from '../model/alacak.ts'
 
-/** One for each session. */
 export const alacakRepositoryProvider = provider((ref) => new AlacakRepository(ref.watch(urunDioProvider)))
 
 export const alacaklarProvider = family((filtre: AlacakFiltresi) =>

@@ -11,7 +11,6 @@ import { CariRepository } from '../data/cari_repository.ts'
 import type { CariFiltresi, CariKaydiIstegi, EkstreFiltresi } from '../model/cari_modelleri.ts'
 import { gorunurHesapTurleriProvider } from './cari_yetkileri.ts'
 
-/** One for each session. */
 export const cariRepositoryProvider = provider((ref) => new CariRepository(ref.watch(urunDioProvider)))
 
 export const carilerProvider = family(({ tur, ...filtre }: CariFiltresi) =>

@@ -3,7 +3,6 @@ import { sunucuVerisi } from '#common/core/veri/sunucu_verisi.ts'
 import { family, provider } from '#common/platform/durum/provider.ts'
 import { DolulukRepository } from '../data/doluluk_repository.ts'
 
-/** One for each session. */
 export const dolulukRepositoryProvider = provider((ref) => new DolulukRepository(ref.watch(urunDioProvider)))
 
 /** By the search text, as typed. */

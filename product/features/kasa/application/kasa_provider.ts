@@ -8,7 +8,6 @@ import type { MakbuzFiltresi } from '../model/belge.ts'
 import type { DefterFiltresi } from '../model/defter.ts'
 import type { OdemeKonumu } from '../model/odeme_tanimi.ts'
 
-/** One for each session. */
 export const kasaRepositoryProvider = provider((ref) => new KasaRepository(ref.watch(urunDioProvider)))
 
 /** What a receipt form offers, its money accounts above all. */

@@ -12,7 +12,6 @@ import type { GirisOnizleme } from '../model/konaklama_islem_modelleri.ts'
 import type { CikisIstegi, GirisIstegi, IslemFormu, KonaklamaIstegi } from '../model/konaklama_istegi.ts'
 import { konaklamayaBak } from './konaklama_sonu.ts'
 
-/** One for each session. */
 export const konaklamaIslemRepositoryProvider = provider(
   (ref) => new KonaklamaIslemRepository(ref.watch(urunDioProvider)),
 )

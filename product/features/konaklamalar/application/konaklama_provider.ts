@@ -6,7 +6,6 @@ import { family, provider } from '#common/platform/durum/provider.ts'
 import { KonaklamaRepository } from '../data/konaklama_repository.ts'
 import type { KonaklamaFiltresi } from '../model/konaklama_filtresi.ts'
 
-/** One for each session. */
 export const konaklamaRepositoryProvider = provider(
   (ref) => new KonaklamaRepository(ref.watch(urunDioProvider)),
 )

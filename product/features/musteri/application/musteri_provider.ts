@@ -7,7 +7,6 @@ import { MusteriRepository } from '../data/musteri_repository.ts'
 import type { FinansBelgesiTuru } from '../model/finans_belgesi.ts'
 import type { MusteriFiltresi } from '../model/musteri_filtresi.ts'
 
-// Repositories: one for each session.
 export const musteriRepositoryProvider = provider((ref) => new MusteriRepository(ref.watch(urunDioProvider)))
 export const kimlikBelgesiRepositoryProvider = provider(
   (ref) => new KimlikBelgesiRepository(ref.watch(urunDioProvider)),

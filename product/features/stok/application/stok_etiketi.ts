@@ -3,7 +3,6 @@ import { provider } from '#common/platform/durum/provider.ts'
 import { yaziciSecenekleri } from '#product/shared/etiket/yazici_secenekleri.ts'
 import { StokEtiketRepository } from '../data/stok_etiket_repository.ts'
 
-/** One for each session. */
 export const stokEtiketRepositoryProvider = provider(
   (ref) => new StokEtiketRepository(ref.watch(urunDioProvider)),
 )

@@ -6,7 +6,6 @@ import { StokRepository } from '../data/stok_repository.ts'
 import type { StokHareketFiltresi } from '../model/stok_hareketi.ts'
 import type { StokFiltresi } from '../model/stok_modelleri.ts'
 
-/** One for each session. */
 export const stokRepositoryProvider = provider((ref) => new StokRepository(ref.watch(urunDioProvider)))
 
 export const stoklarProvider = family((filtre: StokFiltresi) =>

@@ -8,7 +8,6 @@ import { HatirlaticiRepository } from '../data/hatirlatici_repository.ts'
 import type { Hatirlatici } from '../model/hatirlatici_modelleri.ts'
 import type { HatirlaticiTuru } from '../model/hatirlatici_turu.ts'
 
-/** One for each session. */
 export const hatirlaticiRepositoryProvider = provider(
   (ref) => new HatirlaticiRepository(ref.watch(urunDioProvider)),
 )

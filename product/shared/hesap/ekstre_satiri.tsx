@@ -5,7 +5,6 @@ import { hareketTutari } from '#common/widgets/temel/bakiye.tsx'
 import { NorvaPill } from '#common/widgets/temel/norva_pill.tsx'
 import { NorvaSatir } from '#common/widgets/temel/norva_satir.tsx'
 import { Parcalar } from '#common/widgets/temel/parcalar.tsx'
-import s from './hesap.module.css'
 import type { HesapHareketi } from './hesap_modelleri.ts'
 
 interface Ozellikler {
@@ -36,13 +35,13 @@ export function HareketSatiri({ hareket }: { hareket: HesapHareketi }) {
       hareket={hareket}
       baslik={belgeTuru ?? 'Hareket'}
       altBaslik={
-        <span className={s.hareketBilgisi}>
+        <>
           <span>
             <Parcalar metin={birlestir(Bicim.tarih(tarih), belgeNo, odeme)} />
           </span>
           {karsiHesap && <span>{karsiHesap}</span>}
           {aciklama && <span>{aciklama}</span>}
-        </span>
+        </>
       }
     />
   )

@@ -10,7 +10,6 @@ import { gorunurKonaklamaIslemleriProvider, musterilerGorunurProvider } from '#p
 import { VyIkonlari } from '#product/shared/ikonlar/vy_ikonlari.ts'
 import { Rotalar } from '#product/shared/rotalar.ts'
 import type { Yatak, YatakHali } from '../model/doluluk_modelleri.ts'
-import s from './doluluk.module.css'
 import { HalPill, halTonlari } from './hal_tonlari.tsx'
 
 interface Ozellikler {
@@ -55,7 +54,7 @@ export function YatakSatiri({ yatak, hal, odaId }: Ozellikler) {
         )
       }
       altBaslik={
-        <span className={s.satirlar}>
+        <span>
           <Parcalar metin={birlestir(yatakAdi(yatak), `Giriş ${Bicim.tarih(yatak.girisTarihi)}`)} />
           <br />
           <Parcalar metin={birlestir(`Ödeme ${Bicim.tarih(yatak.sonrakiOdemeTarihi)}`, borc)} />

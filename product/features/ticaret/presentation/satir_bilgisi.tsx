@@ -14,12 +14,12 @@ interface Ozellikler {
 /** What a line of a document says below its title: all of it, for a long description would hide the price. */
 export function SatirBilgisi({ aciklama, miktar, fiyat, uyari }: Ozellikler) {
   return (
-    <span className={s.bilgi}>
+    <>
       {aciklama?.trim() && <span>{aciklama.trim()}</span>}
       <span className={siniflar(uyari && s.uyari)}>
         {sayiMetni(miktar)} × {fiyatMetni(fiyat)}
         {uyari && ` · ${uyari}`}
       </span>
-    </span>
+    </>
   )
 }

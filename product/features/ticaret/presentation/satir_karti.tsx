@@ -1,6 +1,5 @@
 import { memo, useId } from 'react'
 import { useOverlays } from '#common/platform/gezinme/react.ts'
-import { siniflar } from '#common/theme/siniflar.ts'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { DuzIkonDugmesi } from '#common/widgets/temel/norva_ikon_dugmesi.tsx'
 import { NorvaSatir, SatirBasligi } from '#common/widgets/temel/norva_satir.tsx'
@@ -40,7 +39,7 @@ export const SatirKarti = memo(function SatirKarti({ tur, satir, islemler, sabit
           altBaslik={
             // Only a line that was stored elsewhere can have one.
             hata ? (
-              <span className={siniflar(s.bilgi, s.hata)}>{hata}</span>
+              <span className={s.hata}>{hata}</span>
             ) : (
               // As it is sent: "1.250" was typed for one and a quarter.
               <SatirBilgisi

@@ -7,12 +7,9 @@ import { okutmaRepositoryProvider, okutulanDeger } from './okutma_provider.ts'
  * barcode and the QR code of its stock card.
  */
 export class AyniStok {
-  readonly #okuyan: Pick<Ref, 'read'>
   readonly #idler = new Map<string, Promise<string | undefined>>()
 
-  constructor(okuyan: Pick<Ref, 'read'>) {
-    this.#okuyan = okuyan
-  }
+  constructor(private readonly okuyan: Pick<Ref, 'read'>) {}
 
   /** Throws where the server does not say. */
   async ayniMi(metin: string, yanindakiler: readonly string[]): Promise<boolean> {
@@ -34,9 +31,9 @@ export class AyniStok {
   }
 
   async #sor(metin: string): Promise<string | undefined> {
-    const okunan = okutulanDeger(this.#okuyan, metin)
+    const okunan = okutulanDeger(this.okuyan, metin)
     if (okunan.tur === 'stokKarti') return okunan.stokId
     if (okunan.tur !== 'barkod') return undefined
-    return deger(await this.#okuyan.read(okutmaRepositoryProvider).stokBarkodla(okunan.deger))
+    return deger(await this.okuyan.read(okutmaRepositoryProvider).stokBarkodla(okunan.deger))
   }
 }

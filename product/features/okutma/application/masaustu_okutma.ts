@@ -47,9 +47,6 @@ export function yenidenKatilinir(hata: unknown): boolean {
 /** Joins the session of a desktop screen and scans for it. */
 export class MasaustuOkutmaNotifier extends AsyncNotifier<MasaustuOkutmaDurumu> {
   readonly #kod: string | undefined
-  /** Counts the answers, and remembers with which of them the total of an item became known. */
-  #yanit = 0
-  readonly #bilindi = new Map<string, number>()
   #ayniStok!: AyniStok
   /** How many pieces the session had before this phone. */
   #ilkToplam = 0
@@ -75,8 +72,8 @@ export class MasaustuOkutmaNotifier extends AsyncNotifier<MasaustuOkutmaDurumu> 
   }
 
   /**
-   * Whether the session has taken what was scanned, and once. Several scans may be on their way at once. One that was refused
-   * keeps its quantity for the next time, unless another one is given.
+   * Whether the session has taken what was scanned, and once. Several scans may be on their way at once. One that was
+   * refused keeps its quantity for the next time, unless another one is given.
    */
   async okut(metin: string, yazilanAdet?: number): Promise<boolean> {
     const { ref } = this
@@ -97,7 +94,6 @@ export class MasaustuOkutmaNotifier extends AsyncNotifier<MasaustuOkutmaDurumu> 
     const oncekiAdet = durum.alinmayanlar.find((kod) => kod.metin === deger)?.adet
     const adet = Math.min(Math.max(yazilanAdet ?? oncekiAdet ?? 1, 1), enCokAdet)
     this.#degistir({ bekleyen: durum.bekleyen + 1 })
-    const gonderilirken = this.#yanit
     const gonderilen = ref.read(okutmaRepositoryProvider).okut(this.#kod, deger.slice(0, enUzunDeger), adet)
     this.#ayniStok.ogren(
       deger,
@@ -110,17 +106,13 @@ export class MasaustuOkutmaNotifier extends AsyncNotifier<MasaustuOkutmaDurumu> 
     if (!ref.mounted || !guncel) return sonuc instanceof Basarili
     const bekleyen = guncel.bekleyen - 1
     if (sonuc instanceof Basarili) {
-      const { id } = sonuc.deger
-      const gecikti = (this.#bilindi.get(id) ?? 0) > gonderilirken
-      this.#yanit += 1
-      this.#bilindi.set(id, this.#yanit)
       const fazla = this.#fazlaArttiMi(guncel, sonuc.deger)
       let alinmayanlar = alindi(guncel.alinmayanlar, deger)
       if (fazla && !alinmayanlar.some((kod) => kod.metin === deger && kod.neden === fazlaArtti)) {
         const uyari = { metin: deger, ad: sonuc.deger.ad || ad, adet: 1, neden: fazlaArtti, belirsiz: true }
         alinmayanlar = alinmadi(alinmayanlar, uyari)
       }
-      this.#degistir({ ...okutmaylaDurum(guncel, sonuc.deger, gecikti), alinmayanlar, bekleyen })
+      this.#degistir({ ...okutmaylaDurum(guncel, sonuc.deger, durum), alinmayanlar, bekleyen })
       return !fazla
     }
     const { hata } = sonuc

@@ -46,18 +46,20 @@ export interface MasaustuOkutmaDurumu extends MasaustuOturumu {
 }
 
 /**
- * The state after a scan was taken. `gecikti`: the total on show became known while this answer was on its way, so
- * the two may have come in the wrong order. Totals only grow, and the greater one is then the newer.
+ * The state after a scan was taken that was sent in another one. Where the total on show has become known since, the
+ * two answers may have come in the wrong order. Totals only grow, and the greater one is then the newer.
  */
 export function okutmaylaDurum(
   durum: MasaustuOkutmaDurumu,
   gelen: OkutmaSatiri,
-  gecikti: boolean,
+  gonderilirken: MasaustuOkutmaDurumu,
 ): MasaustuOkutmaDurumu {
   const liste = gelen.tur === 'musteri' ? 'musteriler' : 'stoklar'
   const onceki = durum[liste].find(({ id }) => id === gelen.id)
   const satir =
-    gecikti && onceki ? { ...gelen, toplamAdet: Math.max(onceki.toplamAdet, gelen.toplamAdet) } : gelen
+    onceki && !gonderilirken[liste].includes(onceki)
+      ? { ...gelen, toplamAdet: Math.max(onceki.toplamAdet, gelen.toplamAdet) }
+      : gelen
   const satirlar = [satir, ...durum[liste].filter((diger) => diger !== onceki)]
   const yeni = { ...durum, [liste]: satirlar, sonOkutma: satir }
   if (gelen.tur === 'musteri') return onceki ? yeni : { ...yeni, musteriSayisi: durum.musteriSayisi + 1 }

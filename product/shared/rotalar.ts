@@ -82,7 +82,7 @@ export const Rotalar = {
     }),
 } as const
 
-interface YeniBelge {
+export interface YeniBelge {
   cariHesapId?: string | undefined
   stokId?: string | undefined
 }

@@ -97,25 +97,17 @@ export class BelgeFormu {
     return araTutar && iskonto.kurus > araTutar.kurus ? 'İskonto ara toplamdan büyük olamaz.' : undefined
   }
 
-  private hata(tanim: BelgeTanimi, { cari, araTutar, kdvBekleniyor }: FormOrtami): string | undefined {
-    if (!cari) return `${tanim.cari.ad} seçilmelidir.`
+  /** The first thing that is wrong with what the totals depend on. */
+  private hesapHatasi(tanim: BelgeTanimi, araTutar?: Para): string | undefined {
     if (this.satirlar.length === 0) return `En az bir ${tanim.kucukAd} satırı girilmelidir.`
-    for (const satir of this.satirlar) {
-      const hata = satir.hata(tanim)
-      if (hata) return hata.mesaj
-    }
-    const hata = this.iskontoHatasi(araTutar) ?? this.kdvHatasi()
-    if (hata) return hata
-    return this.kdv === undefined && !this.belge && kdvBekleniyor
-      ? 'Tutarlar hesaplanıyor, birazdan tekrar deneyin.'
-      : undefined
+    const satirHatasi = this.satirlar.map((satir) => satir.hata(tanim)).find(Boolean)
+    return satirHatasi?.mesaj ?? this.iskontoHatasi(araTutar) ?? this.kdvHatasi()
   }
 
-  /** What the totals depend on. None without lines, or while an amount or a line is wrong. */
+  /** What the totals depend on, unless something is wrong with it. */
   hesapIstegi(tanim: BelgeTanimi, varsayilanKdv: number): HesapIstegi | undefined {
     const { satirlar, belge } = this
-    if (this.iskontoHatasi(undefined) || this.kdvHatasi()) return undefined
-    if (satirlar.length === 0 || satirlar.some((satir) => satir.hata(tanim))) return undefined
+    if (this.hesapHatasi(tanim)) return undefined
     const kalanlar = new Set(satirlar.map(({ kayitli }) => kayitli?.id))
     const silinenler = belge?.satirlar.filter(({ id }) => !kalanlar.has(id)) ?? []
     const iskonto = yazilanTutar(this.iskonto ?? '')
@@ -132,12 +124,16 @@ export class BelgeFormu {
 
   /** The document, or the first thing that keeps it from being saved. */
   istek(tanim: BelgeTanimi, ortam: FormOrtami): BelgeIstegi | string {
-    const hata = this.hata(tanim, ortam)
+    const { cari, varsayilanKdv, kdvBekleniyor, araTutar, bugun } = ortam
+    if (!cari) return `${tanim.cari.ad} seçilmelidir.`
+    const hata = this.hesapHatasi(tanim, araTutar)
     if (hata) return hata
+    if (this.kdv === undefined && !this.belge && kdvBekleniyor)
+      return 'Tutarlar hesaplanıyor, birazdan tekrar deneyin.'
     return {
-      ...this.hesapIstegi(tanim, ortam.varsayilanKdv)!,
-      cariHesapId: ortam.cari!.id,
-      tarih: this.tarih ?? ortam.bugun,
+      ...this.hesapIstegi(tanim, varsayilanKdv)!,
+      cariHesapId: cari.id,
+      tarih: this.tarih ?? bugun,
       vade: this.vade,
       saticiBelgeNo: dolu(this.saticiBelgeNo),
       aciklama: dolu(this.aciklama),

@@ -1,12 +1,11 @@
 import type { AlanHatasi } from '#common/core/kayit/alan_hatasi.ts'
 import { uuidV4 } from '#common/core/kimlik/uuid_v4.ts'
-import { dolu } from '#common/core/model/metin.ts'
 import { valueKey } from '#common/platform/durum/value_key.ts'
 import { yazilanTutar } from '#product/shared/kasa/yazilan_tutar.ts'
 import type { SatirIstegi } from '../model/belge_istegi.ts'
 import type { BelgeTanimi } from '../model/belge_tanimi.ts'
 import { fiyatGirdisi, miktarAyristir, sayiMetni } from '../model/ondalik.ts'
-import type { BelgeSatiri, SatirIcerigi } from '../model/ticari_belge.ts'
+import { type BelgeSatiri, type SatirIcerigi, satirIcerigi } from '../model/ticari_belge.ts'
 
 type SatirHatasi = AlanHatasi<'stok' | 'miktar' | 'birimFiyat'>
 
@@ -65,7 +64,7 @@ export class SatirGirdisi {
   /** What the server is told of a line without faults. */
   istek(): SatirIstegi {
     const { kayitli, stokId, aciklama, sayi = 0, fiyat = 0 } = this
-    const simdiki = icerik({ stokId, aciklama, miktar: sayi, birimFiyat: fiyat })
+    const simdiki = satirIcerigi({ stokId, aciklama, miktar: sayi, birimFiyat: fiyat })
     if (!kayitli) return { durum: 'eklendi', ...simdiki }
     const ayni = satirAnahtari(kayitli) === satirAnahtari(simdiki)
     return { gelen: kayitli.gelen, durum: ayni ? 'degismedi' : 'degisti', ...simdiki }
@@ -80,13 +79,8 @@ function metinler({ stokId, aciklama = '', miktar, birimFiyat }: BelgeSatiri): M
 }
 
 export function silinenSatir(kayitli: BelgeSatiri): SatirIstegi {
-  return { gelen: kayitli.gelen, durum: 'silindi', ...icerik(kayitli) }
-}
-
-/** All that a line says; blanks around its description say nothing. */
-function icerik({ stokId, aciklama, miktar, birimFiyat }: SatirIcerigi): SatirIcerigi {
-  return { stokId, aciklama: dolu(aciklama), miktar, birimFiyat }
+  return { gelen: kayitli.gelen, durum: 'silindi', ...satirIcerigi(kayitli) }
 }
 
 /** The same for lines that say the same. */
-export const satirAnahtari = (satir: SatirIcerigi): string => valueKey(icerik(satir))
+export const satirAnahtari = (satir: SatirIcerigi): string => valueKey(satirIcerigi(satir))

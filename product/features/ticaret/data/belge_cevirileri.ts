@@ -26,16 +26,16 @@ import {
   toplamAyniMi,
 } from '../model/belge_istegi.ts'
 import type { BelgeTanimi } from '../model/belge_tanimi.ts'
-import type {
-  BagliMakbuz,
-  BelgeKaydi,
-  BelgeSatiri,
-  BelgeTutarlari,
-  MaliKalem,
-  SatirIcerigi,
-  SatirKaydi,
-  TicariBelge,
-  TicariBelgeOzeti,
+import {
+  type BagliMakbuz,
+  type BelgeKaydi,
+  type BelgeSatiri,
+  type BelgeTutarlari,
+  type MaliKalem,
+  type SatirKaydi,
+  satirIcerigi,
+  type TicariBelge,
+  type TicariBelgeOzeti,
 } from '../model/ticari_belge.ts'
 import type { BelgeDTO, BelgeOdemeDTO, BelgeOlusturDTO } from './belge_istemcisi.ts'
 
@@ -125,20 +125,13 @@ export function ticariBelge(
 function belgeSatiri(id: string, dto: SatisHareketDTO): BelgeSatiri {
   const stok = [dto.stokKod ?? dto.stok?.kod, dto.stokAd ?? dto.stok?.ad].map((parca) => parca?.trim())
   return {
-    ...icerik(dto),
+    ...satirIcerigi(dto),
     id,
     stokEtiketi: dto.stokId && (stok.filter(Boolean).join(' ') || undefined),
     tutar: Para.dtodan(dto.tutar),
     gelen: AlisHareketCreateDTO.al({ ...dto, rowState: RowStateTip.Unchanged }),
   }
 }
-
-const icerik = ({ stokId, aciklama, miktar = 1, birimFiyat = 0 }: SatirKaydi): SatirIcerigi => ({
-  stokId,
-  aciklama: dolu(aciklama),
-  miktar,
-  birimFiyat,
-})
 
 function bagliMakbuz(id: string, dto: SatisTahsilatDTO): BagliMakbuz {
   return {
@@ -177,7 +170,7 @@ const satirDurumlari = {
 } as const satisfies Record<SatirDurumu, RowStateTip>
 
 function satirDto({ durum, gelen, ...satir }: SatirIstegi): SatirKaydi {
-  const yazilan = gelen ? degisenler(icerik(gelen), satir) : satir
+  const yazilan = gelen ? degisenler(satirIcerigi(gelen), satir) : satir
   return { ...gelen, ...yazilan, rowState: satirDurumlari[durum] }
 }
 

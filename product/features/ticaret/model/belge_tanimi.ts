@@ -1,10 +1,6 @@
 import type { KasaIslemi } from '#product/core/menu_yetkileri.ts'
 import type { CariKartTuru } from '#product/shared/cari/cari_kart_turu.ts'
-
-interface YeniBelge {
-  cariHesapId?: string
-  stokId?: string
-}
+import type { YeniBelge } from '#product/shared/rotalar.ts'
 
 /**
  * What tells a sale from a purchase: words, rules and locations. Both names, "Satış" and "Alım", take the same

@@ -1,3 +1,4 @@
+import { dolu } from '#common/core/model/metin.ts'
 import type { TarihSaat } from '#common/core/model/tarih_saat.ts'
 import type { Para } from '#common/core/para/para.ts'
 import { valueKey } from '#common/platform/durum/value_key.ts'
@@ -68,6 +69,16 @@ export interface SatirIcerigi {
   readonly miktar: number
   /** In lira: a price may be finer than a kuruş. */
   readonly birimFiyat: number
+}
+
+/** All that a line says; blanks around its description say nothing. */
+export function satirIcerigi({
+  stokId,
+  aciklama,
+  miktar = 1,
+  birimFiyat = 0,
+}: Partial<SatirIcerigi>): SatirIcerigi {
+  return { stokId, aciklama: dolu(aciklama), miktar, birimFiyat }
 }
 
 export interface BelgeSatiri extends SatirIcerigi {

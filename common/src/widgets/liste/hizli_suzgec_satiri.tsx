@@ -67,11 +67,11 @@ interface ListeSuzgeci<T extends string> {
   sunulan?: readonly T[]
   secili: T
   onChanged: (deger: T) => void
-  /** The list that they narrow down. */
-  durum: AsyncValue<SayfaliDurum>
+  /** The list that they narrow down: the chosen one tells how many records it leaves. */
+  durum?: AsyncValue<SayfaliDurum>
 }
 
-/** Quick filters of which the chosen one tells how many records it leaves. */
+/** Quick filters from the table of their labels. */
 export function ListeSuzgecleri<T extends string>({
   etiketler,
   sunulan = Object.keys(etiketler) as T[],
@@ -79,7 +79,7 @@ export function ListeSuzgecleri<T extends string>({
   onChanged,
   durum,
 }: ListeSuzgeci<T>) {
-  const toplam = durum.shown && listesi(durum.shown).toplamKayit
+  const toplam = durum?.shown && listesi(durum.shown).toplamKayit
   return (
     <HizliSuzgecSatiri
       suzgecler={sunulan.map((deger) => ({

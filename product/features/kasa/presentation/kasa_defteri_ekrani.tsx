@@ -5,7 +5,7 @@ import { useWatch } from '#common/platform/durum/react.ts'
 import { useRouter } from '#common/platform/gezinme/react.ts'
 import { AcilirSecim } from '#common/widgets/alan/acilir_secim.tsx'
 import { ListeAramaSatiri } from '#common/widgets/liste/arama_satiri.tsx'
-import { HizliSuzgecSatiri } from '#common/widgets/liste/hizli_suzgec_satiri.tsx'
+import { ListeSuzgecleri } from '#common/widgets/liste/hizli_suzgec_satiri.tsx'
 import { SayfaliListeGovdesi } from '#common/widgets/liste/sayfali_liste_govdesi.tsx'
 import { useSayfaliListe } from '#common/widgets/liste/use_sayfali_liste.ts'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
@@ -13,11 +13,7 @@ import { NorvaPill } from '#common/widgets/temel/norva_pill.tsx'
 import { NorvaSatir } from '#common/widgets/temel/norva_satir.tsx'
 import { belgeTuruEtiketleri } from '#product/shared/cari/cari_etiketleri.ts'
 import { KasaMetni, kasaYonleri } from '#product/shared/kasa/kasa_tutari.tsx'
-import {
-  kisaKanalEtiketleri,
-  type OdemeKanali,
-  odemeKanaliEtiketleri,
-} from '#product/shared/kasa/odeme_kanali.ts'
+import { kisaKanalEtiketleri, odemeKanaliEtiketleri } from '#product/shared/kasa/odeme_kanali.ts'
 import { hesapEtiketi } from '#product/shared/kasa/para_hesabi.ts'
 import { useSuzgec } from '#product/shared/liste/use_suzgec.ts'
 import { Rotalar } from '#product/shared/rotalar.ts'
@@ -27,10 +23,7 @@ import { DefterOzeti } from './defter_ozeti.tsx'
 import { GunSecici } from './gun_secici.tsx'
 import s from './kasa_defteri_ekrani.module.css'
 
-const kanallar = [
-  { etiket: 'Tümü' },
-  ...Object.entries(kisaKanalEtiketleri).map(([deger, etiket]) => ({ deger: deger as OdemeKanali, etiket })),
-]
+const kanalEtiketleri = { tumu: 'Tümü', ...kisaKanalEtiketleri }
 
 /** Without a day it is the present one. */
 type Secilen = Omit<DefterFiltresi, 'gun'> & Partial<Pick<DefterFiltresi, 'gun'>>
@@ -65,10 +58,10 @@ export function KasaDefteriEkrani({ gun }: { gun: Temporal.PlainDate | undefined
             />
           </div>
           <ListeAramaSatiri ipucu="Cari, belge no veya açıklama ara" onDegisti={(arama) => suz({ arama })} />
-          <HizliSuzgecSatiri
-            suzgecler={kanallar}
-            secili={filtre.kanal}
-            onChanged={(kanal) => suz({ kanal })}
+          <ListeSuzgecleri
+            etiketler={kanalEtiketleri}
+            secili={filtre.kanal ?? 'tumu'}
+            onChanged={(kanal) => suz({ kanal: kanal === 'tumu' ? undefined : kanal })}
           />
           {ozet && <DefterOzeti ozet={ozet} />}
         </>

@@ -34,7 +34,7 @@ export interface StokKarti extends StokBilgileri {
 }
 
 export const stokDurumEtiketleri = { tumu: 'Tüm durumlar', aktif: 'Aktif', pasif: 'Pasif' }
-export type StokDurumu = keyof typeof stokDurumEtiketleri
+type StokDurumu = keyof typeof stokDurumEtiketleri
 
 /** Which stock cards to list. Equal filters share one list. */
 export interface StokFiltresi {

@@ -2,7 +2,7 @@ import { Bicim } from '#common/core/l10n/bicim.ts'
 import { birlestir } from '#common/core/l10n/birlestir.ts'
 import { useWatch } from '#common/platform/durum/react.ts'
 import { useRouter } from '#common/platform/gezinme/react.ts'
-import { HizliSuzgecSatiri } from '#common/widgets/liste/hizli_suzgec_satiri.tsx'
+import { ListeSuzgecleri } from '#common/widgets/liste/hizli_suzgec_satiri.tsx'
 import { SayfaliDurumlu } from '#common/widgets/liste/sayfali_durumlu.tsx'
 import { SayfaliSatirlar } from '#common/widgets/liste/sayfali_satirlar.tsx'
 import { useSayfaliListe } from '#common/widgets/liste/use_sayfali_liste.ts'
@@ -18,7 +18,7 @@ import { type StokHareketi, type StokHareketTuru, stokHareketEtiketleri } from '
 import type { StokKarti } from '../model/stok_modelleri.ts'
 import { stokMiktari } from './stok_metinleri.ts'
 
-const turler = Object.entries(stokHareketEtiketleri) as [StokHareketTuru, string][]
+const suzgecEtiketleri = { tumu: 'Tümü', ...stokHareketEtiketleri }
 
 interface Ozellikler {
   kart: StokKarti
@@ -31,10 +31,10 @@ export function StokHareketleriSekmesi({ kart, tur, onTur }: Ozellikler) {
   const liste = useSayfaliListe(stokHareketleriProvider({ stokId: kart.id, tur }))
   return (
     <SekmeGovdesi yenile={liste.onYenile}>
-      <HizliSuzgecSatiri<StokHareketTuru | undefined>
-        suzgecler={[{ etiket: 'Tümü' }, ...turler.map(([deger, etiket]) => ({ deger, etiket }))]}
-        secili={tur}
-        onChanged={onTur}
+      <ListeSuzgecleri
+        etiketler={suzgecEtiketleri}
+        secili={tur ?? 'tumu'}
+        onChanged={(secilen) => onTur(secilen === 'tumu' ? undefined : secilen)}
       />
       <SayfaliDurumlu {...liste}>
         {(hareketler) =>

@@ -1,6 +1,6 @@
 import { useRouter } from '#common/platform/gezinme/react.ts'
 import { ListeAramaSatiri } from '#common/widgets/liste/arama_satiri.tsx'
-import { HizliSuzgecSatiri, ListeSuzgecleri } from '#common/widgets/liste/hizli_suzgec_satiri.tsx'
+import { ListeSuzgecleri } from '#common/widgets/liste/hizli_suzgec_satiri.tsx'
 import { ListeSimgeDugmesi } from '#common/widgets/liste/liste_simge_dugmesi.tsx'
 import { SayfaliListeGovdesi } from '#common/widgets/liste/sayfali_liste_govdesi.tsx'
 import { useSayfaliListe } from '#common/widgets/liste/use_sayfali_liste.ts'
@@ -8,12 +8,11 @@ import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import type { ListeAramaIstegi } from '#product/shared/liste/liste_arama_istegi.ts'
 import { useSuzgec } from '#product/shared/liste/use_suzgec.ts'
 import { stoklarProvider } from '../application/stok_provider.ts'
-import { type StokDurumu, stokDurumEtiketleri, tumStoklar } from '../model/stok_modelleri.ts'
+import { stokDurumEtiketleri, tumStoklar } from '../model/stok_modelleri.ts'
 import { type StokSinifi, stokSinifEtiketleri } from '../model/stok_sinifi.ts'
 import { StokSatirGorunumu } from './stok_satir_gorunumu.tsx'
 
 const sinifEtiketleri = { tumu: 'Tümü', ...stokSinifEtiketleri }
-const durumlar = Object.entries(stokDurumEtiketleri) as [StokDurumu, string][]
 
 interface Ozellikler {
   istek: ListeAramaIstegi | undefined
@@ -58,8 +57,8 @@ export function StoklarEkrani({ istek, onSinif }: Ozellikler) {
             onChanged={(sinif) => sinifla(sinif === 'tumu' ? undefined : sinif)}
             durum={liste.durum}
           />
-          <HizliSuzgecSatiri
-            suzgecler={durumlar.map(([deger, etiket]) => ({ deger, etiket }))}
+          <ListeSuzgecleri
+            etiketler={stokDurumEtiketleri}
             secili={filtre.durum}
             onChanged={(durum) => suz({ durum })}
           />

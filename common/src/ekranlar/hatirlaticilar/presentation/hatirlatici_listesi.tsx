@@ -1,6 +1,6 @@
 import { simdikiAnProvider } from '#common/core/veri/simdiki_an.ts'
 import { useContainer, useWatch } from '#common/platform/durum/react.ts'
-import { HizliSuzgecSatiri } from '#common/widgets/liste/hizli_suzgec_satiri.tsx'
+import { ListeSuzgecleri } from '#common/widgets/liste/hizli_suzgec_satiri.tsx'
 import { UzunSatirlar } from '#common/widgets/liste/uzun_satirlar.tsx'
 import { BosDurum } from '#common/widgets/temel/bos_durum.tsx'
 import { Durumlu } from '#common/widgets/temel/durumlu.tsx'
@@ -10,8 +10,6 @@ import { grupEtiketi, suzulenHatirlaticilar } from '../model/hatirlatici_gruplar
 import type { Hatirlatici } from '../model/hatirlatici_modelleri.ts'
 import { type HatirlaticiSuzgeci, hatirlaticiSuzgecEtiketleri } from '../model/hatirlatici_suzgeci.ts'
 import { HatirlaticiSatiri } from './hatirlatici_satiri.tsx'
-
-const suzgecler = Object.entries(hatirlaticiSuzgecEtiketleri) as [HatirlaticiSuzgeci, string][]
 
 interface Ozellikler {
   suzgec: HatirlaticiSuzgeci
@@ -29,11 +27,7 @@ export function HatirlaticiListesi({ suzgec, onSuzgec }: Ozellikler) {
   }
   return (
     <>
-      <HizliSuzgecSatiri
-        suzgecler={suzgecler.map(([deger, etiket]) => ({ deger, etiket }))}
-        secili={suzgec}
-        onChanged={onSuzgec}
-      />
+      <ListeSuzgecleri etiketler={hatirlaticiSuzgecEtiketleri} secili={suzgec} onChanged={onSuzgec} />
       <Durumlu deger={useWatch(provider)} tekrar={tekrar} eskisiKalsin>
         {(liste) => <Gruplar key={suzgec} liste={liste} suzgec={suzgec} />}
       </Durumlu>

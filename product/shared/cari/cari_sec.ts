@@ -16,7 +16,6 @@ interface Secenekler {
   birlikte?: boolean
 }
 
-/** Lets the user search for an account of these kinds. */
 export function cariSec(
   overlays: Overlays,
   turler: readonly CariKartTuru[],

@@ -1,6 +1,5 @@
 import type { CariKartTuru } from './cari_kart_turu.ts'
 
-/** An account to choose. */
 export interface CariSecenek {
   readonly id: string
   readonly ad: string

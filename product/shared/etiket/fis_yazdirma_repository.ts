@@ -14,7 +14,6 @@ const telTurleri: Record<FisTuru, UzaktanEtiketTuru> = {
   kira: UzaktanEtiketTuru.KiraFisi,
 }
 
-/** Prints the receipts of documents. */
 export class FisYazdirmaRepository implements FisYazdirmaKaynagi {
   readonly #isler: YazdirmaIsleri
 

@@ -30,7 +30,6 @@ interface HesapKartiTanimi {
   portal: boolean
   /** The user may have a new QR code made. */
   qrYenilenebilir: boolean
-  /** Further entries of the menu. */
   menu?: readonly NorvaMenuOgesi[]
 }
 

@@ -18,7 +18,6 @@ interface Ozellikler
   telefonlar: Telefonlar
   /** Asks for the numbers where the row has none that can be dialled. */
   telefonYukle?: (() => Promise<Telefonlar>) | undefined
-  /** The first row of its list. */
   ilk: boolean
 }
 

@@ -11,11 +11,9 @@ import { sonHareketlerProvider } from './hesap_repository.ts'
 interface Ozellikler {
   hesapId: string
   Satir: ComponentType<{ hareket: HesapHareketi }>
-  /** Opens the whole ledger. */
   onTumu: () => void
 }
 
-/** The latest movements on an account card. */
 export function SonHareketler({ hesapId, Satir, onTumu }: Ozellikler) {
   const hareketler = sonHareketlerProvider(hesapId)
   return (

@@ -5,7 +5,6 @@ import { musteriBildirimGonder } from '#common/ekranlar/musteri_hatirlaticilar/p
 import { useContainer } from '#common/platform/durum/react.ts'
 import { useOverlays } from '#common/platform/gezinme/react.ts'
 
-/** Whom a notification may be written to. */
 interface Alici {
   id: string
   ad: string

@@ -6,7 +6,6 @@ import roomSvg from './room.svg?raw'
 import roomLocationSvg from './room-location.svg?raw'
 import veyranoBuildingSvg from './veyrano-building.svg?raw'
 
-/** The icons of the lodging business. */
 export const VyIkonlari = {
   yeniGiris: { svg: guestCheckInSvg },
   occupancy: { svg: occupancyCalendarSvg },

@@ -8,7 +8,6 @@ interface Ozellikler {
   onSec: (kanal: OdemeKanali) => void
 }
 
-/** How the money changes hands. */
 export function KanalSecici(alan: Ozellikler) {
   return <SecimCipleri {...alan} etiket="İşlem Tipi" secenekler={etiketSecenekleri(odemeKanaliEtiketleri)} />
 }

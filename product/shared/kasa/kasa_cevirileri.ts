@@ -6,14 +6,12 @@ import type { MakbuzTuru } from './makbuz_turu.ts'
 import type { OdemeKanali } from './odeme_kanali.ts'
 import type { ParaHesabi, ParaHesaplari } from './para_hesabi.ts'
 
-/** The wire code of each payment channel. */
 export const kanalKodlari = {
   nakit: CariIslemTip.Nakit,
   krediKarti: CariIslemTip.KrediKarti,
   havaleEft: CariIslemTip.HavaleEft,
 } as const satisfies Record<OdemeKanali, CariIslemTip>
 
-/** The wire code of each kind of receipt. */
 export const makbuzKodlari = {
   tahsilat: CariBelgeTip.TahsilatMakbuzu,
   tediye: CariBelgeTip.TediyeMakbuzu,

@@ -14,7 +14,6 @@ interface Hareket {
   tutar: Para
   /** None for documents that move no cash. */
   yon?: KasaYonu | undefined
-  /** The document is cancelled. */
   iptal?: boolean
 }
 

@@ -13,7 +13,6 @@ import { qrYenile } from './qr_yenile.ts'
 interface Hesap {
   id: string
   ad: string
-  /** The user may have a new code made. */
   yenilenebilir: boolean
 }
 

@@ -3,7 +3,6 @@ import { type DegisiklikSonucu, degistir } from '#common/core/kayit/degisiklik.t
 import type { Ref } from '#common/platform/durum/provider.ts'
 import { type HesapQr, hesapRepositoryProvider } from '../hesap/hesap_repository.ts'
 
-/** Has a new QR code made for an account. */
 export function qrYenile(
   ref: Pick<Ref, 'read'>,
   id: string,

@@ -2,7 +2,6 @@ import { type KodTablosu, kodTablosu } from '#product/api/kit/kodlar.ts'
 import { BirimTip } from '#product/api/model/ortak.ts'
 import type { StokBirimi } from './stok_birimi.ts'
 
-/** The unit that each code on the wire stands for. */
 export const birimler: KodTablosu<BirimTip, StokBirimi> = kodTablosu(BirimTip, {
   Adet: 'adet',
   Saat: 'saat',

@@ -6,7 +6,6 @@ const enCokMiktar = 99_999
 
 const fazlaMi = (metin: string) => Number(metin.replace(',', '.')) > enCokMiktar
 
-/** A field for how much there is of something. */
 export function MiktarAlani(alan: Omit<ComponentProps<typeof SayiAlani>, 'fazlaMi'>) {
   return <SayiAlani {...alan} fazlaMi={fazlaMi} />
 }

@@ -5,7 +5,6 @@ import { kasaYoneticisiProvider } from '#product/core/vy_rolleri.ts'
 import { type CariBelge, iptalEdilebilirMi } from '../model/belge.ts'
 import { kasaRepositoryProvider } from './kasa_provider.ts'
 
-/** Cancels a receipt. */
 export function makbuzIptali(ref: Pick<Ref, 'read'>, id: string): Iptal<CariBelge> {
   const depo = ref.read(kasaRepositoryProvider)
   return {

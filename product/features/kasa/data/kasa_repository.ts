@@ -126,7 +126,6 @@ export class KasaRepository {
     return yaz(() => this.#cariBelge.apiCariBelgeCancelPost(istek), 'İptal edilemedi.')
   }
 
-  /** A receipt as a document to share. */
   makbuzPdf({ id, tur, belgeNo }: CariBelge): Promise<Sonuc<PdfBelge>> {
     const dosyaAdi = pdfDosyaAdi(
       tur === CariBelgeTip.TahsilatMakbuzu ? 'Tahsilat-Makbuzu' : 'Tediye-Makbuzu',

@@ -4,13 +4,11 @@ import { CariBelgeTip } from '#product/api/model/ortak.ts'
 import type { MakbuzTuru } from '#product/shared/kasa/makbuz_turu.ts'
 import type { OdemeKanali } from '#product/shared/kasa/odeme_kanali.ts'
 
-/** Which receipts to list. */
 export interface MakbuzFiltresi {
   readonly arama: string
   readonly tur: MakbuzTuru
 }
 
-/** A row of the receipt list. */
 export interface MakbuzSatiri {
   readonly id: string
   readonly belgeNo?: string

@@ -5,7 +5,6 @@ import type { CariBelgeTip } from '#product/api/model/ortak.ts'
 import type { KasaYonu } from '#product/shared/kasa/kasa_yonu.ts'
 import type { OdemeKanali } from '#product/shared/kasa/odeme_kanali.ts'
 
-/** One movement of the cash book. */
 export interface DefterSatiri {
   /** The document to open. */
   readonly id: string
@@ -22,7 +21,6 @@ export interface DefterSatiri {
   readonly iptal: boolean
 }
 
-/** The totals of a day. */
 export interface DefterOzeti {
   readonly toplamGiris: Para
   readonly toplamCikis: Para

@@ -6,7 +6,6 @@ import type { MakbuzTuru } from '#product/shared/kasa/makbuz_turu.ts'
 import type { OdemeKanali } from '#product/shared/kasa/odeme_kanali.ts'
 import type { ParaHesaplari } from '#product/shared/kasa/para_hesabi.ts'
 
-/** What a receipt form offers. */
 export interface MakbuzSecenekleri extends ParaHesaplari {
   /** For whom the receipt is written where nobody chooses. */
   readonly varsayilanCari?: CariSecenek
@@ -17,16 +16,13 @@ export interface MakbuzKalemi {
   readonly kaynakBelgeId?: string
   /** What the line is for, to show it again afterwards. */
   readonly belge?: string
-  /** The money account. */
   readonly karsiHesapId: string
   readonly tutar: Para
   readonly aciklama?: string
 }
 
-/** What is wrong with a line. */
 export type KalemHatasi = AlanHatasi<'tutar' | 'hesap'>
 
-/** A receipt to save. */
 export interface MakbuzIstegi {
   readonly tur: MakbuzTuru
   readonly tarih: TarihSaat

@@ -13,7 +13,6 @@ export interface OdemeSatiri {
   readonly metin: string
   /** Zero where the text is no amount. */
   readonly tutar: Para
-  /** The money account it goes through. */
   readonly hesapId: string | undefined
   readonly hata: KalemHatasi | undefined
 }
@@ -30,7 +29,6 @@ export interface OdemeHesabi {
   readonly dusenler: string | undefined
   /** What keeps the form from being saved. */
   readonly hata: string | undefined
-  /** The lines of the receipt. */
   readonly kalemler: readonly MakbuzKalemi[]
 }
 

@@ -25,11 +25,9 @@ interface Ozellikler {
   cerceve: MakbuzCercevesi
   girdi: Girdi
   onDegisti: (alanlar: Partial<Girdi>) => void
-  /** For whom the receipt is. */
   cari: ReactNode
   /** The money account, where all lines may share one. */
   hesap?: ReactNode
-  /** The lines. */
   children: ReactNode
   /** For whom the receipt is and its lines, or what keeps the form from being saved. */
   icerik: MakbuzIcerigi | string

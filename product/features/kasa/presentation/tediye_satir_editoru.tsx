@@ -16,7 +16,6 @@ interface Ozellikler {
   /** Counted from 1. */
   sira: number
   satir: TediyeSatiri
-  /** The account that the line is paid from. */
   hesapId: string | undefined
   hesaplar: readonly ParaHesabi[]
   hata: KalemHatasi | undefined
@@ -25,7 +24,6 @@ interface Ozellikler {
   onSil: (() => void) | undefined
 }
 
-/** One line of a cash-out. */
 export function TediyeSatirEditoru({ sira, satir, hesapId, hesaplar, hata, onDegisti, onSil }: Ozellikler) {
   const ad = `Satır ${sira}`
   const adId = useId()

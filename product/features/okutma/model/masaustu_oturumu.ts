@@ -33,7 +33,6 @@ export interface OkutmaSatiri {
   readonly toplamAdet: number
 }
 
-/** How scanning for the desktop goes. */
 export interface MasaustuOkutmaDurumu extends MasaustuOturumu {
   /** What this phone has scanned, the newest first, each once. */
   readonly musteriler: readonly OkutmaSatiri[]

@@ -2,7 +2,6 @@ import type { TarihSaat } from '#common/core/model/tarih_saat.ts'
 import type { Para } from '#common/core/para/para.ts'
 import { GizliKodlu } from '#product/shared/okutma/gizli_kod.ts'
 
-/** What a scan led to. */
 export type OkutmaHedefi = StokHedefi | MusteriHedefi | MasaustuHedefi
 
 export class StokHedefi {

@@ -1,7 +1,6 @@
 import { barkodBulunamadiMetni } from '#product/shared/okutma/barkod_bulunamadi.ts'
 import type { OkutulanDeger } from '#product/shared/okutma/okutulan_deger.ts'
 
-/** Why a scanned text led to nothing. */
 export function bulunamadiMetni(deger: OkutulanDeger): string {
   switch (deger.tur) {
     case 'musteri':

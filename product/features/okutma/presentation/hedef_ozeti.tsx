@@ -10,7 +10,6 @@ interface Ozellikler {
   ad: string
   /** Below the name, each on a line of its own. */
   satirlar: readonly (string | undefined)[]
-  /** At the end. */
   children?: ReactNode
 }
 

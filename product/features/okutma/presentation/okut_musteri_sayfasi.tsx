@@ -26,7 +26,6 @@ type OkutMusteriSecimi =
 
 export interface OkutMusteriSonucu {
   secim: OkutMusteriSecimi
-  /** The stay to go to. */
   konaklamaId?: string
 }
 

@@ -7,7 +7,6 @@ import { NorvaSatirGrubu } from '#common/widgets/temel/norva_satir_grubu.tsx'
 import { sonOkunanlarProvider } from '../application/son_okunanlar.ts'
 import { MusteriHedefi, type OkutmaHedefi } from '../model/okutma_modelleri.ts'
 
-/** The last scans, to open one of them again. */
 export function SonOkunanlarKarti({ onSec }: { onSec: (hedef: OkutmaHedefi) => void }) {
   const okunanlar = useWatch(sonOkunanlarProvider)
   if (okunanlar.length === 0) return null

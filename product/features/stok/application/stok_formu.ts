@@ -15,7 +15,6 @@ import { type StokKarti, type StokKaydiIstegi, stokBilgileri } from '../model/st
 import type { StokSinifi } from '../model/stok_sinifi.ts'
 import { stokRepositoryProvider } from './stok_provider.ts'
 
-/** What the form is about. */
 interface StokFormuTemeli {
   /** The card being changed, as it was when the form opened; none for a new one. */
   kart: StokKarti | undefined

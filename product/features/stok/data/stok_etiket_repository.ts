@@ -10,7 +10,6 @@ const etiketTipleri: Record<StokEtiketTuru, StokEtiketTip> = {
   stokQrEtiketi: StokEtiketTip.StokQrEtiketi,
 }
 
-/** Prints the labels of stock cards. */
 export class StokEtiketRepository {
   readonly #isler: YazdirmaIsleri
 

@@ -63,7 +63,6 @@ export function stokBilgileri(kart: StokBilgileri): StokBilgileri {
   return { kod, ad, sinif, birim, satisFiyati, aktif, barkod, icBarkod, depo, raf }
 }
 
-/** A card to be stored. */
 export interface StokKaydiIstegi {
   /** The card being changed, as it was read last; a new one without it. */
   readonly kart?: StokKarti | undefined

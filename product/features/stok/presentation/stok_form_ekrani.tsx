@@ -14,7 +14,6 @@ import { StokFormuGorunumu } from './stok_formu_gorunumu.tsx'
 interface Ozellikler {
   /** The card to change; a new one without it. */
   stokId?: string
-  /** The kind that a new card starts with. */
   sinif: StokSinifi
 }
 

@@ -6,7 +6,6 @@ type Birimli = Pick<StokKarti, 'birim'>
 
 export const stokBirimi = ({ birim }: Birimli) => birim && stokBirimEtiketleri[birim]
 
-/** A quantity of this item with its unit. */
 export const stokMiktari = (kart: Birimli, miktar: number) => miktarMetni(miktar, stokBirimi(kart))
 
 /** The colour of a quantity or balance that should not be below zero, and is. */

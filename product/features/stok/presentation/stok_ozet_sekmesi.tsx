@@ -19,7 +19,6 @@ import { StokResimKarti } from './stok_resim_karti.tsx'
 interface Ozellikler {
   kart: StokKarti
   yazar: boolean
-  /** Shows the movements of one kind. */
   onIslem: (tur: StokHareketTuru) => void
 }
 

@@ -25,7 +25,6 @@ import s from './stok_resim_karti.module.css'
 
 interface Ozellikler {
   kart: StokKarti
-  /** The user may change the picture. */
   yazar: boolean
 }
 

@@ -14,7 +14,6 @@ export interface AcilanForm {
   readonly cariId?: string
 }
 
-/** Holds the inputs of a sale or a purchase. */
 export class BelgeFormuNotifier extends FormNotifier<BelgeFormu> {
   constructor(
     private readonly tanim: BelgeTanimi,

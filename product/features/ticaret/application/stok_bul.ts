@@ -23,7 +23,6 @@ export async function satilirStok(okuyan: Pick<Ref, 'read'>, id: string): Promis
     : new Basarisiz(new TeknikHata('Stok kartı pasif; yeni satırda kullanılamaz.'))
 }
 
-/** The stock card that a scanned text stands for. */
 export async function okutulanStok(okuyan: Pick<Ref, 'read'>, metin: string): Promise<Sonuc<StokKarti>> {
   const deger = okutulanDeger(okuyan, metin)
   if (deger.tur === 'stokKarti') return satilirStok(okuyan, deger.stokId)

@@ -17,7 +17,6 @@ import type { BelgeTutarlari } from '../model/ticari_belge.ts'
 /** How long the typing has to rest before the server is asked again, in milliseconds. */
 const bekleme = 500
 
-/** What there is to say of a draft's totals. */
 interface Toplamlar {
   /** Of the present input, and of nothing else. */
   readonly guncel?: BelgeTutarlari

@@ -21,7 +21,6 @@ export interface HesapIstegi {
   readonly yazilan: { readonly iskonto?: Para; readonly kdvOrani?: number }
 }
 
-/** A document to save. */
 export interface BelgeIstegi extends HesapIstegi {
   readonly cariHesapId: string
   readonly tarih: Temporal.PlainDateTime

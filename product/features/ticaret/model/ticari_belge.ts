@@ -39,7 +39,6 @@ export interface BelgeTutarlari {
 export type BelgeKaydi = AlisBelgeUpdateDTO & { readonly id: string }
 export type SatirKaydi = AlisHareketCreateDTO
 
-/** A stored sale or purchase. */
 export interface TicariBelge extends BelgeTutarlari {
   readonly id: string
   readonly damga?: string
@@ -62,7 +61,6 @@ export interface TicariBelge extends BelgeTutarlari {
   readonly makbuzlar: readonly BagliMakbuz[]
 }
 
-/** What a line says. */
 export interface SatirIcerigi {
   readonly stokId?: string | undefined
   readonly aciklama?: string | undefined
@@ -105,7 +103,6 @@ export interface BagliMakbuz {
   readonly baskaKalemVar: boolean
 }
 
-/** A document in a list. */
 export interface TicariBelgeOzeti {
   readonly id: string
   readonly belgeNo?: string

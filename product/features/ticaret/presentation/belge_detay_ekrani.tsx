@@ -12,17 +12,17 @@ import { Durumlu } from '#common/widgets/temel/durumlu.tsx'
 import { NorvaCard } from '#common/widgets/temel/norva_card.tsx'
 import { NorvaSatir } from '#common/widgets/temel/norva_satir.tsx'
 import { NorvaSatirGrubu } from '#common/widgets/temel/norva_satir_grubu.tsx'
-import { gorunurKasaIslemleriProvider } from '#product/core/menu_yetkileri.ts'
 import { pdfPaylasMenuOgesi, usePdfPaylas } from '#product/shared/belge/pdf_paylas.ts'
 import { FisYazdirDugmesi } from '#product/shared/etiket/fis_yazdir_dugmesi.tsx'
 import type { TicaretTuru } from '../application/ticaret_turu.ts'
-import { type BelgeSatiri, belgeDurumu, satirBasligi, type TicariBelge } from '../model/ticari_belge.ts'
+import { type BelgeSatiri, satirBasligi, type TicariBelge } from '../model/ticari_belge.ts'
 import { BagliMakbuzlar } from './bagli_makbuzlar.tsx'
 import { BelgeDurumEtiketi } from './belge_durum_etiketi.tsx'
 import { SatirBilgisi } from './satir_bilgisi.tsx'
 import s from './ticaret.module.css'
 import { OdemeSatirlari, ToplamSatirlari } from './tutar_satirlari.tsx'
 import { useBelgeIptali } from './use_belge_iptali.tsx'
+import { useBelgeOdemesi } from './use_belge_odemesi.ts'
 
 interface Ozellikler {
   tur: TicaretTuru
@@ -78,8 +78,7 @@ function UstCubuk({ tur, belge, geri }: BelgeOzellikleri & { geri: () => void })
   const paylas = usePdfPaylas()
   const iptalEt = useBelgeIptali(tur)
   const degisir = useWatch(tur.gorunur) && !belge.iptal
-  const odemeVar = useWatch(gorunurKasaIslemleriProvider).includes(tur.odeme.islem)
-  const { id, cariId, belgeNo } = belge
+  const { id, belgeNo } = belge
   return (
     <NorvaUstCubuk
       baslik={belgeNo ?? tur.ad}
@@ -87,11 +86,7 @@ function UstCubuk({ tur, belge, geri }: BelgeOzellikleri & { geri: () => void })
       onGeri={geri}
       eylemler={<FisYazdirDugmesi tur={tur.kod} belgeId={id} />}
       onDuzenle={degisir ? () => void router.push(tur.rotalar.duzenle(id)) : undefined}
-      onOdeme={
-        odemeVar && cariId && belgeDurumu(belge) === 'acik'
-          ? () => void router.push(tur.odeme.rota(cariId, id))
-          : undefined
-      }
+      onOdeme={useBelgeOdemesi(tur, belge)}
       odemeEtiketi={tur.odeme.belgeEylemi}
       menu={[
         pdfPaylasMenuOgesi(paylas, `${tur.ad} PDF'ini Paylaş`, () =>

@@ -9,47 +9,31 @@ import { useTelefonEylemi } from '#product/shared/telefon/musteriyi_ara.tsx'
 import type { TicaretTuru } from '../application/ticaret_turu.ts'
 import { belgeDurumu, type TicariBelgeOzeti } from '../model/ticari_belge.ts'
 import { BelgeDurumEtiketi } from './belge_durum_etiketi.tsx'
+import { useBelgeOdemesi } from './use_belge_odemesi.ts'
 
 interface Ozellikler {
   tur: TicaretTuru
   belge: TicariBelgeOzeti
   ilk: boolean
-  /** The user may take or make the payment. */
-  odemeVar: boolean
 }
 
 /** A document in the list: a tap opens it, sliding uncovers a call and its payment. */
-export const BelgeSatirGorunumu = memo(function BelgeSatirGorunumu({
-  tur,
-  belge,
-  ilk,
-  odemeVar,
-}: Ozellikler) {
+export const BelgeSatirGorunumu = memo(function BelgeSatirGorunumu({ tur, belge, ilk }: Ozellikler) {
   const router = useRouter()
-  const { id, cariId, cariAd, tarih, telefon, kalan } = belge
-  const acik = belgeDurumu(belge) === 'acik'
+  const ode = useBelgeOdemesi(tur, belge)
+  const { id, cariAd, tarih, telefon, kalan } = belge
   return (
     <KaydirmaSatiri
       ipucu={ilk}
       solEylem={useTelefonEylemi([telefon])}
-      sagEylemler={
-        acik && odemeVar && cariId
-          ? [
-              {
-                etiket: tur.odeme.eylem,
-                ikon: AppIcons.kasa,
-                onTap: () => void router.push(tur.odeme.rota(cariId, id)),
-              },
-            ]
-          : []
-      }
+      sagEylemler={ode ? [{ etiket: tur.odeme.eylem, ikon: AppIcons.kasa, onTap: ode }] : []}
       satir={
         <NorvaSatir
           baslik={belge.belgeNo ?? '—'}
           yanEk={<BelgeDurumEtiketi belge={belge} />}
           altBaslik={birlestir(cariAd, tarih && Bicim.tarih(tarih))}
           sagMetin={Bicim.para(belge.tutar)}
-          sagAltMetin={acik ? `Kalan ${Bicim.para(kalan)}` : undefined}
+          sagAltMetin={belgeDurumu(belge) === 'acik' ? `Kalan ${Bicim.para(kalan)}` : undefined}
           onTap={() => router.go(tur.rotalar.belge(id))}
         />
       }

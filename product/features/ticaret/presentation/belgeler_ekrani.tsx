@@ -11,7 +11,6 @@ import { SuzgecCipi, SuzgecCipleri } from '#common/widgets/liste/suzgec_cipi.tsx
 import { useSayfaliListe } from '#common/widgets/liste/use_sayfali_liste.ts'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { borcRengi } from '#common/widgets/temel/bakiye.tsx'
-import { gorunurKasaIslemleriProvider } from '#product/core/menu_yetkileri.ts'
 import { useSuzgec } from '#product/shared/liste/use_suzgec.ts'
 import type { TicaretTuru } from '../application/ticaret_turu.ts'
 import { belgeSuzgecEtiketleri, tumBelgeler } from '../model/belge_filtresi.ts'
@@ -26,7 +25,6 @@ export function BelgelerEkrani({ tur }: { tur: TicaretTuru }) {
   const liste = useSayfaliListe(tur.liste(filtre))
   const kalanProvider = tur.toplamKalan({ arama, tarih })
   const { value: kalan, hasError: kalanHatasi } = useWatch(kalanProvider)
-  const odemeVar = useWatch(gorunurKasaIslemleriProvider).includes(tur.odeme.islem)
 
   const tarihSec = async () => {
     const secilen = await aralikSec(overlays, { baslik: 'Tarih aralığı', deger: tarih })
@@ -76,9 +74,7 @@ export function BelgelerEkrani({ tur }: { tur: TicaretTuru }) {
           />
         </>
       }
-      satirOlustur={(belge, sira) => (
-        <BelgeSatirGorunumu tur={tur} belge={belge} ilk={sira === 0} odemeVar={odemeVar} />
-      )}
+      satirOlustur={(belge, sira) => <BelgeSatirGorunumu tur={tur} belge={belge} ilk={sira === 0} />}
     />
   )
 }

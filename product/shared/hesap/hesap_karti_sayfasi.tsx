@@ -7,7 +7,7 @@ import { NorvaUstCubuk } from '#common/widgets/sayfa/norva_ust_cubuk.tsx'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { Durumlu } from '#common/widgets/temel/durumlu.tsx'
 import { NorvaPill } from '#common/widgets/temel/norva_pill.tsx'
-import type { NorvaMenuOgesi } from '#common/widgets/yuzey/menu_ogesi.ts'
+import type { NorvaMenu } from '#common/widgets/yuzey/menu_ogesi.ts'
 import { portalDavetiGoster } from '../portal/portal_davet_sayfasi.tsx'
 import { hesapQrGoster } from '../qr/hesap_qr_sayfasi.tsx'
 import s from './hesap.module.css'
@@ -30,7 +30,7 @@ interface HesapKartiTanimi {
   portal: boolean
   /** The user may have a new QR code made. */
   qrYenilenebilir: boolean
-  menu?: readonly NorvaMenuOgesi[]
+  menu?: NorvaMenu
 }
 
 interface Ozellikler<K extends HesapKarti> {
@@ -88,10 +88,7 @@ export function HesapKartiSayfasi<K extends HesapKarti>({
   )
 }
 
-function useHesapMenusu(
-  kart: HesapKarti | undefined,
-  bilgi: HesapKartiTanimi | undefined,
-): readonly NorvaMenuOgesi[] {
+function useHesapMenusu(kart: HesapKarti | undefined, bilgi: HesapKartiTanimi | undefined): NorvaMenu {
   const overlays = useOverlays()
   const bildirimGonder = useMusteriBildirimi(
     kart && bilgi?.bildirim ? { id: kart.id, ad: bilgi.ad } : undefined,
@@ -99,7 +96,7 @@ function useHesapMenusu(
   if (!kart || !bilgi) return []
   const { id, qrAdresi } = kart
   const { ad, bildirim, portal, qrYenilenebilir, menu = [] } = bilgi
-  const ogeler: (NorvaMenuOgesi | false)[] = [
+  return [
     bildirim && {
       etiket: 'Bildirim Gönder',
       ikon: OrtakIkon.bildirim,
@@ -117,5 +114,4 @@ function useHesapMenusu(
     },
     ...menu,
   ]
-  return ogeler.filter((oge) => oge !== false)
 }

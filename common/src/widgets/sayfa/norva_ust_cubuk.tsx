@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import { siniflar } from '#common/theme/siniflar.ts'
 import { AppIcons } from '../temel/app_icons.ts'
 import { DuzIkonDugmesi, NorvaIkonDugmesi } from '../temel/norva_ikon_dugmesi.tsx'
-import type { NorvaMenuOgesi } from '../yuzey/menu_ogesi.ts'
+import type { NorvaMenu } from '../yuzey/menu_ogesi.ts'
 import { MenuDugmesi } from '../yuzey/norva_menu.tsx'
 import s from './norva_ust_cubuk.module.css'
 
@@ -20,11 +20,12 @@ interface Ozellikler {
   onDuzenle?: (() => void) | undefined
   onOdeme?: (() => void) | undefined
   odemeEtiketi?: string
-  menu?: readonly NorvaMenuOgesi[]
+  menu?: NorvaMenu
 }
 
 /** The bar at the top of a page. */
 export function NorvaUstCubuk({ odemeEtiketi = 'Ödeme Al', menu = [], ...o }: Ozellikler) {
+  const ogeler = menu.filter((oge) => oge !== false)
   return (
     <header className={s.cubuk}>
       {o.onGeri && (
@@ -62,7 +63,7 @@ export function NorvaUstCubuk({ odemeEtiketi = 'Ödeme Al', menu = [], ...o }: O
             )}
           </div>
         )}
-        {menu.length > 0 && <MenuDugmesi menu={menu} />}
+        {ogeler.length > 0 && <MenuDugmesi menu={ogeler} />}
       </div>
     </header>
   )

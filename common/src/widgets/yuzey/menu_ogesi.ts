@@ -9,3 +9,6 @@ export interface NorvaMenuOgesi {
   /** Cannot be undone: drawn in red. */
   tehlikeli?: boolean
 }
+
+/** What a menu offers, in this order. An entry that is not for everybody may stand there as `false`. */
+export type NorvaMenu = readonly (NorvaMenuOgesi | false)[]

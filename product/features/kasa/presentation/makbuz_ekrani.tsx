@@ -16,6 +16,7 @@ import { NorvaCard } from '#common/widgets/temel/norva_card.tsx'
 import { NorvaPill } from '#common/widgets/temel/norva_pill.tsx'
 import { NorvaSatir } from '#common/widgets/temel/norva_satir.tsx'
 import { NorvaSatirGrubu } from '#common/widgets/temel/norva_satir_grubu.tsx'
+import type { NorvaMenu } from '#common/widgets/yuzey/menu_ogesi.ts'
 import { kasaYoneticisiProvider } from '#product/core/vy_rolleri.ts'
 import { pdfPaylasMenuOgesi, usePdfPaylas } from '#product/shared/belge/pdf_paylas.ts'
 import { belgeTuruEtiketleri } from '#product/shared/cari/cari_etiketleri.ts'
@@ -91,17 +92,18 @@ function useMakbuzMenusu() {
       }),
     })
 
-  return (belge: CariBelge) => [
-    ...(makbuzMu(belge)
-      ? [
-          pdfPaylasMenuOgesi(pdfPaylas, 'Makbuzu Paylaş (PDF)', () =>
-            container.read(kasaRepositoryProvider).makbuzPdf(belge),
-          ),
-        ]
-      : []),
-    ...(yonetici && iptalEdilebilirMi(belge)
-      ? [{ etiket: 'İptal Et', ikon: AppIcons.cancel, tehlikeli: true, calistir: () => void iptalEt(belge) }]
-      : []),
+  return (belge: CariBelge): NorvaMenu => [
+    makbuzMu(belge) &&
+      pdfPaylasMenuOgesi(pdfPaylas, 'Makbuzu Paylaş (PDF)', () =>
+        container.read(kasaRepositoryProvider).makbuzPdf(belge),
+      ),
+    yonetici &&
+      iptalEdilebilirMi(belge) && {
+        etiket: 'İptal Et',
+        ikon: AppIcons.cancel,
+        tehlikeli: true,
+        calistir: () => void iptalEt(belge),
+      },
   ]
 }
 

@@ -4,14 +4,14 @@ import { useOverlays, useRouter } from '#common/platform/gezinme/react.ts'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { onaySor } from '#common/widgets/yuzey/diyalog.tsx'
 import { useKisaBildirim } from '#common/widgets/yuzey/kisa_bildirim.tsx'
-import type { NorvaMenuOgesi } from '#common/widgets/yuzey/menu_ogesi.ts'
+import type { NorvaMenu } from '#common/widgets/yuzey/menu_ogesi.ts'
 import { printAgentGorunurProvider, stoklarGorunurProvider } from '#product/core/menu_yetkileri.ts'
 import { stokAktiflikProvider, stokSil } from '../application/stok_kaydi.ts'
 import { type StokKarti, stokEtiketi } from '../model/stok_modelleri.ts'
 import { useStokEtiketiYazdir } from './stok_etiketi_yazdir.tsx'
 
 /** What can be done to a card, besides editing it. */
-export function useStokMenusu(stokId: string, kart: StokKarti | undefined): NorvaMenuOgesi[] {
+export function useStokMenusu(stokId: string, kart: StokKarti | undefined): NorvaMenu {
   const yazar = useWatch(stoklarGorunurProvider)
   const yazdirilir = useWatch(printAgentGorunurProvider)
   const aktiflik = useAktiflikDegistir(stokId)
@@ -19,22 +19,19 @@ export function useStokMenusu(stokId: string, kart: StokKarti | undefined): Norv
   const etiketYazdir = useStokEtiketiYazdir()
   if (!kart || !yazar) return []
   const { aktif } = kart
-  const menu: NorvaMenuOgesi[] = [
+  return [
     {
       etiket: aktif ? 'Pasife Al' : 'Aktife Al',
       ikon: aktif ? AppIcons.pasifeAl : AppIcons.aktifeAl,
       calistir: aktiflik && (() => void aktiflik(!aktif)),
     },
     { etiket: 'Sil', ikon: AppIcons.delete, tehlikeli: true, calistir: sil && (() => void sil(kart)) },
-  ]
-  if (yazdirilir) {
-    menu.push({
+    yazdirilir && {
       etiket: 'Etiket Yazdır',
       ikon: AppIcons.labelPrint,
       calistir: () => void etiketYazdir(kart.id),
-    })
-  }
-  return menu
+    },
+  ]
 }
 
 const degistiMesaji = (aktif?: boolean) => `Stok kartı ${aktif ? 'aktife' : 'pasife'} alındı.`

@@ -18,7 +18,6 @@ import { NorvaCard } from '#common/widgets/temel/norva_card.tsx'
 import { ResimCercevesi } from '#common/widgets/temel/resim_cercevesi.tsx'
 import { onaySor } from '#common/widgets/yuzey/diyalog.tsx'
 import { useKisaBildirim } from '#common/widgets/yuzey/kisa_bildirim.tsx'
-import type { NorvaMenuOgesi } from '#common/widgets/yuzey/menu_ogesi.ts'
 import { stokResminiDegistir, stokResmiProvider } from '../application/stok_resmi.ts'
 import type { StokKarti } from '../model/stok_modelleri.ts'
 import s from './stok_resim_karti.module.css'
@@ -109,20 +108,11 @@ function useResimIslemi({ id, resimVar }: StokKarti) {
     })
     if (onay) await gonder(undefined)
   }
-  const degistir = () => {
-    const eylemler: NorvaMenuOgesi[] = [
+  const degistir = () =>
+    void satirMenusuGoster(overlays, 'Resim', [
       { etiket: 'Kamera', ikon: AppIcons.camera, calistir: () => void sec('kamera') },
       { etiket: 'Galeri', ikon: AppIcons.gallery, calistir: () => void sec('galeri') },
-    ]
-    if (resimVar) {
-      eylemler.push({
-        etiket: 'Resmi Sil',
-        ikon: AppIcons.delete,
-        tehlikeli: true,
-        calistir: () => void sil(),
-      })
-    }
-    void satirMenusuGoster(overlays, 'Resim', eylemler)
-  }
+      resimVar && { etiket: 'Resmi Sil', ikon: AppIcons.delete, tehlikeli: true, calistir: () => void sil() },
+    ])
   return { islemde, hata, degistir }
 }

@@ -92,16 +92,12 @@ function UstCubuk({ tur, belge, geri }: BelgeOzellikleri & { geri: () => void })
         pdfPaylasMenuOgesi(paylas, `${tur.ad} PDF'ini Paylaş`, () =>
           container.read(tur.repository).pdf(belge),
         ),
-        ...(degisir
-          ? [
-              {
-                etiket: 'İptal Et',
-                ikon: AppIcons.cancel,
-                tehlikeli: true,
-                calistir: () => void iptalEt(belge),
-              },
-            ]
-          : []),
+        degisir && {
+          etiket: 'İptal Et',
+          ikon: AppIcons.cancel,
+          tehlikeli: true,
+          calistir: () => void iptalEt(belge),
+        },
       ]}
     />
   )

@@ -19,7 +19,7 @@ import { VyIkonlari } from '#product/shared/ikonlar/vy_ikonlari.ts'
 import { okutAcikKonaklamalarProvider, okutMusteriOzetiProvider } from '../application/okutma_provider.ts'
 import type { OkutAcikKonaklama, OkutulanMusteri } from '../model/okutma_modelleri.ts'
 import { HedefOzeti } from './hedef_ozeti.tsx'
-import { neYapmak, type SecimSatiri, SecimSatirlari } from './secim_satirlari.tsx'
+import { neYapmak, SecimSatirlari } from './secim_satirlari.tsx'
 
 type OkutMusteriSecimi =
   'kartaGit' | 'tahsilatAl' | 'acikKonaklamayaGit' | 'yeniGiris' | 'satisaEkle' | 'tekrarOkut'
@@ -80,7 +80,7 @@ export function OkutMusteriSayfasi({ musteri, onSec }: Ozellikler) {
 
   const [ilk, ...digerleri] = konaklamalar ?? []
   const adet = `${konaklamalar?.length} açık konaklama`
-  const satirlar: (SecimSatiri | false | undefined)[] = [
+  const satirlar = [
     izinler.kart && {
       baslik: musteri.tur === 'musteri' ? 'Müşteri kartına git' : 'Cari kartına git',
       altBaslik: 'Görüntüle, düzenle',
@@ -113,7 +113,6 @@ export function OkutMusteriSayfasi({ musteri, onSec }: Ozellikler) {
       sec: () => onSec({ secim: 'satisaEkle' }),
     },
   ]
-  const gosterilenler = satirlar.filter((satir) => !!satir)
   const konaklamaSatiri = ilk ? (digerleri.length > 0 ? adet : yerVeGiris(ilk)) : 'Açık konaklaması yok'
   return (
     <NorvaAltSayfa {...tekrarOkut} baslik="Okunan müşteri" ikincilEtiket="Kapat">
@@ -126,7 +125,7 @@ export function OkutMusteriSayfasi({ musteri, onSec }: Ozellikler) {
       </HedefOzeti>
       <SecimSatirlari
         baslik={neYapmak}
-        satirlar={gosterilenler}
+        satirlar={satirlar}
         bosMesaj="Bu müşteri için yetkiniz olan bir işlem yok."
       />
     </NorvaAltSayfa>

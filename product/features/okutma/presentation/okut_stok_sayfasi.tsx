@@ -45,16 +45,13 @@ export function OkutStokSayfasi({ stokId, onSec }: Ozellikler) {
                     ikon: AppIcons.stok,
                     sec: () => onSec('kartiAc'),
                   },
-                  ...(satislar && stok.aktif
-                    ? [
-                        {
-                          baslik: 'Satışa ekle',
-                          altBaslik: 'Yeni satış · müşteri seçilecek',
-                          ikon: AppIcons.satis,
-                          sec: () => onSec('satisaEkle'),
-                        },
-                      ]
-                    : []),
+                  satislar &&
+                    stok.aktif && {
+                      baslik: 'Satışa ekle',
+                      altBaslik: 'Yeni satış · müşteri seçilecek',
+                      ikon: AppIcons.satis,
+                      sec: () => onSec('satisaEkle'),
+                    },
                 ]}
               />
             )}

@@ -8,7 +8,7 @@ import s from './secim_satirlari.module.css'
 
 export const neYapmak = 'Ne yapmak istiyorsun?'
 
-export interface SecimSatiri {
+interface SecimSatiri {
   baslik: string
   altBaslik: string
   ikon: NorvaIkonu
@@ -18,16 +18,18 @@ export interface SecimSatiri {
 
 interface Ozellikler {
   baslik?: string
-  satirlar: readonly SecimSatiri[]
+  /** Without what the user may not do. */
+  satirlar: readonly (SecimSatiri | false | undefined)[]
   bosMesaj?: string
 }
 
 /** What can be done with a scanned record. */
 export function SecimSatirlari({ baslik, satirlar, bosMesaj = '' }: Ozellikler) {
+  const sunulanlar = satirlar.filter((satir) => !!satir)
   return (
     <NorvaSatirGrubu baslik={baslik}>
-      {satirlar.length === 0 && <BosDurum mesaj={bosMesaj} ikon={AppIcons.info} />}
-      {satirlar.map(({ baslik, altBaslik, ikon, sec }, i) => (
+      {sunulanlar.length === 0 && <BosDurum mesaj={bosMesaj} ikon={AppIcons.info} />}
+      {sunulanlar.map(({ baslik, altBaslik, ikon, sec }, i) => (
         <NorvaSatir
           // biome-ignore lint/suspicious/noArrayIndexKey: two stays can have the same texts
           key={i}

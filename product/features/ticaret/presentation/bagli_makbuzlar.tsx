@@ -1,6 +1,5 @@
 import { Bicim } from '#common/core/l10n/bicim.ts'
 import { birlestir } from '#common/core/l10n/birlestir.ts'
-import type { PillTonu } from '#common/theme/renk_rolleri.ts'
 import { BolumBasligi } from '#common/widgets/sayfa/bolum_basligi.tsx'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { BosDurum } from '#common/widgets/temel/bos_durum.tsx'
@@ -24,9 +23,14 @@ export function BagliMakbuzlar({ makbuzlar }: { makbuzlar: readonly BagliMakbuz[
             <NorvaSatir
               key={makbuz.id}
               baslik={makbuz.belgeNo ?? '—'}
-              yanEk={isaretler(makbuz).map(([etiket, ton]) => (
-                <NorvaPill key={etiket} etiket={etiket} ton={ton} />
-              ))}
+              yanEk={
+                <>
+                  {makbuz.iade && <NorvaPill etiket="İade" ton="bilgi" />}
+                  {makbuz.iptal && <NorvaPill etiket="İptal" ton="hata" />}
+                  {makbuz.kilitli && <NorvaPill etiket="Kasa kapalı" ton="uyari" />}
+                  {makbuz.baskaKalemVar && <NorvaPill etiket="Başka belge de var" ton="notr" />}
+                </>
+              }
               altBaslik={birlestir(
                 Bicim.tarihSaat(makbuz.tarih),
                 makbuz.kanal && odemeKanaliEtiketleri[makbuz.kanal],
@@ -38,14 +42,4 @@ export function BagliMakbuzlar({ makbuzlar }: { makbuzlar: readonly BagliMakbuz[
       )}
     </section>
   )
-}
-
-function isaretler({ iade, iptal, kilitli, baskaKalemVar }: BagliMakbuz) {
-  const hepsi: [boolean, string, PillTonu][] = [
-    [iade, 'İade', 'bilgi'],
-    [iptal, 'İptal', 'hata'],
-    [kilitli, 'Kasa kapalı', 'uyari'],
-    [baskaKalemVar, 'Başka belge de var', 'notr'],
-  ]
-  return hepsi.flatMap(([var_, etiket, ton]) => (var_ ? [[etiket, ton] as const] : []))
 }

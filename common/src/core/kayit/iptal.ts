@@ -4,13 +4,14 @@ import { Basarili, Basarisiz, type Sonuc } from '../errors/sonuc.ts'
 import { degistir } from './degisiklik.ts'
 import { GorulenDegisti, goruleniDenetle } from './gorulen.ts'
 
+export const nedenYok = 'İptal nedeni zorunludur.'
 const degisti = new GorulenDegisti('Kayıt bu arada değişti. Yeni hâlini kontrol edip tekrar onaylayın.', 409)
 
 /** How one kind of record is cancelled. `G` is what the user is shown of it. */
 export interface Iptal<G> {
   /** Reads again what the user is shown. */
   oku: () => Promise<Sonuc<G>>
-  /** Why nothing is sent. By default only the reason is judged, by `nedenHatasi`. */
+  /** Why nothing is sent. By default only the reason has to be there; it comes without the blanks around it. */
   denetle?: (neden: string, gorulen: G) => string | undefined
   gonder: (neden: string, gorulen: G) => Promise<Sonuc<unknown>>
   /** Reads the record again: is it cancelled? Nothing where that cannot be told. */
@@ -30,11 +31,6 @@ export interface IptalHali<G> {
   readonly acik?: boolean
 }
 
-/** What is wrong with the reason of a cancellation, without the blanks around it. */
-export function nedenHatasi(neden: string, bosMesaji = 'İptal nedeni zorunludur.'): string | undefined {
-  return neden === '' ? bosMesaji : undefined
-}
-
 /**
  * Cancels a record as the user has seen it; `neden` as typed. Where a colleague has changed it meanwhile, nothing is
  * sent: the user has to agree to what it is now. Gives what is left to do, or nothing.
@@ -46,8 +42,9 @@ export async function iptalEt<G>(
   hal: IptalHali<G>,
 ): Promise<IptalHali<G> | undefined> {
   const kisaltilmis = neden.trim()
-  const engeli = (kayit: G) => (denetle ? denetle(kisaltilmis, kayit) : nedenHatasi(kisaltilmis))
-  if (!kisaltilmis) return { ...hal, hata: undefined, nedenEksik: engeli(hal.gorulen) }
+  if (!kisaltilmis) {
+    return { ...hal, hata: undefined, nedenEksik: denetle ? denetle('', hal.gorulen) : nedenYok }
+  }
   let { gorulen } = hal
   const sonuc = await degistir(ref, {
     async gonder() {
@@ -59,7 +56,7 @@ export async function iptalEt<G>(
       else if (!hal.acik) return new Basarisiz(new TeknikHata(okunan.hata.yedek, undefined, undefined, true))
       if (degisen) return new Basarisiz(degisen)
       // Only now: what stood in the way may be gone.
-      const engel = engeli(gorulen)
+      const engel = denetle?.(kisaltilmis, gorulen)
       return engel
         ? new Basarisiz(new IsHatasi(engel, undefined, undefined, true))
         : gonder(kisaltilmis, gorulen)

@@ -1,5 +1,5 @@
 import { okunanda } from '#common/core/kayit/degisiklik.ts'
-import { type Iptal, nedenHatasi } from '#common/core/kayit/iptal.ts'
+import type { Iptal } from '#common/core/kayit/iptal.ts'
 import type { Ref } from '#common/platform/durum/provider.ts'
 import { kasaYoneticisiProvider } from '#product/core/vy_rolleri.ts'
 import { type CariBelge, iptalEdilebilirMi } from '../model/belge.ts'
@@ -11,8 +11,8 @@ export function makbuzIptali(ref: Pick<Ref, 'read'>, id: string): Iptal<CariBelg
     oku: () => depo.belge(id),
     denetle(neden, belge) {
       if (!ref.read(kasaYoneticisiProvider)) return 'Bu işlem için yönetici yetkisi gerekir.'
-      const hata = nedenHatasi(neden, 'İptal Nedeni zorunlu alan')
-      return hata ?? (iptalEdilebilirMi(belge) ? undefined : 'Bu belge iptal edilemez.')
+      if (!neden) return 'İptal Nedeni zorunlu alan'
+      return iptalEdilebilirMi(belge) ? undefined : 'Bu belge iptal edilemez.'
     },
     gonder: (neden, { damga }) => depo.iptal({ id, damga, neden }),
     iptalMi: () => okunanda(depo.belge(id), ({ iptal }) => iptal),

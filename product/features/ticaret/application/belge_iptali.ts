@@ -1,5 +1,5 @@
 import { okunanda } from '#common/core/kayit/degisiklik.ts'
-import { type Iptal, nedenHatasi } from '#common/core/kayit/iptal.ts'
+import { type Iptal, nedenYok } from '#common/core/kayit/iptal.ts'
 import type { Ref } from '#common/platform/durum/provider.ts'
 import { gecerliMakbuzlar, type TicariBelge } from '../model/ticari_belge.ts'
 import type { TicaretTuru } from './ticaret_turu.ts'
@@ -21,10 +21,10 @@ export function belgeIptali(okuyan: Pick<Ref, 'read'>, tur: TicaretTuru, id: str
   const depo = okuyan.read(tur.repository)
   return {
     oku: () => depo.detay(id),
-    denetle: (neden, belge) =>
-      nedenHatasi(neden) ??
-      odemeEngeli(tur, belge) ??
-      (belge.iptal || !belge.damga ? 'Bu belge iptal edilemez.' : undefined),
+    denetle(neden, belge) {
+      if (!neden) return nedenYok
+      return odemeEngeli(tur, belge) ?? (belge.iptal || !belge.damga ? 'Bu belge iptal edilemez.' : undefined)
+    },
     gonder: (neden, belge) => depo.iptal(belge, neden),
     iptalMi: () => okunanda(depo.detay(id), ({ iptal }) => iptal),
     hataEki: (belge) =>

@@ -23,7 +23,8 @@ export class Layer<C extends Content = Content> extends Stage {
   address: string | undefined
   readonly closed: Promise<unknown>
   #settle: ((result: unknown) => void) | undefined
-  #asking = false
+  /** Whether its guards are being asked. */
+  asking = false
 
   constructor(public content: C) {
     super()
@@ -34,11 +35,6 @@ export class Layer<C extends Content = Content> extends Stage {
 
   get open(): boolean {
     return this.#settle !== undefined
-  }
-
-  /** Whether its guards are being asked. */
-  get asking(): boolean {
-    return this.#asking
   }
 
   is<K extends Content['kind']>(kind: K): this is Layer<Extract<Content, { kind: K }>> {
@@ -60,8 +56,8 @@ export class Layer<C extends Content = Content> extends Stage {
    * somewhere else, and this is called before one asks.
    */
   async mayLeave(away?: () => void): Promise<boolean> {
-    if (this.#asking) return false
-    this.#asking = true
+    if (this.asking) return false
+    this.asking = true
     try {
       for (const guard of [...this.guards].reverse()) {
         const answer = guard(away !== undefined)
@@ -70,7 +66,7 @@ export class Layer<C extends Content = Content> extends Stage {
       }
       return this.open
     } finally {
-      this.#asking = false
+      this.asking = false
     }
   }
 }

@@ -86,7 +86,7 @@ export class Router {
       const stack = shell.content.stacks[i] ?? []
       return i === branch ? merge(stack, steps, { goesOn }) : stack
     })
-    this.#show([shell], { shell, branch, stacks })
+    this.#show([shell], { branch, stacks })
   }
 
   /** Opens a location on top of the present page. Resolves when that page is gone, with its result if it gave one. */
@@ -97,11 +97,7 @@ export class Router {
     const top = layers.at(-1)
     if (inTab && top?.is('shell')) {
       const { branch, stacks } = top.content
-      this.#show(layers, {
-        shell: top,
-        branch,
-        stacks: stacks.map((stack, i) => (i === branch ? [...stack, page] : stack)),
-      })
+      this.#show(layers, { stacks: stacks.with(branch, [...(stacks[branch] ?? []), page]) })
     } else this.#show([...layers, page])
     return page.closed as Promise<R | undefined>
   }
@@ -121,15 +117,9 @@ export class Router {
   pop(result?: unknown, layer = this.top): void {
     if (!layer?.open || !(this.canPop(layer) || this.#state.notices.includes(layer))) return
     layer.close(result)
-    const shell = this.#shell
-    this.#show(
-      this.#state.layers.filter((other) => other !== layer),
-      shell && {
-        shell,
-        branch: shell.content.branch,
-        stacks: shell.content.stacks.map((stack) => stack.filter((other) => other !== layer)),
-      },
-    )
+    const without = (layers: readonly Layer[]) => layers.filter((other) => other !== layer)
+    const stacks = this.#shell?.content.stacks.map(without)
+    this.#show(without(this.#state.layers), stacks && { stacks })
   }
 
   /** Whether everything here may end without a word. */
@@ -147,31 +137,23 @@ export class Router {
   /** Puts a page on top, also one of another tab. What lies above it has agreed to go. */
   #uncover(page: Layer): void {
     const { layers } = this.#state
-    const shell = this.#shell
-    const branch = shell?.content.stacks.findIndex((stack) => stack.includes(page)) ?? -1
-    const place = layers.indexOf(branch < 0 ? page : shell!)
+    const place = layers.findIndex((layer) => all([layer]).includes(page))
     const kept = layers.filter(
       (layer, i) => i <= place || (layer.is('overlay') && layer.content.owner === page),
     )
-    const stacks = shell?.content.stacks.map((stack, i) =>
-      i === branch ? stack.slice(0, stack.indexOf(page) + 1) : stack,
-    )
-    this.#show(kept, branch < 0 ? undefined : { shell: shell!, branch, stacks: stacks! })
+    const stacks = this.#shell?.content.stacks ?? []
+    const branch = stacks.findIndex((stack) => stack.includes(page))
+    const stack = stacks[branch]?.slice(0, stacks[branch].indexOf(page) + 1)
+    this.#show(kept, stack && { branch, stacks: stacks.with(branch, stack) })
   }
 
   /** What the back key does. False when there is nothing to go back to. */
   async back(layer = this.top): Promise<boolean> {
     if (!layer || !(await layer.mayLeave())) return true
-    if (!this.canPop(layer)) return this.#toFirstTab()
-    this.pop(undefined, layer)
-    return true
-  }
-
-  /** The other tabs are left through the first one. */
-  #toFirstTab(): boolean {
-    const shell = this.#shell
-    if (!shell || shell.content.branch === 0) return false
-    this.switchTo(0)
+    if (this.canPop(layer)) this.pop(undefined, layer)
+    // The other tabs are left through the first one.
+    else if (this.#shell?.content.branch) this.switchTo(0)
+    else return false
     return true
   }
 
@@ -200,7 +182,7 @@ export class Router {
       this.go(start)
       return
     }
-    const show = (kept: typeof stacks) => this.#show(this.#state.layers, { shell, branch, stacks: kept })
+    const show = (kept: typeof stacks) => this.#show(this.#state.layers, { branch, stacks: kept })
     if (initial) this.#leave(stacks[branch]?.slice(1) ?? [], () => show(stacks.with(branch, [first])))
     else show(stacks)
   }
@@ -264,9 +246,10 @@ export class Router {
   }
 
   /** Closes what is no longer there, and the overlays that belong to it. */
-  #show(next: readonly Layer[], tabs?: Pick<Shell['content'], 'branch' | 'stacks'> & { shell: Shell }): void {
+  #show(next: readonly Layer[], tabs?: Partial<Pick<Shell['content'], 'branch' | 'stacks'>>): void {
     const before = all(this.#state.layers)
-    if (tabs) tabs.shell.content = { ...tabs.shell.content, branch: tabs.branch, stacks: tabs.stacks }
+    const shell = next.find((layer) => layer.is('shell'))
+    if (shell && tabs) shell.content = { ...shell.content, ...tabs }
     let layers = next
     for (;;) {
       const kept = new Set(all(layers))

@@ -250,18 +250,12 @@ export class Router {
     const before = all(this.#state.layers)
     const shell = next.find((layer) => layer.is('shell'))
     if (shell && tabs) shell.content = { ...shell.content, ...tabs }
-    let layers = next
-    for (;;) {
-      const kept = new Set(all(layers))
-      const orphans = layers.filter(
-        (layer) => layer.is('overlay') && layer.content.owner && !kept.has(layer.content.owner),
-      )
-      if (orphans.length === 0) {
-        for (const layer of before) if (!kept.has(layer)) layer.close()
-        break
-      }
-      layers = layers.filter((layer) => !orphans.includes(layer))
-    }
+    const pages = new Set(all(next))
+    const layers = next.filter(
+      (layer) => !layer.is('overlay') || !layer.content.owner || pages.has(layer.content.owner),
+    )
+    const kept = new Set(all(layers))
+    for (const layer of before) if (!kept.has(layer)) layer.close()
     const shown = new Set(uncovered(layers))
     for (const layer of [...before, ...all(layers)]) layer.shown = shown.has(layer)
     this.#set({ layers, notices: this.#state.notices.filter((notice) => notice.open) })
@@ -292,12 +286,8 @@ function all(layers: readonly Layer[]): Layer[] {
 
 /** The topmost page with what lies over it; for the tab shell, also what is on show in the present tab. */
 function uncovered(layers: readonly Layer[]): Layer[] {
-  const top = layers.slice(
-    Math.max(
-      0,
-      layers.findLastIndex((layer) => !layer.is('overlay')),
-    ),
-  )
+  const lastPage = layers.findLastIndex((layer) => !layer.is('overlay'))
+  const top = layers.filter((_, i) => i >= lastPage)
   return top.flatMap((layer) =>
     layer.is('shell') ? [layer, ...uncovered(layer.content.stacks[layer.content.branch] ?? [])] : [layer],
   )

@@ -91,11 +91,7 @@ export const TenantDegistirYaniti = {
   },
 }
 
-export interface YenileYaniti {
-  readonly urunToken?: string | undefined
-  readonly yenilemeToken?: string | undefined
-  readonly tenantId?: string | undefined
-  readonly uygulamaId?: string | undefined
+export interface YenileYaniti extends TenantDegistirYaniti {
   readonly sifreDegistirmeli: boolean
 }
 

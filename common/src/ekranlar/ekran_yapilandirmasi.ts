@@ -1,18 +1,14 @@
 import type { Oturum } from '#common/core/auth/oturum.ts'
 import type { Sonuc } from '#common/core/errors/sonuc.ts'
 import { extensionPoint, type Ref } from '#common/platform/durum/provider.ts'
-import type { HatirlaticiTuru } from './hatirlaticilar/model/hatirlatici_turu.ts'
+import type { AcilanHatirlatici } from './hatirlaticilar/model/hatirlatici_turu.ts'
 
 /** Where the shared screens lead to in this product. */
 interface EkranRotalari {
   readonly anaSayfa: string
   readonly hatirlaticilar: string
   /** The form of a reminder or note: of a new one, or of the one with this id. */
-  readonly hatirlaticiFormu: (secim: {
-    id?: string | undefined
-    musteriyeGorunur?: boolean
-    tur: HatirlaticiTuru
-  }) => string
+  readonly hatirlaticiFormu: (acilan: AcilanHatirlatici) => string
   /** The page on which the user changes to another company. */
   readonly firmaSecimi: string
 }

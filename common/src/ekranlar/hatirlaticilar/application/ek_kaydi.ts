@@ -3,7 +3,7 @@ import { degistir, okunanda, silinmisOlabilir } from '#common/core/kayit/degisik
 import { Notifier } from '#common/platform/durum/notifier.ts'
 import { notifierProvider, provider } from '#common/platform/durum/provider.ts'
 import type { SecilenDosya } from '#common/widgets/dosya/dosya_secici.ts'
-import type { Ek, HatirlaticiDuzenleme, NotDuzenleme } from '../model/hatirlatici_modelleri.ts'
+import type { DuzenlenenKayit, Ek } from '../model/hatirlatici_modelleri.ts'
 import { hatirlaticiRepositoryProvider } from './hatirlatici_provider.ts'
 
 /**
@@ -25,7 +25,7 @@ export const yuklenemeyenEklerProvider = provider((ref) => {
 const gonderilenler = new WeakMap<SecilenDosya, readonly string[]>()
 
 /** The stored record that files belong to. */
-type Sahip = Pick<HatirlaticiDuzenleme | NotDuzenleme, 'tur' | 'id'>
+type Sahip = Pick<DuzenlenenKayit, 'tur' | 'id'>
 
 interface YuklemeSonucu {
   readonly yuklenenler: readonly Ek[]

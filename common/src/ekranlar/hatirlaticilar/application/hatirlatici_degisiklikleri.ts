@@ -7,12 +7,7 @@ import { simdi } from '#common/core/model/tarih_saat.ts'
 import { veriSurumuProvider } from '#common/core/veri/veri_surumu.ts'
 import type { Ref } from '#common/platform/durum/provider.ts'
 import { zamanEtiketi } from '../../ortak/gun_etiketleri.ts'
-import {
-  duzenlemeSurumu,
-  type Hatirlatici,
-  type HatirlaticiDuzenleme,
-  type NotDuzenleme,
-} from '../model/hatirlatici_modelleri.ts'
+import { type DuzenlenenKayit, duzenlemeSurumu, type Hatirlatici } from '../model/hatirlatici_modelleri.ts'
 import { hatirlaticiRepositoryProvider } from './hatirlatici_provider.ts'
 
 type Okuyan = Pick<Ref, 'read'>
@@ -91,7 +86,7 @@ function sonra(a: An, b: An): boolean {
 /** Deletes a reminder or a note. Gives the message to show when that did not happen. */
 export async function hatirlaticiSil(
   ref: Okuyan,
-  kayit: HatirlaticiDuzenleme | NotDuzenleme | { tur: 'hatirlatici'; id: string; damga: string },
+  kayit: DuzenlenenKayit | { tur: 'hatirlatici'; id: string; damga: string },
 ): Promise<string | undefined> {
   const { tur, id } = kayit
   const depo = ref.read(hatirlaticiRepositoryProvider)

@@ -2,13 +2,9 @@ import type { AlanHatasi } from '#common/core/kayit/alan_hatasi.ts'
 import { type FormGirdisi, FormNotifier } from '#common/core/kayit/form_notifier.ts'
 import { family, notifierProvider } from '#common/platform/durum/provider.ts'
 import type { SecilenDosya } from '#common/widgets/dosya/dosya_secici.ts'
-import type {
-  HatirlaticiDuzenleme,
-  HatirlaticiGirdisi,
-  NotDuzenleme,
-} from '../model/hatirlatici_modelleri.ts'
+import type { DuzenlenenKayit, HatirlaticiGirdisi } from '../model/hatirlatici_modelleri.ts'
 import { tekrarsiz } from '../model/hatirlatici_tekrari.ts'
-import type { HatirlaticiTuru } from '../model/hatirlatici_turu.ts'
+import type { AcilanHatirlatici, HatirlaticiTuru } from '../model/hatirlatici_turu.ts'
 import { hizliZamanHesapla } from '../model/hizli_zaman.ts'
 import type { HatirlaticiIstegi } from './hatirlatici_kaydi.ts'
 import { duzenlenenKayitProvider } from './hatirlatici_provider.ts'
@@ -17,22 +13,13 @@ import { duzenlenenKayitProvider } from './hatirlatici_provider.ts'
 export interface HatirlaticiFormu extends HatirlaticiGirdisi, FormGirdisi {
   readonly tur: HatirlaticiTuru
   /** The stored record that is being edited, as it was before; none for a new one. */
-  readonly kayit?: HatirlaticiDuzenleme | NotDuzenleme | undefined
+  readonly kayit?: DuzenlenenKayit | undefined
   /** An hour from whenever it is saved, instead of `zaman`. */
   readonly birSaatSonra?: boolean | undefined
   /** Files that are chosen, but not yet on the server. */
   readonly bekleyenler: readonly SecilenDosya[]
   /** A file is being chosen, or a photo made smaller: a save would go without it. */
   readonly dosyaSeciliyor: boolean
-}
-
-/** What a form was opened for. */
-export interface AcilanHatirlatici {
-  readonly tur: HatirlaticiTuru
-  /** Of the stored record, which is there before the form is. Absent while a new one is made. */
-  readonly id?: string | undefined
-  /** The customer whom it concerns reads it too. */
-  readonly musteriyeGorunur?: boolean | undefined
 }
 
 class HatirlaticiFormuNotifier extends FormNotifier<HatirlaticiFormu> {

@@ -6,10 +6,9 @@ import { simdi } from '#common/core/model/tarih_saat.ts'
 import { family, notifierProvider } from '#common/platform/durum/provider.ts'
 import {
   ayniGirdi,
+  type DuzenlenenKayit,
   duzenlemeSurumu,
-  type HatirlaticiDuzenleme,
   type HatirlaticiGirdisi,
-  type NotDuzenleme,
 } from '../model/hatirlatici_modelleri.ts'
 import type { HatirlaticiTuru } from '../model/hatirlatici_turu.ts'
 import { hizliZamanHesapla } from '../model/hizli_zaman.ts'
@@ -19,7 +18,7 @@ export interface HatirlaticiIstegi {
   readonly tur: HatirlaticiTuru
   readonly girdi: HatirlaticiGirdisi
   /** The stored record that it changes; without one it makes a new one. */
-  readonly kayit?: HatirlaticiDuzenleme | NotDuzenleme | undefined
+  readonly kayit?: DuzenlenenKayit | undefined
   /** It is due an hour from whenever it is sent. */
   readonly birSaatSonra?: boolean | undefined
 }

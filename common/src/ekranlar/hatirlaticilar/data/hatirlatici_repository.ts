@@ -10,6 +10,7 @@ import { listedekiler, metinAlani, sayiAlani } from '../../ortak/alan_okuyucular
 import { tarihGonder } from '../../ortak/tel_tarihi.ts'
 import { zarfDenetle, zarfListesi, zarfNesnesi } from '../../ortak/zarf_okuyuculari.ts'
 import {
+  type DuzenlenenKayit,
   type Ek,
   type Hatirlatici,
   type HatirlaticiDuzenleme,
@@ -71,7 +72,7 @@ export class HatirlaticiRepository {
     }, yedek)
   }
 
-  kayitDetayi(tur: HatirlaticiTuru, id: string): Promise<Sonuc<HatirlaticiDuzenleme | NotDuzenleme>> {
+  kayitDetayi(tur: HatirlaticiTuru, id: string): Promise<Sonuc<DuzenlenenKayit>> {
     return tur === 'not' ? this.notDetay(id) : this.detay(id)
   }
 
@@ -198,11 +199,7 @@ export class HatirlaticiRepository {
   }
 
   /** Sends the record as it came, with the changes over it. */
-  #guncelle(
-    yol: string,
-    { id, gelen }: HatirlaticiDuzenleme | NotDuzenleme,
-    degisen: object,
-  ): Promise<Sonuc<string>> {
+  #guncelle(yol: string, { id, gelen }: DuzenlenenKayit, degisen: object): Promise<Sonuc<string>> {
     const yedek = 'Kaydedilemedi.'
     return sonucAl(async () => {
       zarfDenetle(await this.http.put(yol, { ...gelen, ...degisen }), yedek)
@@ -231,10 +228,7 @@ function notAlanlari({ baslik, aciklama }: HatirlaticiGirdisi) {
   return { title: baslik.trim(), content: aciklama.trim() }
 }
 
-function gorunurlukDegisimi(
-  { girdi: acilan }: HatirlaticiDuzenleme | NotDuzenleme,
-  { gorunurluk }: HatirlaticiGirdisi,
-) {
+function gorunurlukDegisimi({ girdi: acilan }: DuzenlenenKayit, { gorunurluk }: HatirlaticiGirdisi) {
   return gorunurluk === acilan.gorunurluk ? {} : { visibility: kimGorsunKodlari[gorunurluk] }
 }
 

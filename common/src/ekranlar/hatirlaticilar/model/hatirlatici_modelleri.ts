@@ -91,8 +91,10 @@ export interface NotDuzenleme extends Duzenleme {
   readonly tur: 'not'
 }
 
+export type DuzenlenenKayit = HatirlaticiDuzenleme | NotDuzenleme
+
 /** What somebody else may have changed of a record that is being edited. A new file changes its stamp, but not this. */
-export function duzenlemeSurumu(kayit: HatirlaticiDuzenleme | NotDuzenleme): string {
+export function duzenlemeSurumu(kayit: DuzenlenenKayit): string {
   const { gelen, girdi, tur } = kayit
   return valueKey([
     { ...gelen, damga: undefined },

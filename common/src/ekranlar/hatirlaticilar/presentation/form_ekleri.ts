@@ -9,7 +9,7 @@ import { ekKaydiProvider } from '../application/ek_kaydi.ts'
 import type { HatirlaticiFormu, hatirlaticiFormuProvider } from '../application/hatirlatici_formu.ts'
 import { duzenlenenKayitProvider } from '../application/hatirlatici_provider.ts'
 import { EkSiniri } from '../model/ek_siniri.ts'
-import type { Ek, HatirlaticiDuzenleme, NotDuzenleme } from '../model/hatirlatici_modelleri.ts'
+import type { DuzenlenenKayit, Ek } from '../model/hatirlatici_modelleri.ts'
 import { dosyaKaynagiSor } from './dosya_kaynagi_sor.tsx'
 
 interface Secenekler {
@@ -25,7 +25,7 @@ export interface FormEkleri {
   sil: (ek: Ek) => Promise<void>
   kaldir: (dosya: SecilenDosya) => void
   /** Uploads what waits to a record. Gives the files that did not arrive; they go on waiting. */
-  yukle: (kayit: Pick<HatirlaticiDuzenleme | NotDuzenleme, 'tur' | 'id'>) => Promise<readonly SecilenDosya[]>
+  yukle: (kayit: Pick<DuzenlenenKayit, 'tur' | 'id'>) => Promise<readonly SecilenDosya[]>
 }
 
 /** The files of the form: those of a stored record go to the server at once, those of a new one after it. */

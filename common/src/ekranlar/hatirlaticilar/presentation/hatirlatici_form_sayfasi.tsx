@@ -21,7 +21,6 @@ import { MusteriGorurUyarisi } from '../../ortak/musteri_gorur_uyarisi.tsx'
 import { ekKaydiProvider, yuklenemeyenEklerProvider } from '../application/ek_kaydi.ts'
 import { hatirlaticiSil } from '../application/hatirlatici_degisiklikleri.ts'
 import {
-  type AcilanHatirlatici,
   formHatasi,
   formIstegi,
   type HatirlaticiFormu,
@@ -30,6 +29,7 @@ import {
 import { hatirlaticiKayitProvider } from '../application/hatirlatici_kaydi.ts'
 import { duzenlenenKayitProvider } from '../application/hatirlatici_provider.ts'
 import { kimGorsunEtiketleri } from '../model/hatirlatici_modelleri.ts'
+import type { AcilanHatirlatici } from '../model/hatirlatici_turu.ts'
 import { EklerBolumu } from './ekler_bolumu.tsx'
 import { useFormEkleri } from './form_ekleri.ts'
 import s from './hatirlatici_formu.module.css'

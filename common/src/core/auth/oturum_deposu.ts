@@ -24,11 +24,9 @@ class OturumDeposu {
     return this.#sira.ekle(() => this.#yaz(oturum))
   }
 
-  /** Puts the successor of a session in its place, unless the next browser tab has stored another one since. */
+  /** Puts the successor of a session in its place. */
   degistir(yeni: Oturum): Promise<void> {
-    return this.#sira.ekle(async () => {
-      if (await this.#bilinirMi()) await this.#yaz(yeni)
-    })
+    return this.#bilinense(() => this.#yaz(yeni))
   }
 
   /** The stored session. An unreadable record is removed: it must never keep the app from starting. */
@@ -58,12 +56,9 @@ class OturumDeposu {
     }
   }
 
-  /** Removes the entry, unless the next browser tab has stored another one since. Never fails. */
+  /** Removes the entry. Never fails. */
   async sil(): Promise<void> {
-    const islem = async () => {
-      if (await this.#bilinirMi()) await this.depo.sil(this.anahtar)
-    }
-    await this.#sira.ekle(islem).catch(() => {})
+    await this.#bilinense(() => this.depo.sil(this.anahtar)).catch(() => {})
   }
 
   async #yaz(oturum: Oturum): Promise<void> {
@@ -74,10 +69,12 @@ class OturumDeposu {
     this.#bilinen = metin
   }
 
-  /** Whether the entry is the one that this window knows. A missing or unreadable one is nobody else's. */
-  async #bilinirMi(): Promise<boolean> {
-    const metin = await this.depo.oku(this.anahtar).catch(() => undefined)
-    return metin === undefined || metin === this.#bilinen
+  /** Changes the entry, unless the next browser tab has stored another one since: a missing one is nobody's. */
+  #bilinense(islem: () => Promise<void>): Promise<void> {
+    return this.#sira.ekle(async () => {
+      const metin = await this.depo.oku(this.anahtar).catch(() => undefined)
+      if (metin === undefined || metin === this.#bilinen) await islem()
+    })
   }
 }
 

@@ -8,12 +8,13 @@ import {
 } from '#common/platform/durum/provider.ts'
 import { formTaslagiProvider } from '../taslak/form_taslagi_deposu.ts'
 import { tazeTut } from './tazelik.ts'
-import { veriSurumuProvider } from './veri_surumu.ts'
+import { acikKalincaUnut, veriSurumuProvider } from './veri_surumu.ts'
 
 /** Server data for as long as somebody watches it, loaded again after every change and for every page that shows it. */
 export function sunucuVerisi<T>(oku: (ref: Ref) => Promise<Sonuc<T>>): AsyncProvider<T> {
   return secenekVerisi(async (ref) => {
     ref.watch(veriSurumuProvider)
+    acikKalincaUnut(ref)
     return gorulebilen(ref, await oku(ref))
   })
 }

@@ -9,7 +9,7 @@ import { SayfaliListe } from '../model/sayfali_liste.ts'
 import { sayfaliProvider } from './sayfali_notifier.ts'
 import { sabitVeri, secenekVerisi, sunucuVerisi } from './sunucu_verisi.ts'
 import { sayfalariIzle } from './tazelik.ts'
-import { veriSurumuProvider } from './veri_surumu.ts'
+import { acikBirakilanlarProvider, veriSurumuProvider } from './veri_surumu.ts'
 
 const page = () => null
 
@@ -143,6 +143,13 @@ test('what the user may no longer see goes; what their open form offers stays', 
     [true, undefined],
     [true, 'bakiye'],
   ])
+})
+
+test('whoever looks whether a record was stored finds nothing that was read before', async () => {
+  for (const sayac of [acikBirakilanlarProvider, veriSurumuProvider]) kap.read(sayac.notifier).artir()
+  expect(kap.read(listeProvider)).toMatchObject({ loading: true, hasValue: false })
+  await bekle()
+  expect(istekler).toEqual(['liste'])
 })
 
 test('nothing is asked for twice while its first answer is on its way', async () => {

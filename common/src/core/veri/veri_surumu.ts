@@ -10,7 +10,7 @@ export const veriSurumuProvider = sayac()
 /** Counts the saves that were left with their outcome open: what was read before cannot tell of them. */
 export const acikBirakilanlarProvider = sayac()
 
-/** For lists that tell whether a record was stored: whoever comes to look must not find what was there before. */
+/** Whoever comes to look whether a record was stored must not find what was there before. */
 export function acikKalincaUnut(ref: Ref): void {
   ref.listen(acikBirakilanlarProvider, () => ref.forget())
 }

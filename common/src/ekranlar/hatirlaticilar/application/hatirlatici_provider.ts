@@ -1,7 +1,6 @@
 import { urunDioProvider } from '#common/core/http/urun_dio.ts'
 import { bugunProvider } from '#common/core/veri/simdiki_an.ts'
 import { sabitVeri, sunucuVerisi } from '#common/core/veri/sunucu_verisi.ts'
-import { acikKalincaUnut } from '#common/core/veri/veri_surumu.ts'
 import { family, provider } from '#common/platform/durum/provider.ts'
 import { zamanSirasi } from '../../ortak/zaman_sirasi.ts'
 import { HatirlaticiRepository } from '../data/hatirlatici_repository.ts'
@@ -12,10 +11,7 @@ export const hatirlaticiRepositoryProvider = provider(
   (ref) => new HatirlaticiRepository(ref.watch(urunDioProvider)),
 )
 
-export const notlarProvider = sunucuVerisi((ref) => {
-  acikKalincaUnut(ref)
-  return ref.watch(hatirlaticiRepositoryProvider).notlar()
-})
+export const notlarProvider = sunucuVerisi((ref) => ref.watch(hatirlaticiRepositoryProvider).notlar())
 
 export const hatirlaticiSayilariProvider = sunucuVerisi((ref) =>
   ref.watch(hatirlaticiRepositoryProvider).sayilar(),
@@ -24,7 +20,6 @@ export const hatirlaticiSayilariProvider = sunucuVerisi((ref) =>
 /** The reminders, those that are open apart from those that are completed. */
 export const hatirlaticilarProvider = family((tamamlandi: boolean) =>
   sunucuVerisi((ref) => {
-    acikKalincaUnut(ref)
     const depo = ref.watch(hatirlaticiRepositoryProvider)
     return tamamlandi ? depo.tamamlananlar() : depo.aciklar(ref.read(hatirlaticiSayilariProvider.future))
   }),

@@ -4,7 +4,6 @@ import { degistir, okunanda } from '#common/core/kayit/degisiklik.ts'
 import { IslemKayitNotifier } from '#common/core/kayit/islem_kayit_notifier.ts'
 import type { IstekTanimi } from '#common/core/kayit/istek_tanimi.ts'
 import { sunucuVerisi } from '#common/core/veri/sunucu_verisi.ts'
-import { acikKalincaUnut } from '#common/core/veri/veri_surumu.ts'
 import { family, notifierProvider, type Ref } from '#common/platform/durum/provider.ts'
 import { hatirlaticiSil } from '../../hatirlaticilar/application/hatirlatici_degisiklikleri.ts'
 import { yenidenEskiye, zamanSirasi } from '../../ortak/zaman_sirasi.ts'
@@ -14,7 +13,6 @@ import type { MusteriBildirimGirisi, MusteriHatirlatici } from '../model/musteri
 /** The reminders of an account: the open ones first and the next of them on top, then the others from the latest on. */
 export const musteriHatirlaticilariProvider = family((cariHesapId: string) =>
   sunucuVerisi(async (ref) => {
-    acikKalincaUnut(ref)
     const sonuc = await ref.watch(musteriHatirlaticiKaynagiProvider).liste(cariHesapId)
     return sonuc instanceof Basarili ? new Basarili(sonuc.deger.toSorted(sirala)) : sonuc
   }),

@@ -13,7 +13,7 @@ import type { Router } from './router.ts'
 import type { Match } from './routes.ts'
 
 export const RouterContext = createContext<Router | undefined>(undefined)
-/** The page or overlay a component is in. */
+/** The page or overlay a component is in. None in the tab shell: what that asks for concerns the page on top. */
 export const LayerContext = createContext<Layer | undefined>(undefined)
 
 /**
@@ -44,15 +44,11 @@ function useRouterItself(): Router {
   return router
 }
 
-/** The tab shell is no page of its own: what it asks for concerns the page on top. */
-const ownLayer = (layer: Layer | undefined) => (layer?.is('shell') ? undefined : layer)
-
 /** Moves between pages. The object stays the same while the page does. */
 export function useRouter(): Navigation {
   const router = useRouterItself()
-  const layer = useContext(LayerContext)
+  const own = useContext(LayerContext)
   return useMemo(() => {
-    const own = ownLayer(layer)
     const shown = () => own?.shown ?? true
     const go = async (location: string, extra?: unknown) => {
       if (shown()) await router.go(location, extra, own)
@@ -71,7 +67,7 @@ export function useRouter(): Navigation {
       popOrGo: (location, result) => (router.canPop(own) ? router.pop(result, own) : void go(location)),
       back: () => router.back(own),
     }
-  }, [router, layer])
+  }, [router, own])
 }
 
 /** What the user chooses on a page. Whenever another location led here, its own choice, `initial`, counts again. */
@@ -95,17 +91,17 @@ export interface Overlays {
 
 export function useOverlays(): Overlays {
   const router = useRouterItself()
-  const layer = useContext(LayerContext)
-  return useMemo(() => {
-    const owner = ownLayer(layer)
-    return {
+  const owner = useContext(LayerContext)
+  return useMemo(
+    () => ({
       async open(render, options) {
         // Whether it can be left, a page asks over its own sheets, too.
         const free = !owner || owner.asking || router.top === owner || options?.modal === false
         return free ? router.open(render, { ...options, owner }) : undefined
       },
-    }
-  }, [router, layer])
+    }),
+    [router, owner],
+  )
 }
 
 /** Where a reload leads instead of this page, or nothing. */

@@ -112,7 +112,7 @@ function LayerBox({ layer, locked, hidden, children }: LayerBoxProps) {
       }}
     >
       <StageScope value={layer}>
-        <LayerContext value={layer}>{children}</LayerContext>
+        <LayerContext value={layer.is('shell') ? undefined : layer}>{children}</LayerContext>
       </StageScope>
     </Box>
   )

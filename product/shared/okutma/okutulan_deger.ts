@@ -54,64 +54,36 @@ export function barkodBicimiDisinda(metin: string): boolean {
   return deger.length > enUzunBarkod || /[^\x20-\x7e]/.test(deger)
 }
 
-function adresiSiniflandir(metin: string, taban: URL): OkutulanDeger {
-  const adres = ayristir(metin)
-  const ayniYer =
-    adres !== undefined &&
-    adres.sema === taban.protocol &&
-    adres.sunucu === taban.hostname &&
-    adres.kapi === (taban.port || kapilar[taban.protocol])
-  const onEk = taban.pathname.replace(/\/+$/, '')
-  if (!ayniYer || adres.sorgu !== undefined || !adres.yol.startsWith(`${onEk}/`)) return gecersiz
+/** `URL` repairs what it is given, so that foreign or damaged texts could pass as ours: it only sees whole addresses. */
+const tamAdres = /^https?:\/\/@?[\w.-]+(?::\d*)?(?:\/[^?#\\]*)?(?:#(.*))?$/i
 
-  const yol = adres.yol.slice(onEk.length)
-  const parca = cozulmus(adres.parca)
+function adresiSiniflandir(metin: string, taban: URL): OkutulanDeger {
+  const bulunan = tamAdres.exec(metin)
+  if (!bulunan || /[^\x21-\x7e]/.test(metin) || !URL.canParse(metin)) return gecersiz
+  const { origin, pathname } = new URL(metin)
+  const adres = sadelestir(pathname)
+  const onEk = taban.pathname.replace(/\/+$/, '')
+  if (origin !== taban.origin || !adres.startsWith(`${onEk}/`)) return gecersiz
+
+  const yol = adres.slice(onEk.length)
+  const parca = cozulmus(bulunan[1])
   if (yol === '/musteriler/qr') {
     const kod = parca.toUpperCase()
     return musteriKodu.test(kod) ? new MusteriQr(kod) : gecersiz
   }
   if (yol === '/okut') return masaustuKodu.test(parca) ? new MasaustuOturumuQr(parca) : gecersiz
   const stokId = yol.startsWith('/stoklar/') ? yol.slice('/stoklar/'.length) : ''
-  return adres.parca === undefined && guid.test(stokId)
+  return bulunan[1] === undefined && guid.test(stokId)
     ? { tur: 'stokKarti', stokId: stokId.toLowerCase() }
     : gecersiz
 }
 
-const kapilar: Record<string, string> = { 'http:': '80', 'https:': '443' }
-
-/**
- * Reads a web address as it stands. `URL` would repair what it is given, so that foreign or damaged texts
- * could pass as ours.
- */
-function ayristir(metin: string) {
-  const parcalar = /^(https?:)\/\/@?([\w.-]+)(?::(\d*))?(\/[^?#]*)?(?:\?([^#]*))?(?:#(.*))?$/i.exec(metin)
-  if (!parcalar || /[^\x21-\x7e]/.test(metin)) return undefined
-  const [, sema = '', sunucu = '', kapi, yol = '', sorgu, parca] = parcalar
-  const kucukSema = sema.toLowerCase()
-  return {
-    sema: kucukSema,
-    sunucu: sunucu.toLowerCase(),
-    kapi: kapi ? String(Number(kapi)) : kapilar[kucukSema],
-    yol: sadelestir(yol),
-    sorgu,
-    parca,
-  }
-}
-
-/** Resolves needless escapes and the segments "." and "..". */
+/** Resolves needless escapes: `URL` leaves them. */
 function sadelestir(yol: string): string {
-  const cozuk = yol.replace(/%[0-9a-f]{2}/gi, (kacis) => {
+  return yol.replace(/%[0-9a-f]{2}/gi, (kacis) => {
     const harf = String.fromCharCode(Number.parseInt(kacis.slice(1), 16))
     return /[\w.~-]/.test(harf) ? harf : kacis.toUpperCase()
   })
-  const sonuc: string[] = []
-  const parcalar = cozuk.split('/').slice(1)
-  for (const [i, parca] of parcalar.entries()) {
-    if (parca === '..') sonuc.pop()
-    if (parca !== '.' && parca !== '..') sonuc.push(parca)
-    else if (i === parcalar.length - 1) sonuc.push('')
-  }
-  return parcalar.length > 0 ? `/${sonuc.join('/')}` : ''
 }
 
 function cozulmus(parca = ''): string {

@@ -38,7 +38,6 @@ export function useFormCarisi({ secilen, rotadaki, varsayilan }: Adaylar): FormC
 interface Ozellikler {
   etiket: string
   zorunlu?: boolean
-  yerTutucu?: string
   cari: FormCarisi
   /** Says what kind of account it is, where it may be any. */
   turuyle?: boolean
@@ -50,17 +49,11 @@ interface Ozellikler {
   onSec: (() => void) | undefined
 }
 
-export function CariAlani({
-  yerTutucu = 'Cari hesap seçin',
-  cari: onerilen,
-  turuyle,
-  denendi,
-  ad,
-  ...alan
-}: Ozellikler) {
+export function CariAlani({ cari: onerilen, turuyle, denendi, ad, ...alan }: Ozellikler) {
   const container = useContainer()
   const { cari, yukleniyor, kaynak } = onerilen
-  const secilemez = !alan.onSec && !onerilen.hata
+  const yerTutucu =
+    alan.onSec || onerilen.hata ? `${ad ?? 'Cari hesap'} seçin` : 'Hesapları görme izniniz yok.'
   const eksik = denendi && !cari && !yukleniyor ? `${ad ?? alan.etiket} zorunlu alan` : undefined
   return (
     <>
@@ -69,7 +62,7 @@ export function CariAlani({
         ikon={AppIcons.musteri}
         deger={cari && hesapEtiketi(cari)}
         degerEki={turuyle && cari?.tur && <NorvaPill etiket={cariKartTurleri[cari.tur].etiket} ton="notr" />}
-        yerTutucu={yukleniyor ? 'Yükleniyor…' : secilemez ? 'Hesapları görme izniniz yok.' : yerTutucu}
+        yerTutucu={yukleniyor ? 'Yükleniyor…' : yerTutucu}
         hata={onerilen.hata ?? eksik}
       />
       {kaynak && (

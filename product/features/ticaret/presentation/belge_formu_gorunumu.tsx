@@ -80,7 +80,6 @@ function BelgeCarisi({ tur, acilan }: FormOzellikleri) {
     <CariAlani
       etiket={formEtiketi}
       zorunlu
-      yerTutucu={`${ad} seçin`}
       cari={cari}
       denendi={denendi}
       ad={ad}

@@ -53,7 +53,7 @@ async function musteriyle(
   const { id, tur } = musteri
   switch (sonuc?.secim) {
     case 'kartaGit':
-      router.go(tur === 'musteri' ? Rotalar.musteri(id) : Rotalar.cariDetay(tur, id))
+      router.go(Rotalar.hesap(tur, id))
       break
     case 'tahsilatAl':
       await router.push(Rotalar.tahsilat({ cariHesapId: id }))

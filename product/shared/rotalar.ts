@@ -44,6 +44,9 @@ export const Rotalar = {
   cariListe: (tur: string) => `/cari/${tur}`,
   cariDetay: (tur: string, id: string) => `${Rotalar.cariListe(tur)}/${id}`,
   cariHareketler: (tur: string, id: string) => `${Rotalar.cariDetay(tur, id)}/hareketler`,
+  /** The card of an account of any kind: customers have one of their own, and a list. */
+  hesap: (tur: string, id: string) => (tur === 'musteri' ? Rotalar.musteri(id) : Rotalar.cariDetay(tur, id)),
+  hesapListesi: (tur: string) => (tur === 'musteri' ? '/musteriler' : Rotalar.cariListe(tur)),
   cariYeni: (tur: string) => `/cari-form/${tur}`,
   cariDuzenle: (tur: string, id: string) => `/cari-form/${tur}/${id}`,
 

@@ -25,7 +25,6 @@ import { cariKartiProvider } from '../application/cari_provider.ts'
 import { gorunurHesapTurleriProvider } from '../application/cari_yetkileri.ts'
 import { type CariGirdisi, cariKimlikEtiketleri } from '../model/cari_girdisi.ts'
 import type { CariKarti } from '../model/cari_modelleri.ts'
-import { listeRotasi } from './kart_rotalari.ts'
 
 /** The card of an account of any kind. */
 export function CariDetayEkrani({ tur: rotaTuru, id }: { tur: CariKartTuru; id: string }) {
@@ -47,7 +46,7 @@ export function CariDetayEkrani({ tur: rotaTuru, id }: { tur: CariKartTuru; id: 
     <HesapKartiSayfasi
       kart={kart}
       baslik={cariKartTurleri[rotaTuru].etiket}
-      ust={listeRotasi(rotaTuru)}
+      ust={Rotalar.hesapListesi(rotaTuru)}
       tanim={({ tur, gorunenAd, girdi }) => ({
         ad: gorunenAd,
         hesapKodu: girdi.hesapKodu,

@@ -9,7 +9,6 @@ import { Rotalar } from '#product/shared/rotalar.ts'
 import { cariFormuProvider } from '../application/cari_formu.ts'
 import { type CariFormu, cariKayitProvider, duzenlenenCariProvider } from '../application/cari_provider.ts'
 import { CariFormuGorunumu } from './cari_formu_gorunumu.tsx'
-import { kartRotasi, listeRotasi } from './kart_rotalari.ts'
 
 interface Ozellikler extends CariFormu {
   /** The page below waits for the new account. */
@@ -26,9 +25,9 @@ export function CariFormEkrani({ tur, id, beklenir = false }: Ozellikler) {
     acilan: kartProvider,
     kayit: cariKayitProvider({ tur, id }),
     belirsizMesaji: 'Kaydedilmiş olabilir; cari hesap listesinden kontrol edin.',
-    liste: listeRotasi(tur),
+    liste: Rotalar.hesapListesi(tur),
   })
-  const git = (yeni: string) => (beklenir ? router.pop(yeni) : router.go(kartRotasi(tur, yeni)))
+  const git = (yeni: string) => (beklenir ? router.pop(yeni) : router.go(Rotalar.hesap(tur, yeni)))
   useKaydedilince(cerceve, 'Cari hesap kaydedildi.', id === undefined ? git : undefined)
   const durum = useWatchIf(kartProvider)
   const { etiket } = cariKartTurleri[tur]

@@ -16,10 +16,10 @@ import { NorvaCard } from '#common/widgets/temel/norva_card.tsx'
 import type { CariKartTuru } from '#product/shared/cari/cari_kart_turu.ts'
 import { Rakam, Rakamlar } from '#product/shared/hesap/bakiye_karti.tsx'
 import { HareketSatiri } from '#product/shared/hesap/ekstre_satiri.tsx'
+import { Rotalar } from '#product/shared/rotalar.ts'
 import { cariEkstresiProvider, cariKartiProvider } from '../application/cari_provider.ts'
 import type { CariEkstresi } from '../model/cari_modelleri.ts'
 import s from './cari_hareketler.module.css'
-import { kartRotasi } from './kart_rotalari.ts'
 
 /** The whole ledger of an account, or that of some days. */
 export function CariHareketlerEkrani({ tur, id }: { tur: CariKartTuru; id: string }) {
@@ -37,7 +37,7 @@ export function CariHareketlerEkrani({ tur, id }: { tur: CariKartTuru; id: strin
     <>
       <NorvaUstCubuk
         baslik={ad ? `${ad} · Hareketler` : 'Hareketler'}
-        onGeri={() => router.popOrGo(kartRotasi(tur, id))}
+        onGeri={() => router.popOrGo(Rotalar.hesap(tur, id))}
       />
       <SayfaliListeGovdesi
         {...ekstre}

@@ -11,9 +11,9 @@ import { NorvaPill } from '#common/widgets/temel/norva_pill.tsx'
 import type { CariKartTuru } from '#product/shared/cari/cari_kart_turu.ts'
 import { HesapSatiri } from '#product/shared/hesap/hesap_satiri.tsx'
 import { useSuzgec } from '#product/shared/liste/use_suzgec.ts'
+import { Rotalar } from '#product/shared/rotalar.ts'
 import { carilerProvider } from '../application/cari_provider.ts'
 import { type CariFiltresi, type CariSatiri, cariDurumEtiketleri } from '../model/cari_modelleri.ts'
-import { kartRotasi } from './kart_rotalari.ts'
 
 /** The accounts of one kind, or of all kinds that the user may see. */
 export function CariListesiEkrani({ tur }: { tur: CariKartTuru | undefined }) {
@@ -61,7 +61,7 @@ const CariSatirGorunumu = memo(function CariSatirGorunumu({ cari, tur, ilk }: Sa
       sagRenk={renk}
       telefonlar={[telefon]}
       ilk={ilk}
-      onTap={tur && (() => router.go(kartRotasi(tur, id)))}
+      onTap={tur && (() => router.go(Rotalar.hesap(tur, id)))}
     />
   )
 })

@@ -1,4 +1,6 @@
 import { type RefObject, useEffect, useEffectEvent, useState } from 'react'
+import { tazele } from '#common/core/veri/tazelik.ts'
+import { useContainer } from '#common/platform/durum/react.ts'
 import { surukle } from '../temel/surukleme.ts'
 import s from './kaydirici.module.css'
 
@@ -7,19 +9,23 @@ const yeter = 110
 
 /**
  * Pull to refresh. The figure follows the finger through the property `--cekim`, 1 being far enough, without
- * drawing the list again. Returns whether a refresh is running.
+ * drawing the list again. All that is on show is asked for again; the figure turns until `onYenile` has settled. Returns
+ * whether it does.
  */
 export function useCekipYenileme(
   alan: RefObject<HTMLDivElement | null>,
   daire: RefObject<HTMLDivElement | null>,
   onYenile: (() => Promise<unknown>) | undefined,
 ): boolean {
+  const container = useContainer()
   const [yenileniyor, setYenileniyor] = useState(false)
   const bosta = useEffectEvent(() => !yenileniyor)
   const yenile = useEffectEvent(async () => {
     setYenileniyor(true)
     try {
-      await onYenile?.()
+      const yenilendi = onYenile?.()
+      tazele(container)
+      await yenilendi
     } catch {
       // What went wrong stands where the data would.
     } finally {

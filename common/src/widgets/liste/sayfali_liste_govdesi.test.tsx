@@ -9,8 +9,10 @@ import { bekle, duruldu } from '#common/core/test/bekle.ts'
 import { ekranAc } from '#common/core/test/ekran.tsx'
 import { zar } from '#common/core/test/zar.ts'
 import { sayfaliProvider } from '#common/core/veri/sayfali_notifier.ts'
+import { secenekVerisi } from '#common/core/veri/sunucu_verisi.ts'
 import { tazele } from '#common/core/veri/tazelik.ts'
 import { Container } from '#common/platform/durum/container.ts'
+import { useWatch } from '#common/platform/durum/react.ts'
 import { AppIcons } from '../temel/app_icons.ts'
 import { NorvaSatir } from '../temel/norva_satir.tsx'
 import { ortasi, parmakla } from '../test/dokunma.ts'
@@ -29,6 +31,10 @@ const sayfa = (no: number, adet: number, toplamKayit: number): Sonuc<Liste> =>
     }),
   )
 
+const toplamOku = vi.fn(async () => new Basarili('Üst kısım'))
+const toplam = secenekVerisi(toplamOku)
+const Toplam = () => <p>{useWatch(toplam).value}</p>
+
 const Satir = memo(({ id }: { id: string }) => <NorvaSatir baslik={id} onTap={() => {}} />)
 
 interface EkranOzellikleri {
@@ -41,7 +47,7 @@ function Ekran({ provider, yukseklik = 600 }: EkranOzellikleri) {
     <div style={{ display: 'flex', flexDirection: 'column', height: yukseklik }}>
       <SayfaliListeGovdesi
         {...useSayfaliListe(provider)}
-        ustKisim={<p>Üst kısım</p>}
+        ustKisim={<Toplam />}
         sayacBirimi="kayıt"
         bosMesaj="Satış yok."
         bosIkon={AppIcons.satis}
@@ -111,14 +117,18 @@ test('a failed first page leaves the upper part and a retry; an empty list says 
   await expect.element(page.getByText('0 kayıt')).toBeVisible()
 })
 
-test('pulling down far enough at the top refreshes, a short pull does not', async () => {
+test('pulling down far enough at the top refreshes all that is on show, a short pull does not', async () => {
   const { sayfalar, kaydirici } = await goster((no) => sayfa(no, 2, 2))
   await expect.poll(satirlar).toBe(2)
   await parmakla(ortasi(kaydirici), { dy: 80 })
   await duruldu()
   expect(sayfalar()).toEqual([1])
+  toplamOku.mockClear()
   await parmakla(ortasi(kaydirici), { dy: 200 })
   await expect.poll(sayfalar).toEqual([1, 1])
+  await duruldu()
+  expect(sayfalar()).toEqual([1, 1])
+  expect(toplamOku).toHaveBeenCalledOnce()
 })
 
 test('a finger that moves up scrolls, and pulling from within the list only scrolls back', async () => {

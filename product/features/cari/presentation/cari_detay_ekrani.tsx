@@ -18,7 +18,6 @@ import { BilgiKarti } from '#product/shared/hesap/bilgi_karti.tsx'
 import { HareketSatiri } from '#product/shared/hesap/ekstre_satiri.tsx'
 import { HesapIslemleri } from '#product/shared/hesap/hesap_islemleri.tsx'
 import { HesapKartiSayfasi } from '#product/shared/hesap/hesap_karti_sayfasi.tsx'
-import { sonHareketlerProvider } from '#product/shared/hesap/hesap_repository.ts'
 import { SonHareketler } from '#product/shared/hesap/son_hareketler.tsx'
 import { Rotalar } from '#product/shared/rotalar.ts'
 import { cariKartiProvider } from '../application/cari_provider.ts'
@@ -38,10 +37,6 @@ export function CariDetayEkrani({ tur: rotaTuru, id }: { tur: CariKartTuru; id: 
   const musteriGibi = (tur: CariKartTuru) => tur === 'diger' && musteriler && digerleri
 
   const kart = cariKartiProvider(id)
-  const yenile = () => {
-    container.invalidate(sonHareketlerProvider(id))
-    return container.refresh(kart)
-  }
   return (
     <HesapKartiSayfasi
       kart={kart}
@@ -60,7 +55,7 @@ export function CariDetayEkrani({ tur: rotaTuru, id }: { tur: CariKartTuru; id: 
       })}
     >
       {({ tur, ozet, girdi }) => (
-        <Kaydirici onYenile={yenile}>
+        <Kaydirici onYenile={() => container.refresh(kart)}>
           <Sutunlar>
             <Sutun>
               <BakiyeKarti ozet={ozet} />

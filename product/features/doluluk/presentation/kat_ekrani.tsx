@@ -10,7 +10,7 @@ import { Durumlu } from '#common/widgets/temel/durumlu.tsx'
 import { NorvaOzetKarti } from '#common/widgets/temel/norva_ozet_karti.tsx'
 import { NorvaSatirGrubu } from '#common/widgets/temel/norva_satir_grubu.tsx'
 import { VyIkonlari } from '#product/shared/ikonlar/vy_ikonlari.ts'
-import { katPanoProvider, odaPanoProvider } from '../application/doluluk_provider.ts'
+import { katPanoProvider } from '../application/doluluk_provider.ts'
 import {
   bosOdaSayisi,
   bosYatakSayisi,
@@ -21,7 +21,6 @@ import {
 import s from './doluluk.module.css'
 import { HalPill } from './hal_tonlari.tsx'
 import { OdaKarti } from './oda_karti.tsx'
-import { sirayla } from './sirayla.ts'
 
 /** One floor: how full it is, and each of its rooms with the beds in it. */
 export function KatEkrani({ katId }: { katId: string }) {
@@ -32,13 +31,8 @@ export function KatEkrani({ katId }: { katId: string }) {
   const panoProvider = katPanoProvider({ katId, arama, sadeceBoslar })
   const durum = useWatch(panoProvider)
   const pano = durum.shown
-
-  const yenile = () => {
-    for (const { odaId } of pano?.odalar ?? []) sirayla(() => container.invalidate(odaPanoProvider(odaId)))
-    return container.refresh(panoProvider)
-  }
   return (
-    <Kaydirici barsiz onYenile={yenile}>
+    <Kaydirici barsiz onYenile={() => container.refresh(panoProvider)}>
       <SayfaBasligi
         baslik={pano ? `${pano.katAdi} — Odalar` : 'Odalar'}
         onGeri={() => router.go('/doluluk')}

@@ -35,20 +35,8 @@ import { AktifKonaklamaKarti, durumTonlari } from './aktif_konaklama_karti.tsx'
 export function MusteriKonaklamaSekmesi({ musteriId }: { musteriId: string }) {
   const container = useContainer()
   const aktiflerGorunur = useWatch(aktifKonaklamalarGorunurProvider)
-  const aktifler = musteriAktifKonaklamalarProvider(musteriId)
-  const gecmis = gecmisKonaklamalarProvider(musteriId)
-
-  const yenile = () => {
-    if (aktiflerGorunur) {
-      for (const { konaklamaId } of container.read(aktifler).value ?? [])
-        container.invalidate(bekleyenKiraProvider(konaklamaId))
-    }
-    container.invalidate(aktifler)
-    container.invalidate(acikBorclarProvider(musteriId))
-    return container.refresh(gecmis)
-  }
   return (
-    <SekmeGovdesi yenile={yenile}>
+    <SekmeGovdesi yenile={() => container.refresh(gecmisKonaklamalarProvider(musteriId))}>
       {aktiflerGorunur && <AktifKonaklamalar musteriId={musteriId} />}
       <AcikBorclar musteriId={musteriId} />
       {aktiflerGorunur && <BekleyenKiralar musteriId={musteriId} />}

@@ -20,15 +20,10 @@ import { BilgiKarti } from '#product/shared/hesap/bilgi_karti.tsx'
 import { KisaHareketSatiri } from '#product/shared/hesap/ekstre_satiri.tsx'
 import { HesapIslemleri } from '#product/shared/hesap/hesap_islemleri.tsx'
 import { HesapKartiSayfasi } from '#product/shared/hesap/hesap_karti_sayfasi.tsx'
-import { sonHareketlerProvider } from '#product/shared/hesap/hesap_repository.ts'
 import { SonHareketler } from '#product/shared/hesap/son_hareketler.tsx'
 import { VyIkonlari } from '#product/shared/ikonlar/vy_ikonlari.ts'
 import { Rotalar } from '#product/shared/rotalar.ts'
-import {
-  musteriBelgeleriProvider,
-  musteriKartiProvider,
-  musteriRepositoryProvider,
-} from '../application/musteri_provider.ts'
+import { musteriKartiProvider, musteriRepositoryProvider } from '../application/musteri_provider.ts'
 import { type MusteriDurum, type MusteriKarti, musteriDurumEtiketleri } from '../model/musteri_modelleri.ts'
 import { FinansBelgeleri } from './finans_belgeleri.tsx'
 import { KimlikBelgeleri } from './kimlik_belgeleri.tsx'
@@ -139,13 +134,8 @@ function Ozet({ musteri, aktifKonaklama }: { musteri: MusteriKarti; aktifKonakla
   const router = useRouter()
   const musteriler = useWatch(musterilerGorunurProvider)
   const { id } = musteri
-  const yenile = () => {
-    container.invalidate(sonHareketlerProvider(id))
-    container.invalidate(musteriBelgeleriProvider(id))
-    return container.refresh(musteriKartiProvider(id))
-  }
   return (
-    <SekmeGovdesi yenile={yenile}>
+    <SekmeGovdesi yenile={() => container.refresh(musteriKartiProvider(id))}>
       <Sutunlar>
         <Sutun>
           {aktifKonaklama}

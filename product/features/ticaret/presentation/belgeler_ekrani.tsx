@@ -1,6 +1,6 @@
 import { Bicim } from '#common/core/l10n/bicim.ts'
 import { aralikMetni } from '#common/core/model/tarih_filtresi.ts'
-import { useContainer, useWatch } from '#common/platform/durum/react.ts'
+import { useWatch } from '#common/platform/durum/react.ts'
 import { useOverlays } from '#common/platform/gezinme/react.ts'
 import { aralikSec } from '#common/widgets/alan/takvim_ac.tsx'
 import { ListeAramaSatiri } from '#common/widgets/liste/arama_satiri.tsx'
@@ -18,7 +18,6 @@ import { BelgeSatirGorunumu } from './belge_satir_gorunumu.tsx'
 
 /** The sales or the purchases, and what is still open of them. */
 export function BelgelerEkrani({ tur }: { tur: TicaretTuru }) {
-  const container = useContainer()
   const overlays = useOverlays()
   const { filtre, suz } = useSuzgec(tumBelgeler)
   const { arama, tarih, suzgec } = filtre
@@ -34,10 +33,6 @@ export function BelgelerEkrani({ tur }: { tur: TicaretTuru }) {
   return (
     <SayfaliListeGovdesi
       {...liste}
-      onYenile={() => {
-        container.invalidate(kalanProvider)
-        return liste.onYenile()
-      }}
       sayacBirimi="kayıt"
       bosMesaj={`${tur.ad} belgesi yok.`}
       bosIkon={AppIcons[tur.kod]}

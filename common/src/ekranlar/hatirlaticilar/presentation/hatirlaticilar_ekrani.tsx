@@ -47,7 +47,6 @@ export function HatirlaticilarEkrani({ tur: ilkTur, suzgec: ilkSuzgec = 'yaklasa
 
   // A list that fails says so in its own place.
   const yenile = () => {
-    container.invalidate(hatirlaticiSayilariProvider)
     const hatirlaticilar = hatirlaticilarProvider(suzgec === 'tamamlanan')
     return Promise.allSettled([container.refresh(hatirlaticilar), container.refresh(notlarProvider)])
   }

@@ -1,7 +1,7 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, useLayoutEffect, useRef } from 'react'
 import { siniflar } from '#common/theme/siniflar.ts'
 import s from './alan.module.css'
-import { hataliAlan, useHataYazisi } from './hatali_alan.ts'
+import { hataliAlan } from './hatali_alan.ts'
 import { ZorunluEtiket } from './zorunlu_etiket.tsx'
 
 /** What every input field has around its input. */
@@ -25,8 +25,6 @@ interface CerceveOzellikleri extends AlanOzellikleri {
 }
 
 export function AlanCercevesi(o: CerceveOzellikleri) {
-  const not = o.hata ?? o.aciklama
-  const yazi = useHataYazisi<HTMLParagraphElement>(o.hata)
   return (
     <div className={siniflar(s.alan, o.kapali && s.kapali)} {...hataliAlan(o.hata)}>
       <div className={s.kutu}>
@@ -38,12 +36,33 @@ export function AlanCercevesi(o: CerceveOzellikleri) {
         </div>
         {o.son}
       </div>
-      {not && (
-        <p ref={yazi} id={`${o.id}-not`} className={s.not}>
-          {not}
-        </p>
-      )}
+      <AlanNotu id={`${o.id}-not`} hata={o.hata} aciklama={o.aciklama} />
     </div>
+  )
+}
+
+interface NotOzellikleri extends Pick<AlanOzellikleri, 'hata' | 'aciklama'> {
+  id?: string | undefined
+}
+
+/**
+ * Says below a field what is wrong with it, and describes it. So it is heard by whoever comes to the field; only who is
+ * there already has to be told.
+ */
+export function AlanNotu({ id, hata, aciklama }: NotOzellikleri) {
+  const yazi = useRef<HTMLSpanElement>(null)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another fault is told anew
+  useLayoutEffect(() => {
+    const alan = yazi.current?.closest('[data-hatali]')
+    if (yazi.current) yazi.current.role = alan?.contains(document.activeElement) ? 'alert' : null
+  }, [hata])
+  const not = hata ?? aciklama
+  return (
+    not && (
+      <span ref={yazi} id={id} className={s.not}>
+        {not}
+      </span>
+    )
   )
 }
 

@@ -2,7 +2,8 @@ import type { ChangeEvent, ReactNode } from 'react'
 import { siniflar } from '#common/theme/siniflar.ts'
 import { AppIcons } from '../temel/app_icons.ts'
 import { NorvaIcon } from '../temel/norva_icon.tsx'
-import { hataliAlan, useHataYazisi } from './hatali_alan.ts'
+import { AlanNotu } from './alan.tsx'
+import { hataliAlan } from './hatali_alan.ts'
 import s from './onay_kutusu.module.css'
 
 interface Ozellikler {
@@ -10,16 +11,11 @@ interface Ozellikler {
   aciklama?: ReactNode
   secili: boolean
   onDegisti: (secili: boolean) => void
+  hata?: string | undefined
 }
 
 /** A check box before its text. */
-export function OnayKutusu({
-  etiket,
-  aciklama,
-  secili,
-  onDegisti,
-  hata,
-}: Ozellikler & { hata?: string | undefined }) {
+export function OnayKutusu({ etiket, aciklama, secili, onDegisti, hata }: Ozellikler) {
   return (
     <label className={s.kutu} {...hataliAlan(hata)}>
       <input type="checkbox" {...giris({ secili, onDegisti })} />
@@ -32,7 +28,7 @@ export function OnayKutusu({
 }
 
 /** A row of a group that switches something on and off; the whole row does it. */
-export function AnahtarSatiri({ etiket, aciklama, secili, onDegisti }: Ozellikler) {
+export function AnahtarSatiri({ etiket, aciklama, secili, onDegisti }: Omit<Ozellikler, 'hata'>) {
   return (
     <label className={siniflar(s.kutu, s.satir)}>
       <Yazilar etiket={etiket} aciklama={aciklama} />
@@ -51,21 +47,12 @@ export function OnayIsareti({ secili }: { secili: boolean }) {
   )
 }
 
-function Yazilar({
-  etiket,
-  aciklama,
-  hata,
-}: Pick<Ozellikler, 'etiket' | 'aciklama'> & { hata?: string | undefined }) {
-  const yazi = useHataYazisi<HTMLSpanElement>(hata)
+function Yazilar({ etiket, aciklama, hata }: Pick<Ozellikler, 'etiket' | 'aciklama' | 'hata'>) {
   return (
     <span className={s.yazilar}>
       {etiket}
       {aciklama && <span className={s.aciklama}>{aciklama}</span>}
-      {hata && (
-        <span ref={yazi} className={s.hata}>
-          {hata}
-        </span>
-      )}
+      <AlanNotu hata={hata} />
     </span>
   )
 }

@@ -3,7 +3,8 @@ import { AppIcons } from '../temel/app_icons.ts'
 import { NorvaButton } from '../temel/norva_button.tsx'
 import { NorvaCard } from '../temel/norva_card.tsx'
 import { NorvaIcon, type NorvaIkonu } from '../temel/norva_icon.tsx'
-import { hataliAlan, useHataYazisi } from './hatali_alan.ts'
+import { AlanNotu } from './alan.tsx'
+import { hataliAlan } from './hatali_alan.ts'
 import s from './secim_alani.module.css'
 import { ZorunluEtiket } from './zorunlu_etiket.tsx'
 
@@ -24,7 +25,6 @@ interface Ozellikler {
 /** A form field whose value is chosen elsewhere, as a rule in a `secimSayfasi`. */
 export function SecimAlani({ etiket, ikon, deger, degerEki, onSec, yerTutucu, hata, zorunlu }: Ozellikler) {
   const id = useId()
-  const yazi = useHataYazisi<HTMLSpanElement>(hata)
   return (
     <NorvaCard>
       {/* biome-ignore lint/a11y/useSemanticElements: a fieldset has no box of its own here */}
@@ -38,11 +38,7 @@ export function SecimAlani({ etiket, ikon, deger, degerEki, onSec, yerTutucu, ha
             </span>
             {degerEki}
           </div>
-          {hata && (
-            <span ref={yazi} id={`${id}-hata`} className={s.hata}>
-              {hata}
-            </span>
-          )}
+          <AlanNotu id={`${id}-hata`} hata={hata} />
         </div>
         {onSec && (
           <NorvaButton

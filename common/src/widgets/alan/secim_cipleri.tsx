@@ -1,5 +1,6 @@
 import { useId } from 'react'
-import { hataliAlan, useHataYazisi } from './hatali_alan.ts'
+import { AlanNotu } from './alan.tsx'
+import { hataliAlan } from './hatali_alan.ts'
 import s from './secim_cipleri.module.css'
 import { ZorunluEtiket } from './zorunlu_etiket.tsx'
 
@@ -18,7 +19,6 @@ interface Ozellikler<T extends string> {
 /** A form field with a few short choices that are all in sight, on as many lines as they need. */
 export function SecimCipleri<T extends string>(o: Ozellikler<T>) {
   const id = useId()
-  const yazi = useHataYazisi<HTMLParagraphElement>(o.hata)
   const aciklayan = o.hata && `${id}-hata`
   return (
     // biome-ignore lint/a11y/useSemanticElements: a fieldset has no box of its own here
@@ -42,11 +42,7 @@ export function SecimCipleri<T extends string>(o: Ozellikler<T>) {
         ))}
       </div>
       {o.aciklama && <small>{o.aciklama}</small>}
-      {o.hata && (
-        <p ref={yazi} id={aciklayan} className={s.hata}>
-          {o.hata}
-        </p>
-      )}
+      <AlanNotu id={aciklayan} hata={o.hata} />
     </div>
   )
 }

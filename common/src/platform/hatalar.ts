@@ -7,7 +7,6 @@ export class StateError extends Error {
 export class ArgumentError extends Error {
   override readonly name = 'ArgumentError'
 
-  /** The name of the argument. */
   readonly argument: string
   readonly value: unknown
 

@@ -3,7 +3,6 @@ export class Oturum {
   readonly urunToken!: string
   readonly kullaniciAdi!: string
   readonly adSoyad?: string | undefined
-  /** The company's display name. */
   readonly tenantAd!: string
   readonly roller!: readonly string[]
   /** Without it the session can neither be renewed nor change company. */

@@ -25,7 +25,6 @@ interface AileIstegi<T> {
 
 /** The signed-in session, and its change to another company of the same user. */
 class OturumNotifier extends OturumYasami {
-  /** The companies that the user may change to. */
   tenantSecenekleri(): Promise<Sonuc<FirmaSecenekleri>> {
     return this.sirada(async () => {
       if (!this.acikOturum) return oturumBitti()

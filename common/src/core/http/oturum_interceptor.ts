@@ -10,7 +10,6 @@ declare module 'axios' {
 }
 
 interface Baglar {
-  /** The present product token. */
   tokenAl: () => string | undefined
   /** Ends the session of a token that the server no longer accepts. */
   oturumDustu: (token: string) => Promise<void>

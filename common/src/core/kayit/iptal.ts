@@ -25,7 +25,6 @@ export interface IptalHali<G> {
   readonly gorulen: G
   /** Why it is not, or may not be, cancelled. */
   readonly hata?: string | undefined
-  /** That a reason is missing. */
   readonly nedenEksik?: string | undefined
   /** The last attempt may have been carried out. */
   readonly acik?: boolean

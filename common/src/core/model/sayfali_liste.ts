@@ -25,9 +25,7 @@ export class SayfaliListe<T> {
   readonly toplamKayit: number
   /** The last page loaded, counted from 1. */
   readonly sayfa: number
-  /** The next page is being loaded. */
   readonly dahaYukleniyor: boolean
-  /** Why the next page could not be loaded. */
   readonly dahaHatasi: string | undefined
   readonly #idAlani: string
   /** The rows as the server gave them. */

@@ -4,7 +4,6 @@ import notGlif from '@material-symbols/svg-400/outlined/sticky_note_2.svg?raw'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import type { NorvaIkonu } from '#common/widgets/temel/norva_icon.tsx'
 
-/** The icons of the shared screens. */
 export const OrtakIkon = {
   bildirim: { svg: zilGlif },
   saat: { svg: saatGlif },

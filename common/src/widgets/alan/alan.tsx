@@ -20,7 +20,6 @@ interface CerceveOzellikleri extends AlanOzellikleri {
   /** Id of the input. */
   id: string
   children: ReactNode
-  /** At the end of the field. */
   son?: ReactNode
 }
 

@@ -14,7 +14,6 @@ interface Ozellikler {
   hata?: string | undefined
 }
 
-/** A check box before its text. */
 export function OnayKutusu({ etiket, aciklama, secili, onDegisti, hata }: Ozellikler) {
   return (
     <label className={s.kutu} {...hataliAlan(hata)}>

@@ -36,7 +36,6 @@ export function gunSec(
   ))
 }
 
-/** Lets the user choose a range of days. */
 export async function aralikSec(
   overlays: Overlays,
   {

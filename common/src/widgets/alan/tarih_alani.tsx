@@ -18,7 +18,6 @@ interface Ozellikler extends AlanOzellikleri {
   onTemizle?: (() => void) | undefined
 }
 
-/** A field that shows a day and opens the calendar. */
 export function TarihAlani({ deger, onChanged, ilkTarih, sonTarih, ...cerceve }: Ozellikler) {
   const overlays = useOverlays()
   const ac = async () => {

@@ -1,6 +1,5 @@
 import { duzMetin } from '#common/core/model/metin.ts'
 
-/** What a field takes. */
 export interface YazimKurallari {
   /** The characters that may be typed, such as `/[0-9.,]/`; others are dropped. */
   kabul?: RegExp | undefined

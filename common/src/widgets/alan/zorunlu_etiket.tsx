@@ -1,4 +1,3 @@
-/** The label of a field that must be filled in. */
 export function ZorunluEtiket({ etiket }: { etiket: string }) {
   return (
     <span>

@@ -59,7 +59,6 @@ function dosyaSor(kaynak: DosyaKaynagi): Promise<File | undefined> {
   }).finally(() => bitis.abort())
 }
 
-/** The user does not let the app use the camera. */
 export class KameraIzniYok extends Error {}
 
 /** What to say when a choice has failed; `olmayan` is the sentence that names it. */

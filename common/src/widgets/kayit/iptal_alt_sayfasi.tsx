@@ -9,7 +9,6 @@ import { useKisaBildirim } from '../yuzey/kisa_bildirim.tsx'
 import { NorvaAltSayfa } from '../yuzey/norva_alt_sayfa.tsx'
 import s from './iptal_alt_sayfasi.module.css'
 
-/** What the sheet says of a record. */
 interface IptalIcerigi {
   altBaslik?: string | undefined
   onayEtiketi: string

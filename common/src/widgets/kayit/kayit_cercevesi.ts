@@ -12,7 +12,6 @@ import type { FormSaglayicisi, KayitSaglayicisi } from './kayit_saglayicisi.ts'
 
 interface AcikForm<I, R> {
   kayit: KayitSaglayicisi<I, R>
-  /** The inputs. */
   form: FormSaglayicisi
   /** The location that opens the form again after a forced end of the session. */
   rota: string

@@ -17,7 +17,6 @@ interface Ozellikler<T> {
   onChanged: (deger: T) => void
 }
 
-/** The quick filters under a list's search row. */
 export function HizliSuzgecSatiri<T>({ suzgecler, secili, onChanged }: Ozellikler<T>) {
   const satir = useRef<HTMLDivElement>(null)
   const sira = suzgecler.findIndex(({ deger }) => deger === secili)

@@ -14,7 +14,6 @@ interface Ozellikler {
   ekDugme?: ReactNode
 }
 
-/** The title row of a list page. */
 export function ListeBasligi({ baslik, onYeni, yeniEtiketi = 'Yeni Ekle', onAra, ekDugme }: Ozellikler) {
   return (
     <header className={s.baslik}>

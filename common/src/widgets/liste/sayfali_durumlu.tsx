@@ -14,9 +14,7 @@ export interface SayfaliVeri<T> {
   durum: AsyncValue<SayfaliListe<T> | { readonly liste: SayfaliListe<T> }>
   /** After the list could not be read, or not again. */
   onTekrar: () => void
-  /** Loads the next page. */
   onDaha: () => void
-  /** After the next page failed. */
   onDahaTekrar: () => void
   /** Told at every scroll which part of the list is in sight: its end and its beginning, 1 being the list's end. */
   onGorundu: (son: number, ilk: number) => void

@@ -4,7 +4,6 @@ import { NorvaDisGolge } from './norva_dis_golge.tsx'
 import s from './norva_yukleme_ekrani.module.css'
 import { NorvaZemin } from './norva_zemin.tsx'
 
-/** The whole screen while the app gets ready. */
 export function NorvaYuklemeEkrani({ urunAdi, altBaslik }: { urunAdi: string; altBaslik: string }) {
   return (
     <div className={s.ekran}>

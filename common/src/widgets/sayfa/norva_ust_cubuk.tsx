@@ -23,7 +23,6 @@ interface Ozellikler {
   menu?: NorvaMenu
 }
 
-/** The bar at the top of a page. */
 export function NorvaUstCubuk({ odemeEtiketi = 'Ödeme Al', menu = [], ...o }: Ozellikler) {
   const ogeler = menu.filter((oge) => oge !== false)
   return (

@@ -5,7 +5,6 @@ import { NorvaButton } from '../temel/norva_button.tsx'
 import s from './sabit_aksiyon_cubugu.module.css'
 
 interface Ozellikler {
-  /** The main button. */
   birincil: ReactNode
   ikincilEtiket: string
   /** Without it the second button goes back. */

@@ -13,7 +13,6 @@ interface Ozellikler {
   buyuk?: boolean
 }
 
-/** An account's balance. */
 export function BakiyeEtiketi({ bakiye, gecikmis = false, buyuk }: Ozellikler) {
   const [ton, etiket] = bakiyeMetni(bakiye, gecikmis)
   return <NorvaPill etiket={etiket} ton={ton} buyuk={buyuk} />

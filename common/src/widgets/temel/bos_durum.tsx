@@ -9,7 +9,6 @@ interface Ozellikler {
   kompakt?: boolean
 }
 
-/** There is nothing to show. */
 export function BosDurum({ mesaj, ikon, kompakt }: Ozellikler) {
   return (
     <div className={kompakt ? s.kutu : siniflar(s.gorunum, s.bos)}>

@@ -13,7 +13,6 @@ interface Ozellikler<T> {
   deger: AsyncValue<T>
   /** What to ask again after an error: the provider itself, or an action. */
   tekrar?: Provider<AsyncValue<T>> | (() => void)
-  /** Shown in place of an empty list. */
   bosMesaj?: string
   bosIkon?: NorvaIkonu
   /** Keeps the last data on show while an input changed and the new answer is on its way. */

@@ -14,7 +14,6 @@ interface Ozellikler {
   onTap: () => void
 }
 
-/** A tile that starts something often done. */
 export function HizliIslemKart({ etiket, ikon, aile, onTap }: Ozellikler) {
   return (
     <button type="button" className={siniflar(s.karo, s.islem)} style={aileRenkleri(aile)} onClick={onTap}>

@@ -45,7 +45,6 @@ export function pencereyiIzle(pencere: PencereBilgisi | undefined): () => void {
   }
 }
 
-/** Whether the on-screen keyboard is open. */
 export function useKlavyeAcik(): boolean {
   return useIzlenen(acik)
 }

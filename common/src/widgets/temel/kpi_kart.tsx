@@ -10,7 +10,6 @@ export function KpiSirasi({ children }: { children?: ReactNode }) {
   return <div className={s.sira}>{children}</div>
 }
 
-/** A key figure. */
 export function KpiKart({ etiket, deger, ton }: { etiket: string; deger: string; ton: KpiTonu }) {
   const renk = ton === 'notr' ? 'var(--metin)' : `var(--${ton}-pill-yazi)`
   return (

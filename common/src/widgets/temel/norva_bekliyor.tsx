@@ -57,7 +57,6 @@ export function NorvaBekliyor({ mesaj = yukleniyor, kompakt, ortala, renk }: Oze
   return ortala ? <div className={kompakt ? s.ortaKompakt : s.orta}>{sekil}</div> : sekil
 }
 
-/** A page or a list that is being loaded. */
 export function Yukleniyor() {
   return <NorvaBekliyor ortala />
 }

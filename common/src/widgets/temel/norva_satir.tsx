@@ -24,7 +24,6 @@ interface Ozellikler {
   onLongPress?: (() => void) | undefined
   /** It cannot be tapped now. */
   kapali?: boolean
-  /** An arrow at the end. */
   chevron?: boolean
   /** A larger, lighter title. */
   ikiSatir?: boolean

@@ -19,7 +19,6 @@ interface Ozellikler {
   kilitli?: boolean
   /** As high as it may become, whatever it holds: for lists that are searched. */
   yuksek?: boolean
-  /** The part that scrolls. */
   kaydirici?: Ref<HTMLDivElement>
   children: ReactNode
 }

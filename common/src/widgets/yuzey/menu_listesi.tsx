@@ -12,7 +12,6 @@ interface Ozellikler {
   onKapat: (secilen?: NorvaMenuOgesi) => void
 }
 
-/** The entries of a menu. */
 export function MenuListesi({ menu, yer: { top, bottom, right }, onKapat }: Ozellikler) {
   const kutu = useRef<HTMLDivElement>(null)
   const [yukari, setYukari] = useState(false)

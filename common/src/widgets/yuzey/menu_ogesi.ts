@@ -1,6 +1,5 @@
 import type { NorvaIkonu } from '../temel/norva_icon.tsx'
 
-/** An entry of a menu. */
 export interface NorvaMenuOgesi {
   etiket: string
   /** Without it the entry is shown, but cannot be chosen. */

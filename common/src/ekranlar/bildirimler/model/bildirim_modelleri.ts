@@ -4,7 +4,6 @@ import type { HatirlaticiTuru } from '../../hatirlaticilar/model/hatirlatici_tur
 /** A short message that the server keeps for the signed-in user. */
 export interface Bildirim {
   readonly id: string
-  /** The reminder it is about. */
   readonly hatirlaticiId?: string
   readonly baslik: string
   readonly govde: string
@@ -13,7 +12,6 @@ export interface Bildirim {
   readonly okunma?: Temporal.PlainDateTime
 }
 
-/** The record that a notification leads to. */
 interface BaglantiliKayit {
   readonly tur: HatirlaticiTuru
   readonly id: string

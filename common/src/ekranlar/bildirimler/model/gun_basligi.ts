@@ -1,7 +1,6 @@
 import { gunMetni } from '../../ortak/gun_etiketleri.ts'
 import type { Bildirim } from './bildirim_modelleri.ts'
 
-/** The day that a notification stands under. */
 export function gunBasligi({ olusturulma }: Bildirim, simdi: Temporal.PlainDateTime): string {
   if (!olusturulma) return 'Tarihsiz'
   const gunOnce = olusturulma.toPlainDate().until(simdi.toPlainDate()).days

@@ -23,7 +23,6 @@ import { type Bildirim, baglantiliKayit } from '../model/bildirim_modelleri.ts'
 import { gunBasligi } from '../model/gun_basligi.ts'
 import { BildirimSatiri } from './bildirim_satiri.tsx'
 
-/** The user's notifications by day. */
 export function BildirimlerEkrani() {
   const router = useRouter()
   const { rotalar } = useWatch(ekranYapilandirmasiProvider)

@@ -17,7 +17,6 @@ const degismis = 'Hatırlatıcı bu arada değişti; yeni hâlini kontrol edin.'
 const ilerlemis = 'Hatırlatıcı bu arada tamamlanmış ya da ertelenmiş; yeni zamanını kontrol edin.'
 
 interface TamamlamaSonucu {
-  /** Why it did not happen. */
   readonly hata?: string
   /** When a repeating one is due next. */
   readonly sonraki?: An

@@ -9,7 +9,6 @@ import { hizliZamanHesapla } from '../model/hizli_zaman.ts'
 import type { HatirlaticiIstegi } from './hatirlatici_kaydi.ts'
 import { duzenlenenKayitProvider } from './hatirlatici_provider.ts'
 
-/** The inputs of the form of a reminder or note. */
 export interface HatirlaticiFormu extends HatirlaticiGirdisi, FormGirdisi {
   readonly tur: HatirlaticiTuru
   /** The stored record that is being edited, as it was before; none for a new one. */

@@ -6,7 +6,6 @@ import { type HatirlaticiSuzgeci, hatirlaticiSuzgecEtiketleri, kapsamda } from '
 
 type An = Temporal.PlainDateTime
 
-/** The heading that a reminder stands under. */
 export function grupEtiketi({ zaman }: Hatirlatici, suzgec: HatirlaticiSuzgeci, simdi: An): string {
   if (suzgec === 'gecmis') return 'Zamanı geçmiş'
   if (suzgec !== 'yaklasan') return hatirlaticiSuzgecEtiketleri[suzgec]

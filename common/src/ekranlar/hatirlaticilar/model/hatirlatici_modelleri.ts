@@ -80,13 +80,11 @@ interface Duzenleme {
   readonly gelen: Nesne
 }
 
-/** A reminder to be edited. */
 export interface HatirlaticiDuzenleme extends Duzenleme {
   readonly tur: 'hatirlatici'
   readonly tamamlandi: boolean
 }
 
-/** A note to be edited. */
 export interface NotDuzenleme extends Duzenleme {
   readonly tur: 'not'
 }

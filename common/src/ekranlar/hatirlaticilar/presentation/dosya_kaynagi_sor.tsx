@@ -11,7 +11,6 @@ const kaynaklar = [
   { kaynak: 'belge', etiket: 'Belge Seç', ikon: AppIcons.files },
 ] as const
 
-/** Asks where a file comes from. */
 export function dosyaKaynagiSor(overlays: Overlays): Promise<DosyaKaynagi | undefined> {
   return overlays.open<DosyaKaynagi>((kapat) => (
     <AltYuzey baslik="Dosya Ekle">

@@ -9,7 +9,6 @@ interface Ozellikler {
   /** Without it a new record is made. */
   hatirlaticiId?: string
   tur: HatirlaticiTuru
-  /** The customer whom it concerns reads it too. */
   musteriyeGorunur: boolean
 }
 

@@ -46,7 +46,6 @@ interface Ozellikler extends Omit<AcilanHatirlatici, 'id'> {
   kayit?: HatirlaticiFormu['kayit']
 }
 
-/** The page on which a reminder or note is written. */
 export function HatirlaticiFormSayfasi({ baslik, tur, kayit, musteriyeGorunur = false }: Ozellikler) {
   const id = kayit?.id
   const container = useContainer()

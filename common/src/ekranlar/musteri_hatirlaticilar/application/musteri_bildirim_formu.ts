@@ -4,7 +4,6 @@ import { simdi } from '#common/core/model/tarih_saat.ts'
 import { family, notifierProvider } from '#common/platform/durum/provider.ts'
 import type { MusteriBildirimGirisi } from '../model/musteri_hatirlatici_modelleri.ts'
 
-/** A notification to a customer as it is typed. */
 export interface MusteriBildirimFormu extends FormGirdisi {
   readonly kip: 'hemen' | 'hatirlatici'
   readonly baslik: string
@@ -30,7 +29,6 @@ class MusteriBildirimFormuNotifier extends FormNotifier<MusteriBildirimFormu> {
   }
 }
 
-/** The inputs for one customer. */
 export const musteriBildirimFormuProvider = family((_cariHesapId: string) =>
   notifierProvider(() => new MusteriBildirimFormuNotifier(), { autoDispose: true }),
 )

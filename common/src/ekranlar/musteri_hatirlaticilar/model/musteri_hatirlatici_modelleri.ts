@@ -1,4 +1,3 @@
-/** A reminder kept for a customer's account. */
 export interface MusteriHatirlatici {
   readonly id: string
   readonly damga?: string
@@ -6,7 +5,6 @@ export interface MusteriHatirlatici {
   readonly baslik?: string
   readonly not?: string
   readonly tamamlandi: boolean
-  /** Whether the customer sees it in the portal. */
   readonly portaldaGoster: boolean
 }
 
@@ -20,7 +18,6 @@ export interface MusteriBildirimGirisi {
   readonly baslik: string
   readonly not?: string | undefined
   readonly tarih?: Temporal.PlainDateTime | undefined
-  /** Days before the date. */
   readonly kacGunOnce: number
   readonly portaldaGoster: boolean
 }

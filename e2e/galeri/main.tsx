@@ -2,10 +2,10 @@ import '#common/theme/tema.css'
 import { type ComponentType, StrictMode } from 'react'
 import { createRoot } from 'react-dom/client'
 import { DenemeDeposu } from '#common/core/test/deneme_ortami.ts'
+import { SinglePage } from '#common/core/test/single_page.tsx'
 import { type Cihaz, cihazProvider } from '#common/platform/cihaz/cihaz.ts'
 import { Container } from '#common/platform/durum/container.ts'
 import { ContainerScope } from '#common/platform/durum/react.ts'
-import { SinglePage } from '#common/platform/gezinme/single_page.tsx'
 import { type TemaSecenegi, temaUygula } from '#common/theme/tema.ts'
 
 /*

@@ -1,11 +1,11 @@
 import { simdi } from '#common/core/model/tarih_saat.ts'
+import { SinglePage } from '#common/core/test/single_page.tsx'
 import { musteriBildirimGonder } from '#common/ekranlar/musteri_hatirlaticilar/presentation/musteri_bildirim_gonder.tsx'
 import { MusteriHatirlaticilari } from '#common/ekranlar/musteri_hatirlaticilar/presentation/musteri_hatirlaticilari.tsx'
 import { DenemeKaynagi } from '#common/ekranlar/musteri_hatirlaticilar/test/deneme_kaynagi.ts'
 import { Container } from '#common/platform/durum/container.ts'
 import { ContainerScope } from '#common/platform/durum/react.ts'
 import { useOverlays } from '#common/platform/gezinme/react.ts'
-import { SinglePage } from '#common/platform/gezinme/single_page.tsx'
 import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
 import { GaleriSayfasi } from './galeri_sayfasi.tsx'
 

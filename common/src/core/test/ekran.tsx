@@ -6,7 +6,7 @@ import { ContainerScope } from '#common/platform/durum/react.ts'
 import { type Overlays, useOverlays } from '#common/platform/gezinme/react.ts'
 import { Router } from '#common/platform/gezinme/router.ts'
 import { RouterView } from '#common/platform/gezinme/router_view.tsx'
-import { SinglePage } from '#common/platform/gezinme/single_page.tsx'
+import { SinglePage } from './single_page.tsx'
 
 interface Ekran extends RenderResult {
   /** Opens something over the page. */

@@ -1,6 +1,6 @@
 import { createContext, type ReactNode, useContext, useState } from 'react'
-import { Router } from './router.ts'
-import { RouterView } from './router_view.tsx'
+import { Router } from '#common/platform/gezinme/router.ts'
+import { RouterView } from '#common/platform/gezinme/router_view.tsx'
 
 const Content = createContext<ReactNode>(null)
 

@@ -79,16 +79,12 @@ export function Kabuk({ gezinme }: { gezinme: Branches }) {
 /** Without knowing what the user may see, nothing is shown. */
 function YetkiHatasi({ hata }: { hata: unknown }) {
   const container = useContainer()
-  const tekrar = () => {
-    container.invalidate(menuKaraListesiProvider)
-    // What was asked for beside the rights has most likely failed with them.
-    tazele(container)
-  }
   return (
     <>
       <NorvaUstCubuk baslik={useWatch(urunProvider).uygulamaAdi} />
       <Kaydirici>
-        <HataDurum mesaj={hataMesaji(hata)} tekrar={tekrar} />
+        {/* What was asked for beside the rights has most likely failed with them. */}
+        <HataDurum mesaj={hataMesaji(hata)} tekrar={() => tazele(container)} />
         <NorvaButton
           etiket="Çıkış Yap"
           ikon={AppIcons.logout}

@@ -42,17 +42,17 @@ export function AnaSayfaEkrani({ zil, hatirlaticilar, hizliIslemler }: Ozellikle
         <Sutunlar>
           <Sutun>
             {hatirlaticilar}
-            {kpi && <KpiBolumu saglayici={kpi} />}
+            {kpi && <KpiBolumu />}
             {hizliIslemler}
           </Sutun>
           {borclular && (
             <Sutun>
-              <OdemeBekleyenler saglayici={borclular} />
+              <OdemeBekleyenler />
             </Sutun>
           )}
           {defter && (
             <Sutun>
-              <GunlukDefter saglayici={defter} />
+              <GunlukDefter />
             </Sutun>
           )}
         </Sutunlar>

@@ -1,18 +1,18 @@
 import { Bicim } from '#common/core/l10n/bicim.ts'
 import type { Para } from '#common/core/para/para.ts'
-import type { AsyncProvider } from '#common/platform/durum/provider.ts'
 import { useRouter } from '#common/platform/gezinme/react.ts'
 import { NorvaButton } from '#common/widgets/temel/norva_button.tsx'
 import { NorvaSatir } from '#common/widgets/temel/norva_satir.tsx'
 import { KasaMetni, kasaYonleri } from '#product/shared/kasa/kasa_tutari.tsx'
-import type { DefterHareketi, GunlukDefterOzeti } from '../model/ana_sayfa_modelleri.ts'
+import { gunlukDefterOzetiProvider } from '../application/ana_sayfa_provider.ts'
+import type { DefterHareketi } from '../model/ana_sayfa_modelleri.ts'
 import s from './ana_sayfa.module.css'
 import { OzetKarti } from './ozet_karti.tsx'
 
-export function GunlukDefter({ saglayici }: { saglayici: AsyncProvider<GunlukDefterOzeti> }) {
+export function GunlukDefter() {
   const router = useRouter()
   return (
-    <OzetKarti baslik="Günlük Defter" saglayici={saglayici}>
+    <OzetKarti baslik="Günlük Defter" saglayici={gunlukDefterOzetiProvider}>
       {({ toplamGiris, toplamCikis, adet, hareketler }) => (
         <>
           <dl className={s.toplamlar}>

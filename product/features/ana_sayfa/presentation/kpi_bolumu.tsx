@@ -1,18 +1,16 @@
 import { Bicim } from '#common/core/l10n/bicim.ts'
-import type { AsyncProvider } from '#common/platform/durum/provider.ts'
 import { useWatch } from '#common/platform/durum/react.ts'
 import { Durumlu } from '#common/widgets/temel/durumlu.tsx'
 import { KpiKart, KpiSirasi } from '#common/widgets/temel/kpi_kart.tsx'
-import { AnaSayfaYetkisiz } from '../application/ana_sayfa_provider.ts'
-import type { AnaSayfaOzeti } from '../model/ana_sayfa_modelleri.ts'
+import { AnaSayfaYetkisiz, anaSayfaOzetiProvider } from '../application/ana_sayfa_provider.ts'
 import s from './ana_sayfa.module.css'
 
-export function KpiBolumu({ saglayici }: { saglayici: AsyncProvider<AnaSayfaOzeti> }) {
-  const ozet = useWatch(saglayici)
+export function KpiBolumu() {
+  const ozet = useWatch(anaSayfaOzetiProvider)
   if (ozet.error instanceof AnaSayfaYetkisiz) return null
   return (
     <div className={s.kpi}>
-      <Durumlu deger={ozet} tekrar={saglayici} eskisiKalsin kompakt>
+      <Durumlu deger={ozet} tekrar={anaSayfaOzetiProvider} eskisiKalsin kompakt>
         {({ dolulukOrani, doluSayisi, toplamKapasite, bugunkuTahsilat, gecikmisTutar }) => (
           <>
             <KpiSirasi>

@@ -24,9 +24,9 @@ export function deger<T>(sonuc: Sonuc<T>): T {
  * Runs a server call. What can go wrong with one becomes a `Basarisiz`, with `yedek` as its message where no
  * better one exists; mistakes of the program are thrown on.
  */
-export async function sonucAl<T>(islem: () => Promise<T>, yedek: string): Promise<Sonuc<T>> {
+export async function sonucAl<T>(islem: (yedek: string) => Promise<T>, yedek: string): Promise<Sonuc<T>> {
   try {
-    return new Basarili(await islem())
+    return new Basarili(await islem(yedek))
   } catch (hata) {
     if (beklenir(hata)) return new Basarisiz(hataya(hata, yedek))
     throw hata

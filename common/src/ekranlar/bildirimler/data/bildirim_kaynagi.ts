@@ -14,8 +14,7 @@ export class BildirimKaynagi {
   constructor(private readonly http: AxiosInstance) {}
 
   liste({ sadeceOkunmamis }: BildirimFiltresi, sayfa = 1): Promise<Sonuc<BildirimSayfasi>> {
-    const yedek = 'Bildirimler alınamadı.'
-    return sonucAl(async () => {
+    return sonucAl(async (yedek) => {
       const govde = { skip: (sayfa - 1) * sayfaBoyu, take: sayfaBoyu, sadeceOkunmamis }
       const veri = zarfNesnesi(await this.http.post(yol('List'), govde), yedek)
       return {
@@ -26,7 +25,7 @@ export class BildirimKaynagi {
         }),
         okunmamis: sayiAlani(veri.unreadCount) ?? 0,
       }
-    }, yedek)
+    }, 'Bildirimler alınamadı.')
   }
 
   okunmamisSayisi(): Promise<Sonuc<number>> {

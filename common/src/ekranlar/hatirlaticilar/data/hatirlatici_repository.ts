@@ -52,8 +52,7 @@ export class HatirlaticiRepository {
   }
 
   sayilar(): Promise<Sonuc<HatirlaticiSayilari>> {
-    const yedek = 'Liste alınamadı.'
-    return sonucAl(async () => {
+    return sonucAl(async (yedek) => {
       const sayilar = zarfNesnesi(await this.http.get('/api/Reminders/Counts'), yedek)
       return {
         bugun: sayiAlani(sayilar.today) ?? 0,
@@ -61,15 +60,14 @@ export class HatirlaticiRepository {
         tamamlanan: sayiAlani(sayilar.completed) ?? 0,
         tumu: sayiAlani(sayilar.all) ?? 0,
       }
-    }, yedek)
+    }, 'Liste alınamadı.')
   }
 
   detay(id: string): Promise<Sonuc<HatirlaticiDuzenleme>> {
-    const yedek = 'Hatırlatıcı alınamadı.'
-    return sonucAl(async () => {
+    return sonucAl(async (yedek) => {
       const yanit = await this.http.get(`/api/Reminders/Get/${yolParcasi(id)}`)
       return hatirlaticiDuzenleme(zarfNesnesi(yanit, yedek), yedek)
-    }, yedek)
+    }, 'Hatırlatıcı alınamadı.')
   }
 
   kayitDetayi(tur: HatirlaticiTuru, id: string): Promise<Sonuc<DuzenlenenKayit>> {
@@ -104,11 +102,10 @@ export class HatirlaticiRepository {
 
   /** Completes a reminder or opens it again. */
   tamamla(id: string, damga: string, tamamlandi: boolean): Promise<Sonuc<void>> {
-    const yedek = 'İşlem tamamlanamadı.'
     const istek = { id, isCompleted: tamamlandi, damga }
     return sonucAl(
-      async () => zarfDenetle(await this.http.post('/api/Reminders/Complete', istek), yedek),
-      yedek,
+      async (yedek) => zarfDenetle(await this.http.post('/api/Reminders/Complete', istek), yedek),
+      'İşlem tamamlanamadı.',
     )
   }
 
@@ -117,19 +114,17 @@ export class HatirlaticiRepository {
   }
 
   notlar(): Promise<Sonuc<Not[]>> {
-    const yedek = 'Notlar alınamadı.'
     return sonucAl(
-      async () => listedekiler(zarfListesi(await this.http.post('/api/Notes/List', {}), yedek), not),
-      yedek,
+      async (yedek) => listedekiler(zarfListesi(await this.http.post('/api/Notes/List', {}), yedek), not),
+      'Notlar alınamadı.',
     )
   }
 
   notDetay(id: string): Promise<Sonuc<NotDuzenleme>> {
-    const yedek = 'Not alınamadı.'
-    return sonucAl(async () => {
+    return sonucAl(async (yedek) => {
       const yanit = await this.http.get(`/api/Notes/Get/${yolParcasi(id)}`)
       return notDuzenleme(zarfNesnesi(yanit, yedek), yedek)
-    }, yedek)
+    }, 'Not alınamadı.')
   }
 
   /** Gives the new id. The server takes a repeated `anahtar` for the same note. */
@@ -156,8 +151,7 @@ export class HatirlaticiRepository {
   }
 
   ekYukle(tur: HatirlaticiTuru, kayitId: string, dosya: SecilenDosya): Promise<Sonuc<Ek>> {
-    const yedek = 'Dosya yüklenemedi.'
-    return sonucAl(async () => {
+    return sonucAl(async (yedek) => {
       const form = new FormData()
       form.append('dosya', dosya.icerik, dosya.ad)
       const yanit = await this.http.post('/api/ReminderAttachments/Upload', form, {
@@ -166,7 +160,7 @@ export class HatirlaticiRepository {
       const yuklenen = ek(zarfNesnesi(yanit, yedek))
       if (!yuklenen) throw new TeknikHata(yedek)
       return yuklenen
-    }, yedek)
+    }, 'Dosya yüklenemedi.')
   }
 
   ekSil(ekId: string): Promise<Sonuc<void>> {
@@ -177,8 +171,7 @@ export class HatirlaticiRepository {
     kapsamlar: readonly (keyof typeof kapsamKodlari)[],
     tamamlandi = false,
   ): Promise<Sonuc<Hatirlatici[]>> {
-    const yedek = 'Liste alınamadı.'
-    return sonucAl(async () => {
+    return sonucAl(async (yedek) => {
       const yanitlar = await Promise.all(
         kapsamlar.map((kapsam) => this.http.post('/api/Reminders/List', { scope: kapsamKodlari[kapsam] })),
       )
@@ -186,7 +179,7 @@ export class HatirlaticiRepository {
         .flatMap((yanit) => listedekiler(zarfListesi(yanit, yedek), hatirlatici))
         .filter((satir) => satir.tamamlandi === tamamlandi)
       return [...new Map(satirlar.map((satir) => [satir.id, satir])).values()]
-    }, yedek)
+    }, 'Liste alınamadı.')
   }
 
   #olustur(yol: string, govde: object): Promise<Sonuc<string>> {
@@ -200,11 +193,10 @@ export class HatirlaticiRepository {
 
   /** Sends the record as it came, with the changes over it. */
   #guncelle(yol: string, { id, gelen }: DuzenlenenKayit, degisen: object): Promise<Sonuc<string>> {
-    const yedek = 'Kaydedilemedi.'
-    return sonucAl(async () => {
+    return sonucAl(async (yedek) => {
       zarfDenetle(await this.http.put(yol, { ...gelen, ...degisen }), yedek)
       return id
-    }, yedek)
+    }, 'Kaydedilemedi.')
   }
 
   #sil(yol: string, id: string, yedek: string, params?: { damga: string }): Promise<Sonuc<void>> {

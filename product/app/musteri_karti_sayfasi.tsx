@@ -19,7 +19,6 @@ interface Ozellikler {
   musteriId: string
   /** The stay that the user came for. */
   konaklama: string | undefined
-  /** The location that led here. */
   konum: Match
 }
 

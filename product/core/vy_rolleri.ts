@@ -15,12 +15,10 @@ export function rolEtiket({ roller }: Oturum): string {
   return rol?.[1] ?? 'Kullanıcı'
 }
 
-/** Whether the user of a session manages the cash desk. */
 export function kasaYonetimiMi({ roller }: Oturum): boolean {
   return ['SistemAdmin', 'Admin', 'Mudur'].some((rol) => roller.includes(rol))
 }
 
-/** Whether whoever is signed in does. */
 export const kasaYoneticisiProvider = provider((ref) => {
   const durum = ref.watch(oturumProvider)
   return durum.tur === 'acik' && kasaYonetimiMi(durum.oturum)

@@ -15,7 +15,6 @@ import { stoklarProvider } from '#product/features/stok/application/stok_provide
 import { tumStoklar } from '#product/features/stok/model/stok_modelleri.ts'
 import { KonaklamaSonucu, MusteriSonucu, StokSonucu } from './sonuc_satirlari.tsx'
 
-/** A list that the search looks into. */
 interface AramaKaynagi<T = unknown> {
   etiket: string
   baslik: string
@@ -61,7 +60,6 @@ const kaynaklar = [
   }),
 ]
 
-/** One source with what it found so far. */
 export interface AramaGrubu {
   kaynak: AramaKaynagi
   saglayici: AsyncProvider<SayfaliListe<unknown>>

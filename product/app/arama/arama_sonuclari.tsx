@@ -26,7 +26,6 @@ function useGelisSirasi(gruplar: readonly AramaGrubu[]): AramaGrubu[] {
   return gruplar.toSorted((a, b) => yeri(a) - yeri(b))
 }
 
-/** What the lists of stays, customers and stock cards find for a text. */
 export function AramaSonuclari({ aranan, secili, onSecildi }: Ozellikler) {
   const gruplar = useWatch(aramaProvider(aranan))
   const gosterilen = useGelisSirasi(gruplar).filter(

@@ -11,7 +11,6 @@ import type { AramaGrubu } from './arama_kaynaklari.tsx'
 interface Ozellikler {
   grup: AramaGrubu
   aranan: string
-  /** How many rows to show at most. */
   sinir: number
 }
 

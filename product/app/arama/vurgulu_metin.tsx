@@ -3,7 +3,6 @@ import { eslesmeler } from '#common/core/l10n/katla.ts'
 import { Parcalar } from '#common/widgets/temel/parcalar.tsx'
 import s from './arama.module.css'
 
-/** A text in which every match of the search stands out. */
 export function VurguluMetin({ metin, aranan }: { metin: string; aranan: string }) {
   return (
     <span className={s.metin}>

@@ -30,7 +30,6 @@ type FinansSegmenti = keyof typeof etiketler
 
 interface Ozellikler {
   segment: FinansSegmenti
-  /** The location that led here. */
   konum: Match
   /** The day of the cash book. */
   gun?: Temporal.PlainDate | undefined

@@ -9,12 +9,10 @@ import type { ListeAramaIstegi } from '#product/shared/liste/liste_arama_istegi.
 import s from './hesap_segmenti.module.css'
 
 interface Ozellikler {
-  /** The kinds to choose from. */
   turler: readonly CariKartTuru[]
   /** None stands for all kinds. */
   tur: CariKartTuru | undefined
   onTur: (tur: CariKartTuru | undefined) => void
-  /** The location that led here. */
   konum: Match
   suzgec: MusteriSuzgeci | undefined
   istek: ListeAramaIstegi | undefined

@@ -23,7 +23,6 @@ type KartSegmenti = keyof typeof etiketler
 
 interface Ozellikler {
   segment: KartSegmenti
-  /** The location that led here. */
   konum: Match
   tur?: CariKartTuru
   suzgec?: MusteriSuzgeci | undefined

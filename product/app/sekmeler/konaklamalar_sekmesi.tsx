@@ -19,7 +19,6 @@ type KonaklamaSegmenti = keyof typeof etiketler
 
 interface Ozellikler {
   segment: KonaklamaSegmenti
-  /** The location that led here. */
   konum: Match
   istek?: ListeAramaIstegi | undefined
 }

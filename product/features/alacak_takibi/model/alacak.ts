@@ -12,7 +12,6 @@ export interface AlacakFiltresi {
   readonly cariHesapId?: string
 }
 
-/** Somebody who owes the house money. */
 export interface AlacakSatiri {
   readonly cariHesapId: string
   readonly ad: string

@@ -1,7 +1,6 @@
 import { Bicim } from '#common/core/l10n/bicim.ts'
 import { type AlacakSatiri, gecikmisMi } from './alacak.ts'
 
-/** For everybody alike. */
 export const genelHatirlatma = 'Sayın müşterimiz, ödeme hatırlatması.'
 
 /** The payment reminder for one debtor. Messages carry "TL": not every phone shows the sign. */

@@ -14,7 +14,6 @@ interface Ozellikler {
   onLongPress: (() => void) | undefined
 }
 
-/** One debtor. */
 export function AlacakSatirGorunumu({ alacak, secili, ...dokunma }: Ozellikler) {
   const { ad, telefon, kaldigiYer, gecikmeGun, sonrakiOdemeTarihi, acikBelgeSayisi, kalanBorc } = alacak
   const gecikmis = gecikmisMi(alacak)

@@ -14,7 +14,6 @@ interface Ozellikler {
   onKapat: () => void
 }
 
-/** What can be done with the debtors that are picked. */
 export function SecimCubugu({ adet, onTumu, onGonder, onKapat }: Ozellikler) {
   const container = useContainer()
   const bildirim = useKisaBildirim()

@@ -1,7 +1,6 @@
 import type { Para } from '#common/core/para/para.ts'
 import type { KasaYonu } from '#product/shared/kasa/kasa_yonu.ts'
 
-/** The key figures of the house. */
 export interface AnaSayfaOzeti {
   readonly doluSayisi: number
   readonly toplamKapasite: number
@@ -27,7 +26,6 @@ export interface BorcluMusteri {
   readonly gecikmis: boolean
 }
 
-/** The cash book of one day. */
 export interface GunlukDefterOzeti {
   readonly toplamGiris: Para
   readonly toplamCikis: Para
@@ -41,7 +39,6 @@ export interface DefterHareketi {
   readonly tutar: Para
   readonly yon?: KasaYonu
   readonly hesapAd?: string
-  /** What kind of document it is. */
   readonly tur?: string
   readonly iptal: boolean
 }

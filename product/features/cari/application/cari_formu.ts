@@ -4,7 +4,6 @@ import type { CariGirdisi } from '../model/cari_girdisi.ts'
 import type { CariFormu } from './cari_provider.ts'
 
 interface CariFormuGirdisi extends FormGirdisi {
-  /** What the user has changed of the card. */
   readonly degisen: Partial<CariGirdisi>
 }
 
@@ -18,7 +17,6 @@ class CariFormuNotifier extends FormNotifier<CariFormuGirdisi> {
   }
 }
 
-/** The inputs of one form. */
 export const cariFormuProvider = family((_form: CariFormu) =>
   notifierProvider(() => new CariFormuNotifier(), { autoDispose: true }),
 )

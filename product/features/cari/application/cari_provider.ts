@@ -25,7 +25,6 @@ export const cariKartiProvider = family((id: string) =>
   sunucuVerisi((ref) => ref.watch(cariRepositoryProvider).kart(id)),
 )
 
-/** The card that a form changes. */
 export const duzenlenenCariProvider = family((id: string) =>
   sabitVeri((ref) => ref.watch(cariRepositoryProvider).kart(id)),
 )
@@ -59,7 +58,6 @@ export interface CariFormu {
   readonly id?: string | undefined
 }
 
-/** The save of one form. */
 export const cariKayitProvider = family((_form: CariFormu) =>
   notifierProvider(() => new CariKayitNotifier(), { autoDispose: true }),
 )

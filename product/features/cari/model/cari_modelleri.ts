@@ -22,7 +22,6 @@ export interface CariKaydiIstegi {
   readonly girdi: CariGirdisi
 }
 
-/** An account as lists show one. */
 export interface CariSatiri {
   readonly id: string
   readonly ad: string

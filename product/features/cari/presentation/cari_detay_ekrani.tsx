@@ -25,7 +25,6 @@ import { gorunurHesapTurleriProvider } from '../application/cari_yetkileri.ts'
 import { type CariGirdisi, cariKimlikEtiketleri } from '../model/cari_girdisi.ts'
 import type { CariKarti } from '../model/cari_modelleri.ts'
 
-/** The card of an account of any kind. */
 export function CariDetayEkrani({ tur: rotaTuru, id }: { tur: CariKartTuru; id: string }) {
   const container = useContainer()
   const router = useRouter()

@@ -15,7 +15,6 @@ interface Ozellikler extends CariFormu {
   beklenir?: boolean
 }
 
-/** Makes a new account, or changes one. */
 export function CariFormEkrani({ tur, id, beklenir = false }: Ozellikler) {
   const router = useRouter()
   const kartProvider = id === undefined ? undefined : duzenlenenCariProvider(id)

@@ -44,7 +44,6 @@ interface SatirOzellikleri {
   cari: CariSatiri
   /** Without one the account cannot be opened. */
   tur: CariKartTuru | undefined
-  /** The first row of the list. */
   ilk: boolean
 }
 

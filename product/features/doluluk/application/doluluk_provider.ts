@@ -21,7 +21,6 @@ export const katPanoProvider = family(({ katId, arama, sadeceBoslar }: KatPanoFi
   sunucuVerisi((ref) => ref.watch(dolulukRepositoryProvider).kat(katId, arama, sadeceBoslar)),
 )
 
-/** By the room's id. */
 export const odaPanoProvider = family((odaId: string) =>
   sunucuVerisi((ref) => ref.watch(dolulukRepositoryProvider).oda(odaId)),
 )

@@ -2,7 +2,6 @@ import { type TarihSaat, yerelde } from '#common/core/model/tarih_saat.ts'
 import type { Para } from '#common/core/para/para.ts'
 
 export const dolulukHaliEtiketleri = { bos: 'Boş', kismen: 'Kısmen', dolu: 'Dolu', pasif: 'Pasif' }
-/** How full a floor or a room is. */
 export type DolulukHali = keyof typeof dolulukHaliEtiketleri
 
 export const yatakHaliEtiketleri = { bos: 'Boş', odemeYakin: 'Ödeme yakın', dolu: 'Dolu', pasif: 'Pasif' }

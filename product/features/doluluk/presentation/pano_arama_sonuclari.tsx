@@ -11,7 +11,6 @@ import { Rotalar } from '#product/shared/rotalar.ts'
 import type { KatlarPano } from '../model/doluluk_modelleri.ts'
 import s from './doluluk.module.css'
 
-/** The guests and rooms that a search found. */
 export function PanoAramaSonuclari({ pano: { musteriSonuclari, odaSonuclari } }: { pano: KatlarPano }) {
   const router = useRouter()
   const musterilerVar = useWatch(musterilerGorunurProvider)

@@ -12,7 +12,6 @@ import type { CikisIstegi } from '../model/konaklama_istegi.ts'
 import { konaklamaIslemRepositoryProvider } from './konaklama_islem_provider.ts'
 import { formuYaDaSonu } from './konaklama_sonu.ts'
 
-/** The inputs of a check-out. */
 export class CikisFormuGirdisi {
   /** Only where the user has picked one. */
   readonly tarih?: Temporal.PlainDateTime

@@ -87,7 +87,6 @@ export class GirisFormu {
   }
 }
 
-/** What the form was opened with. */
 type GirisBaslangici = Pick<GirisFormu, 'musteriId' | 'odaId' | 'yatakId'>
 
 class GirisFormuNotifier extends FormNotifier<GirisFormu> {

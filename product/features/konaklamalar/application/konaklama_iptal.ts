@@ -3,7 +3,6 @@ import type { Ref } from '#common/platform/durum/provider.ts'
 import type { AktifKonaklama, KonaklamaIptalOnizleme } from '../model/konaklama_modelleri.ts'
 import { konaklamaRepositoryProvider } from './konaklama_provider.ts'
 
-/** Why the stay cannot be cancelled. */
 export function iptalEngeli({ iptalEdilebilir, engelMesaji }: KonaklamaIptalOnizleme): string | undefined {
   return iptalEdilebilir ? undefined : (engelMesaji ?? 'Bu konaklama iptal edilemez.')
 }

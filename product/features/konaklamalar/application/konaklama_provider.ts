@@ -17,7 +17,6 @@ export const aktifKonaklamalarProvider = family((filtre: KonaklamaFiltresi) =>
   }),
 )
 
-/** The customer's active stays with their details. */
 export const musteriAktifKonaklamalarProvider = family((musteriId: string) =>
   sunucuVerisi((ref) => ref.watch(konaklamaRepositoryProvider).musteriAktifKonaklamalar(musteriId)),
 )

@@ -61,7 +61,6 @@ export class KonaklamaIslemRepository {
     )
   }
 
-  /** What a check-in would cost. */
   hesapla(istek: GirisIstegi, iptal = new AbortController().signal): Promise<Sonuc<GirisOnizleme>> {
     return oku(
       () => this.#konaklama.apiKonaklamaHesaplaPost(girisDto(istek), iptal),
@@ -70,7 +69,6 @@ export class KonaklamaIslemRepository {
     )
   }
 
-  /** The accounts that can pay a refund. */
   iadeSecenekleri(): Promise<Sonuc<ParaHesaplari>> {
     const belgeTuru = CariBelgeTip.TediyeMakbuzu
     return okuVarsa(

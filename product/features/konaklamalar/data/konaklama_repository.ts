@@ -138,7 +138,6 @@ export class KonaklamaRepository {
     return satirlar.find(({ id }) => id === konaklamaId)?.iptal
   }
 
-  /** The summary of a stay as a document to share. */
   ozetPdf(konaklamaId: string, musteriAdi?: string): Promise<Sonuc<PdfBelge>> {
     const istek = {
       yol: '/api/Konaklama/KonaklamaOzetiPdf',

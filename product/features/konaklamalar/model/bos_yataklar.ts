@@ -16,7 +16,6 @@ export interface BosYataklar {
   readonly odaTamDolu: boolean
   readonly yatakSayisi: number
   readonly tumOdaSecilebilir: boolean
-  /** Of the whole room. */
   readonly odaFiyati: YerFiyati
   /** Free and taken ones. */
   readonly yataklar: readonly YatakMusaitlik[]
@@ -42,7 +41,6 @@ export function fiyatSatiri(
   return oda.yataklar.find(({ id }) => id === yatakId)
 }
 
-/** Why the whole room cannot be rented. */
 export function tumOdaPasifNeden({ tumOdaSecilebilir, yataklar }: BosYataklar): string | undefined {
   if (tumOdaSecilebilir) return undefined
   const dolu = yataklar.filter((yatak) => yatak.dolu).length

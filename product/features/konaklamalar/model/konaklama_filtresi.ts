@@ -8,14 +8,12 @@ type BorcFiltresi = keyof typeof borcEtiketleri
 export interface KonaklamaFiltresi {
   /** As typed. */
   readonly arama: string
-  /** Only stays with an overdue payment. */
   readonly gecikmeli: boolean
   readonly periyot?: OdemePeriyot
   readonly borc?: BorcFiltresi
   readonly tarih: TarihFiltresi
 }
 
-/** Every active stay. */
 export const tumKonaklamalar: KonaklamaFiltresi = { arama: '', gecikmeli: false, tarih: {} }
 
 /** The quick filters, of which one holds at a time. */

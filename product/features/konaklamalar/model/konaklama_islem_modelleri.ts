@@ -51,7 +51,6 @@ export interface CikisOnizleme {
   readonly kalanBorc: Para
   readonly iadeTutari: Para
   readonly odemeIadesi: Para
-  /** The customer would leave owing money. */
   readonly borcluAyrilacak: boolean
 }
 

@@ -16,7 +16,6 @@ export type KonaklamaDurum = keyof typeof konaklamaDurumEtiketleri
 export interface AktifKonaklama {
   readonly konaklamaId: string
   readonly musteriAdi: string
-  /** The customer's current account. */
   readonly cariHesapId?: string
   readonly telefon?: string
   readonly telefon2?: string
@@ -79,7 +78,6 @@ export interface KonaklamaIptalOnizleme {
   readonly odenenToplam: Para
   readonly tahsilatlar: readonly IptalTahsilati[]
   readonly iptalEdilebilir: boolean
-  /** Why the stay cannot be cancelled. */
   readonly engelMesaji?: string
 }
 

@@ -12,7 +12,6 @@ import type { CikisOnizleme } from '../model/konaklama_islem_modelleri.ts'
 interface Ozellikler {
   /** None while it is being read: it has its room from the start. */
   onizleme: CikisOnizleme | undefined
-  /** Lets the customer pay. */
   onTahsilat: (() => Promise<void>) | undefined
 }
 

@@ -11,7 +11,6 @@ interface IslemOzellikleri extends Omit<AcikForm, 'kayit' | 'belirsizMesaji' | '
   islem: IslemFormu
 }
 
-/** The frame around the form of a stay operation. */
 export function useIslemCercevesi({ islem, ...form }: IslemOzellikleri) {
   return useKayitCercevesi({
     ...form,
@@ -24,7 +23,6 @@ export function useIslemCercevesi({ islem, ...form }: IslemOzellikleri) {
 export type IslemCercevesi = ReturnType<typeof useIslemCercevesi>
 
 interface IslemGunu {
-  /** The day that the user has picked. */
   secilen: Temporal.PlainDateTime | undefined
   /** Before this day there is nothing to do. */
   enErken?: TarihSaat | undefined

@@ -23,7 +23,6 @@ import { type IslemCercevesi, useIslemCercevesi, useIslemGunu } from './islem_ce
 import { KonaklamaBitti } from './konaklama_bitti.tsx'
 import { odaHatasi, useOdaninYataklari, YatakSecici } from './yatak_secici.tsx'
 
-/** Moves a stay to another room. */
 export function OdaDegistirEkrani({ konaklamaId }: { konaklamaId: string }) {
   const form = odaDegistirFormuProvider(konaklamaId)
   const cerceve = useIslemCercevesi({

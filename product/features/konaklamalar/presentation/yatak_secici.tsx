@@ -24,7 +24,6 @@ export function useOdaninYataklari(odaId: string | undefined) {
   }
 }
 
-/** What the field of the room says. */
 export function odaHatasi(odaId: string | undefined, etiket: string, yataklar: BosYataklar | undefined) {
   if (!odaId) return `${etiket} zorunlu alan`
   return yataklar?.odaTamDolu ? 'Oda dolu.' : undefined
@@ -41,7 +40,6 @@ interface Ozellikler {
   hata: string | undefined
 }
 
-/** The free beds of a room. */
 export function YatakSecici({ yataklar, ...secim }: Ozellikler) {
   return (
     <Durumlu deger={useWatch(yataklar)} tekrar={yataklar} eskisiYeter kompakt>

@@ -17,7 +17,6 @@ interface Ozellikler {
   yatak?: string | undefined
 }
 
-/** Checks a customer into a bed or a whole room. */
 export function YeniGirisEkrani({ musteri, oda, yatak }: Ozellikler) {
   const baslangic = { musteriId: musteri, odaId: oda, yatakId: yatak }
   const form = girisFormuProvider(baslangic)

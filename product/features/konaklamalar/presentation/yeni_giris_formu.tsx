@@ -197,7 +197,6 @@ function KiralamaSecimi({ yataklar, tumOda, onSec }: KiralamaOzellikleri) {
 
 const birimler = { aylik: 'ay', haftalik: 'hafta', gunluk: 'gün' } as const
 
-/** What the chosen place costs. */
 function Fiyatlar({ fiyat }: { fiyat: YerFiyati | undefined }) {
   if (!fiyat) return null
   const olanlar = (['aylik', 'haftalik', 'gunluk'] as const).filter((periyot) => fiyat[periyot])

@@ -62,7 +62,6 @@ export class MusteriRepository {
     return sonucAl(async () => musteriKarti(...(await hesapKartiOku(this.#cariHesap, id, yedek))), yedek)
   }
 
-  /** One page of one kind of documents. */
   finansBelgeleri(
     cariHesapId: string,
     tur: FinansBelgesiTuru,
@@ -87,7 +86,6 @@ export class MusteriRepository {
     )
   }
 
-  /** The summary of a customer as a document to share. */
   ozetPdf({ id, adSoyad }: MusteriKarti): Promise<Sonuc<PdfBelge>> {
     return this.#pdf(
       '/api/CariHesap/MusteriOzetiPdf',

@@ -20,7 +20,6 @@ export interface KimlikBelgesi {
   readonly aciklama?: string
 }
 
-/** A document to store. */
 export interface YeniKimlikBelgesi {
   readonly musteriId: string
   readonly tur: KimlikBelgesiTuru

@@ -9,7 +9,6 @@ export const musteriDurumEtiketleri = {
 }
 export type MusteriDurum = keyof typeof musteriDurumEtiketleri
 
-/** A customer as lists show one. */
 export interface MusteriSatiri {
   readonly id: string
   /** May be empty. */
@@ -26,7 +25,6 @@ export interface MusteriSatiri {
   readonly gecikmisBorcVar: boolean
 }
 
-/** A customer as their own card shows them. */
 export interface MusteriKarti extends HesapKarti {
   /** May be empty. */
   readonly adSoyad: string

@@ -13,7 +13,6 @@ import { musteriBelgeleriProvider } from '../application/musteri_provider.ts'
 import { boyutMetni, type KimlikBelgesi, kimlikBelgesiEtiketleri } from '../model/kimlik_belgesi.ts'
 import { belgeEylemleriAc } from './belge_eylem_sayfasi.tsx'
 
-/** The identity documents on the customer card. */
 export function KimlikBelgeleri({ musteriId }: { musteriId: string }) {
   const router = useRouter()
   const belgeler = musteriBelgeleriProvider(musteriId)

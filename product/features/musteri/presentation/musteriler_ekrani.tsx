@@ -19,7 +19,6 @@ import { type MusteriSuzgeci, musteriSuzgecEtiketleri, tumMusteriler } from '../
 import { type MusteriSatiri, musteriDurumEtiketleri } from '../model/musteri_modelleri.ts'
 
 interface Ozellikler {
-  /** The location that led here. */
   konum?: Match | undefined
   /** The quick filter that it asks for. */
   suzgec?: MusteriSuzgeci | undefined

@@ -33,14 +33,6 @@ export function borcluAdi({ musteriAdi, ad, soyad }: BorcluSatirDTO): string {
 }
 
 /** "Ayşe Kaya - Kaya Turizm" */
-function cariAdi({
-  ad = '',
-  soyad = '',
-  unvan = '',
-}: {
-  ad?: string
-  soyad?: string
-  unvan?: string
-}): string {
+function cariAdi({ ad = '', soyad = '', unvan = '' }: CariHesapListeDTO | CariHesapDetayDTO): string {
   return [`${ad} ${soyad}`.trim(), unvan.trim()].filter(Boolean).join(' - ') || '—'
 }

@@ -7,8 +7,8 @@ import { NorvaIcon, type NorvaIkonu } from './norva_icon.tsx'
 
 interface Ozellikler {
   etiket: string
-  /** An amount stays whole; a text takes as many lines as it needs. */
-  deger: string | Para
+  /** An amount stays whole; a text takes as many lines as it needs. What is not known shows as a dash. */
+  deger: string | Para | undefined
   renk?: string | undefined
   etiketRengi?: string
   ikon?: NorvaIkonu
@@ -26,7 +26,7 @@ export function BilgiSatiri({ etiket, deger, renk, etiketRengi, ikon, toplam }: 
         {etiket}
       </span>
       <span className={s.deger} style={{ color: renk }}>
-        {tutarMi ? Bicim.para(deger) : deger}
+        {tutarMi ? Bicim.para(deger) : deger?.trim() || '—'}
       </span>
     </div>
   )

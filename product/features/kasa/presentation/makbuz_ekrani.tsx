@@ -120,9 +120,9 @@ function MakbuzGovdesi({ belge }: { belge: CariBelge }) {
       <Sutunlar>
         <Sutun>
           <NorvaCard>
-            <BilgiSatiri etiket="Belge No" deger={belge.belgeNo || '—'} />
+            <BilgiSatiri etiket="Belge No" deger={belge.belgeNo} />
             <BilgiSatiri etiket="Tarih" deger={Bicim.tarihSaat(belge.tarih)} />
-            <BilgiSatiri etiket="Cari" deger={belge.cari || '—'} />
+            <BilgiSatiri etiket="Cari" deger={belge.cari} />
             {kanal && <BilgiSatiri etiket="Ödeme" deger={odemeKanaliEtiketleri[kanal]} />}
             {aciklama && <BilgiSatiri etiket="Açıklama" deger={aciklama} />}
             {iptalNedeni && <BilgiSatiri etiket="İptal nedeni" deger={iptalNedeni} />}

@@ -37,7 +37,7 @@ export function MakbuzSonucu({ istek, sonuc, uyari, hesaplar = [], kapat }: Ozel
     <FormSayfasi>
       <NorvaCard>
         <KayitTamam mesaj={tahsilat ? 'Tahsilat kaydedildi.' : 'Kasa çıkışı kaydedildi.'} />
-        <BilgiSatiri etiket="Belge No" deger={sonuc.belgeNo || '—'} />
+        <BilgiSatiri etiket="Belge No" deger={sonuc.belgeNo} />
         <BilgiSatiri etiket="Tarih" deger={Bicim.tarih(tarih)} />
         <BilgiSatiri etiket="Ödeme" deger={odemeKanaliEtiketleri[sonuc.kanal ?? istek.kanal]} />
         <div className={s.toplam}>

@@ -61,12 +61,12 @@ export function AktifKonaklamaKarti({ konaklama }: { konaklama: AktifKonaklama }
         </span>
       </div>
       <BilgiSatirlari>
-        <BilgiSatiri ikon={VyIkonlari.roomLocation} etiket="Yer" deger={yerEtiketi(konaklama) || '—'} />
+        <BilgiSatiri ikon={VyIkonlari.roomLocation} etiket="Yer" deger={yerEtiketi(konaklama)} />
         <BilgiSatiri ikon={AppIcons.tarih} etiket="Giriş Tarihi" deger={Bicim.tarih(girisTarihi)} />
         <BilgiSatiri
           ikon={AppIcons.periyot}
           etiket="Ödeme Periyodu"
-          deger={periyot ? odemePeriyotEtiketleri[periyot] : '—'}
+          deger={periyot && odemePeriyotEtiketleri[periyot]}
         />
         <BilgiSatiri ikon={AppIcons.tarih} etiket="Sonraki Ödeme" deger={Bicim.tarih(sonrakiOdemeTarihi)} />
         <BilgiSatiri ikon={AppIcons.kasa} etiket="Kalan Borç" deger={kalanBorc} renk={borcRengi(kalanBorc)} />

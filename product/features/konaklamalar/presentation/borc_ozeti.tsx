@@ -23,9 +23,9 @@ export function BorcOzeti({ onizleme, onTahsilat }: Ozellikler) {
   return (
     <>
       <NorvaCard>
-        <BilgiSatiri etiket="Kalan Borç" deger={kalanBorc ?? '—'} renk={kalanBorc && borcRengi(kalanBorc)} />
-        <BilgiSatiri etiket="İade Tutarı" deger={iadeTutari ?? '—'} />
-        <BilgiSatiri etiket="Ödeme İadesi" deger={odemeIadesi ?? '—'} />
+        <BilgiSatiri etiket="Kalan Borç" deger={kalanBorc} renk={kalanBorc && borcRengi(kalanBorc)} />
+        <BilgiSatiri etiket="İade Tutarı" deger={iadeTutari} />
+        <BilgiSatiri etiket="Ödeme İadesi" deger={odemeIadesi} />
       </NorvaCard>
       {borcluAyrilacak && (
         <MesajKutusu ton="uyari" mesaj="Müşteri borçlu ayrılacak. İsterseniz önce tahsilat alın." />

@@ -35,19 +35,19 @@ export function KiraOnizleme({ istek, deger, sonrakiBelgeNo }: Ozellikler) {
       <h2 className={s.baslik}>Kira Önizleme</h2>
       <BilgiSatiri
         etiket="Belge No"
-        deger={(onizleme?.ucretsiz ? undefined : (onizleme?.ilkBelgeNo ?? sonrakiBelgeNo)) ?? '—'}
+        deger={onizleme?.ucretsiz ? undefined : (onizleme?.ilkBelgeNo ?? sonrakiBelgeNo)}
       />
       <BilgiSatiri etiket="Sonraki Ödeme Tarihi" deger={Bicim.tarih(onizleme?.sonrakiOdemeTarihi)} />
       {onizleme?.ucretsiz && (
         <MesajKutusu ton="uyari" mesaj="Bu yerin fiyatı 0: kira borcu oluşmayacak (ücretsiz konaklama)." />
       )}
       <Ayrac />
-      {(donemler ?? [{ donem: 'Dönem', tutar: '—' }]).map(({ donem, tutar }) => (
+      {(donemler ?? [{ donem: 'Dönem', tutar: undefined }]).map(({ donem, tutar }) => (
         <BilgiSatiri key={donem} etiket={donem} deger={tutar} />
       ))}
       {donemler?.length === 0 && <p className={s.soluk}>Oluşacak kira belgesi yok.</p>}
       <Ayrac />
-      <BilgiSatiri etiket="Toplam" deger={onizleme?.toplam ?? '—'} toplam />
+      <BilgiSatiri etiket="Toplam" deger={onizleme?.toplam} toplam />
     </NorvaCard>
   )
 }

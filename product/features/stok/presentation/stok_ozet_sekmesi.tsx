@@ -1,5 +1,4 @@
 import { Bicim } from '#common/core/l10n/bicim.ts'
-import type { Para } from '#common/core/para/para.ts'
 import { useContainer, useWatch } from '#common/platform/durum/react.ts'
 import { siniflar } from '#common/theme/siniflar.ts'
 import { SekmeGovdesi } from '#common/widgets/sayfa/sekmeli_kaydirma.tsx'
@@ -32,15 +31,15 @@ export function StokOzetSekmesi({ kart, yazar, onIslem }: Ozellikler) {
     <SekmeGovdesi yenile={yenile}>
       <NorvaCard>
         <BilgiSatirlari>
-          <Bilgi etiket="Kod" deger={kart.kod} />
-          <Bilgi etiket="Ad" deger={kart.ad} />
-          <Bilgi etiket="Tip" deger={sinif && stokSinifEtiketleri[sinif]} />
-          <Bilgi etiket="Birim" deger={stokBirimi(kart)} />
-          <Bilgi etiket="Satış Fiyatı" deger={kart.satisFiyati} />
-          <Bilgi etiket="Üretici Barkodu" deger={kart.barkod} />
-          <Bilgi etiket="İç Barkod" deger={kart.icBarkod} />
-          <Bilgi etiket="Depo" deger={kart.depo} />
-          <Bilgi etiket="Raf" deger={kart.raf} />
+          <BilgiSatiri etiket="Kod" deger={kart.kod} />
+          <BilgiSatiri etiket="Ad" deger={kart.ad} />
+          <BilgiSatiri etiket="Tip" deger={sinif && stokSinifEtiketleri[sinif]} />
+          <BilgiSatiri etiket="Birim" deger={stokBirimi(kart)} />
+          <BilgiSatiri etiket="Satış Fiyatı" deger={kart.satisFiyati} />
+          <BilgiSatiri etiket="Üretici Barkodu" deger={kart.barkod} />
+          <BilgiSatiri etiket="İç Barkod" deger={kart.icBarkod} />
+          <BilgiSatiri etiket="Depo" deger={kart.depo} />
+          <BilgiSatiri etiket="Raf" deger={kart.raf} />
         </BilgiSatirlari>
       </NorvaCard>
       <div className={siniflar(s.ozet, !durum.hasValue && durum.loading && s.bekleyen)}>
@@ -52,17 +51,6 @@ export function StokOzetSekmesi({ kart, yazar, onIslem }: Ozellikler) {
     </SekmeGovdesi>
   )
 }
-
-interface BilgiOzellikleri {
-  etiket: string
-  deger: string | Para | undefined
-  renk?: string | undefined
-}
-
-/** What is not known shows as a dash. */
-const Bilgi = ({ deger, ...kalan }: BilgiOzellikleri) => (
-  <BilgiSatiri {...kalan} deger={(typeof deger === 'string' ? deger.trim() : deger) || '—'} />
-)
 
 interface OzetOzellikleri {
   kart: StokKarti
@@ -80,22 +68,26 @@ function OzetDetayi({ kart, ozet, onIslem }: OzetOzellikleri) {
         <BilgiSatirlari>
           {ozet.miktarTakipli ? (
             <>
-              <Bilgi etiket="Giren" deger={miktar(ozet.giren)} />
-              <Bilgi etiket="Çıkan" deger={miktar(ozet.cikan)} />
-              <Bilgi
+              <BilgiSatiri etiket="Giren" deger={miktar(ozet.giren)} />
+              <BilgiSatiri etiket="Çıkan" deger={miktar(ozet.cikan)} />
+              <BilgiSatiri
                 etiket="Kalan"
                 deger={kalan < 0 ? `${miktar(kalan)} · eksiye düşmüş` : miktar(kalan)}
                 renk={eksiRengi(kalan)}
               />
             </>
           ) : (
-            <Bilgi etiket="Kullanım adedi" deger={miktar(ozet.kullanimMiktari)} />
+            <BilgiSatiri etiket="Kullanım adedi" deger={miktar(ozet.kullanimMiktari)} />
           )}
-          <Bilgi etiket="Giren tutar" deger={ozet.girenTutar} />
-          <Bilgi etiket="Çıkan tutar" deger={ozet.cikanTutar} />
-          <Bilgi etiket="Tutar bakiyesi" deger={tutarBakiyesi} renk={eksiRengi(tutarBakiyesi?.kurus ?? 0)} />
-          <Bilgi etiket="Ortalama alış" deger={ozet.ortalamaAlisFiyati} />
-          <Bilgi etiket="Ortalama satış" deger={ozet.ortalamaSatisFiyati} />
+          <BilgiSatiri etiket="Giren tutar" deger={ozet.girenTutar} />
+          <BilgiSatiri etiket="Çıkan tutar" deger={ozet.cikanTutar} />
+          <BilgiSatiri
+            etiket="Tutar bakiyesi"
+            deger={tutarBakiyesi}
+            renk={eksiRengi(tutarBakiyesi?.kurus ?? 0)}
+          />
+          <BilgiSatiri etiket="Ortalama alış" deger={ozet.ortalamaAlisFiyati} />
+          <BilgiSatiri etiket="Ortalama satış" deger={ozet.ortalamaSatisFiyati} />
         </BilgiSatirlari>
       </NorvaCard>
       {islemler.length > 0 && (

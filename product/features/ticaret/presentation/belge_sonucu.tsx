@@ -34,8 +34,8 @@ export function BelgeSonucu({ tur, belgeId, odendi, uyari, kapat }: Ozellikler) 
               {belge.iptal && (
                 <MesajKutusu ton="uyari" mesaj={`Bu ${tur.kucukAd} kaydedildikten sonra iptal edilmiş.`} />
               )}
-              <BilgiSatiri etiket="Belge No" deger={belge.belgeNo ?? '—'} />
-              <BilgiSatiri etiket={tur.cari.kisaAd} deger={belge.cariAd ?? '—'} />
+              <BilgiSatiri etiket="Belge No" deger={belge.belgeNo} />
+              <BilgiSatiri etiket={tur.cari.kisaAd} deger={belge.cariAd} />
               <BilgiSatiri etiket="Genel Toplam" deger={belge.tutar} toplam />
               <OdemeSatirlari tur={tur} tutarlar={belge} />
             </>

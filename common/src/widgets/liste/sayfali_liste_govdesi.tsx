@@ -37,11 +37,11 @@ export function SayfaliListeGovdesi<T>({
         {(liste) => (
           <>
             <ListeBilgiSatiri metin={`${liste.toplamKayit} ${sayacBirimi}`} son={bilgiSonu} />
-            {liste.satirlar.length > 0 ? (
-              <SayfaliSatirlar liste={liste} satirOlustur={satirOlustur} />
-            ) : (
-              <BosDurum mesaj={bosMesaj} ikon={bosIkon} />
-            )}
+            <SayfaliSatirlar
+              liste={liste}
+              satirOlustur={satirOlustur}
+              bos={<BosDurum mesaj={bosMesaj} ikon={bosIkon} />}
+            />
           </>
         )}
       </SayfaliDurumlu>

@@ -11,6 +11,8 @@ interface Ozellikler<T> {
   satirOlustur: (satir: T, sira: number) => ReactNode
   /** What a row stands under, where the rows have headings. */
   baslik?: (satir: T) => string
+  /** Stands there in place of no rows. */
+  bos?: ReactNode
 }
 
 /** Fills its last line in up to four columns. */
@@ -19,7 +21,8 @@ const blokBoyu = 12
 const ilkSatirlar = 6
 
 /** The rows of a list of any length, in one box or in one for each heading. */
-export function SayfaliSatirlar<T>({ liste, satirOlustur, baslik }: Ozellikler<T>) {
+export function SayfaliSatirlar<T>({ liste, satirOlustur, baslik, bos }: Ozellikler<T>) {
+  if (bos !== undefined && liste.satirlar.length === 0) return bos
   const bloklar = (satirlar: readonly T[], ilk: number) => {
     const ogeler = satirlar.map((satir, i) => (
       <Fragment key={liste.kimlik(satir) ?? i}>{satirOlustur(satir, ilk + i)}</Fragment>

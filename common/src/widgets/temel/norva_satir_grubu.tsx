@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import { Children, type ReactNode } from 'react'
 import { trBuyukHarf } from '#common/core/l10n/bicim.ts'
 import s from './norva_satir_grubu.module.css'
 
@@ -11,11 +11,14 @@ interface Ozellikler {
   baslik?: string | undefined
   /** There is no more than one row, and nothing beside it. */
   tek?: boolean
+  /** Stands there in place of no rows. */
+  bos?: ReactNode
   children: ReactNode
 }
 
 /** Rows in one rounded box, with a heading where they need one. */
-export function NorvaSatirGrubu({ baslik, tek, children }: Ozellikler) {
+export function NorvaSatirGrubu({ baslik, tek, bos, children }: Ozellikler) {
+  if (bos !== undefined && Children.count(children) === 0) return bos
   return (
     <section className={tek ? s.tek : undefined}>
       {baslik && <h2 className={s.baslik}>{trBuyukHarf(baslik)}</h2>}

@@ -131,22 +131,18 @@ function MakbuzGovdesi({ belge }: { belge: CariBelge }) {
         <Sutun>
           <section className={s.kalemler}>
             <BolumBasligi baslik="Kalemler" />
-            {kalemler.length > 0 ? (
-              <NorvaSatirGrubu>
-                {kalemler.map((kalem, sira) => (
-                  <NorvaSatir
-                    // biome-ignore lint/suspicious/noArrayIndexKey: the lines of a document never move
-                    key={sira}
-                    baslik={kalem.karsiHesap || '—'}
-                    altBaslik={birlestir(kalem.kaynakBelgeNo, kalem.aciklama)}
-                    sagMetin={Bicim.para(kalem.tutar)}
-                    sagRenk={yon && kasaYonleri[yon].renk}
-                  />
-                ))}
-              </NorvaSatirGrubu>
-            ) : (
-              <BosDurum kompakt mesaj="Kalem yok." ikon={AppIcons.list} />
-            )}
+            <NorvaSatirGrubu bos={<BosDurum kompakt mesaj="Kalem yok." ikon={AppIcons.list} />}>
+              {kalemler.map((kalem, sira) => (
+                <NorvaSatir
+                  // biome-ignore lint/suspicious/noArrayIndexKey: the lines of a document never move
+                  key={sira}
+                  baslik={kalem.karsiHesap || '—'}
+                  altBaslik={birlestir(kalem.kaynakBelgeNo, kalem.aciklama)}
+                  sagMetin={Bicim.para(kalem.tutar)}
+                  sagRenk={yon && kasaYonleri[yon].renk}
+                />
+              ))}
+            </NorvaSatirGrubu>
           </section>
           <NorvaCard>
             <div className={s.toplam}>

@@ -77,26 +77,18 @@ function AcikBorclar({ musteriId }: { musteriId: string }) {
         }
       />
       <Durumlu deger={durum} tekrar={borclar} eskisiKalsin>
-        {(veri) => {
-          const satirlar = [...devirBorcu(veri), ...veri.satirlar]
-          return satirlar.length === 0 ? (
-            <BosDurum kompakt mesaj="Açık borç yok." ikon={AppIcons.tahsilat} />
-          ) : (
-            <NorvaSatirGrubu>
-              {satirlar.map((borc) => (
-                <NorvaSatir
-                  key={borc.id}
-                  baslik={borc.turEtiketi}
-                  altBaslik={birlestir(
-                    borc.belgeNo,
-                    borc.vadeTarihi && `Vade ${Bicim.tarih(borc.vadeTarihi)}`,
-                  )}
-                  sagMetin={Bicim.para(borc.kalan)}
-                />
-              ))}
-            </NorvaSatirGrubu>
-          )
-        }}
+        {(veri) => (
+          <NorvaSatirGrubu bos={<BosDurum kompakt mesaj="Açık borç yok." ikon={AppIcons.tahsilat} />}>
+            {[...devirBorcu(veri), ...veri.satirlar].map((borc) => (
+              <NorvaSatir
+                key={borc.id}
+                baslik={borc.turEtiketi}
+                altBaslik={birlestir(borc.belgeNo, borc.vadeTarihi && `Vade ${Bicim.tarih(borc.vadeTarihi)}`)}
+                sagMetin={Bicim.para(borc.kalan)}
+              />
+            ))}
+          </NorvaSatirGrubu>
+        )}
       </Durumlu>
     </section>
   )
@@ -141,25 +133,22 @@ function Gecmis({ musteriId, kiraGorunur }: { musteriId: string; kiraGorunur: bo
   if (ustuBelli === false) return <Yukleniyor />
   return (
     <SayfaliDurumlu {...liste}>
-      {(konaklamalar) =>
-        konaklamalar.satirlar.length === 0 ? (
-          <BosDurum kompakt mesaj="Geçmiş konaklama yok." ikon={VyIkonlari.bed} />
-        ) : (
-          <SayfaliSatirlar
-            liste={konaklamalar}
-            satirOlustur={(konaklama) => (
-              <NorvaSatir
-                baslik={konaklama.yer || '—'}
-                altBaslik={birlestir(
-                  aralik(konaklama.girisTarihi, konaklama.cikisTarihi),
-                  periyotMetni(konaklama.periyot),
-                )}
-                yanEk={<GecmisPill konaklama={konaklama} />}
-              />
-            )}
-          />
-        )
-      }
+      {(konaklamalar) => (
+        <SayfaliSatirlar
+          liste={konaklamalar}
+          bos={<BosDurum kompakt mesaj="Geçmiş konaklama yok." ikon={VyIkonlari.bed} />}
+          satirOlustur={(konaklama) => (
+            <NorvaSatir
+              baslik={konaklama.yer || '—'}
+              altBaslik={birlestir(
+                aralik(konaklama.girisTarihi, konaklama.cikisTarihi),
+                periyotMetni(konaklama.periyot),
+              )}
+              yanEk={<GecmisPill konaklama={konaklama} />}
+            />
+          )}
+        />
+      )}
     </SayfaliDurumlu>
   )
 }

@@ -37,16 +37,13 @@ export function StokHareketleriSekmesi({ kart, tur, onTur }: Ozellikler) {
         onChanged={(secilen) => onTur(secilen === 'tumu' ? undefined : secilen)}
       />
       <SayfaliDurumlu {...liste}>
-        {(hareketler) =>
-          hareketler.satirlar.length > 0 ? (
-            <SayfaliSatirlar
-              liste={hareketler}
-              satirOlustur={(hareket) => <HareketSatiri kart={kart} hareket={hareket} />}
-            />
-          ) : (
-            <BosDurum mesaj="Hareket yok." ikon={AppIcons.hareket} />
-          )
-        }
+        {(hareketler) => (
+          <SayfaliSatirlar
+            liste={hareketler}
+            satirOlustur={(hareket) => <HareketSatiri kart={kart} hareket={hareket} />}
+            bos={<BosDurum mesaj="Hareket yok." ikon={AppIcons.hareket} />}
+          />
+        )}
       </SayfaliDurumlu>
     </SekmeGovdesi>
   )

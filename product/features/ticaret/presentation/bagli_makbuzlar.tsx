@@ -15,31 +15,29 @@ export function BagliMakbuzlar({ makbuzlar }: { makbuzlar: readonly BagliMakbuz[
   return (
     <section>
       <BolumBasligi baslik="Bağlı tahsilatlar" />
-      {makbuzlar.length === 0 ? (
-        <BosDurum kompakt mesaj="Bu satışa bağlı tahsilat yok." ikon={AppIcons.tahsilat} />
-      ) : (
-        <NorvaSatirGrubu>
-          {makbuzlar.map((makbuz) => (
-            <NorvaSatir
-              key={makbuz.id}
-              baslik={makbuz.belgeNo ?? '—'}
-              yanEk={
-                <>
-                  {makbuz.iade && <NorvaPill etiket="İade" ton="bilgi" />}
-                  {makbuz.iptal && <NorvaPill etiket="İptal" ton="hata" />}
-                  {makbuz.kilitli && <NorvaPill etiket="Kasa kapalı" ton="uyari" />}
-                  {makbuz.baskaKalemVar && <NorvaPill etiket="Başka belge de var" ton="notr" />}
-                </>
-              }
-              altBaslik={birlestir(
-                Bicim.tarihSaat(makbuz.tarih),
-                makbuz.kanal && odemeKanaliEtiketleri[makbuz.kanal],
-              )}
-              sagMetin={<KasaMetni tutar={makbuz.tutar} iptal={makbuz.iptal} />}
-            />
-          ))}
-        </NorvaSatirGrubu>
-      )}
+      <NorvaSatirGrubu
+        bos={<BosDurum kompakt mesaj="Bu satışa bağlı tahsilat yok." ikon={AppIcons.tahsilat} />}
+      >
+        {makbuzlar.map((makbuz) => (
+          <NorvaSatir
+            key={makbuz.id}
+            baslik={makbuz.belgeNo ?? '—'}
+            yanEk={
+              <>
+                {makbuz.iade && <NorvaPill etiket="İade" ton="bilgi" />}
+                {makbuz.iptal && <NorvaPill etiket="İptal" ton="hata" />}
+                {makbuz.kilitli && <NorvaPill etiket="Kasa kapalı" ton="uyari" />}
+                {makbuz.baskaKalemVar && <NorvaPill etiket="Başka belge de var" ton="notr" />}
+              </>
+            }
+            altBaslik={birlestir(
+              Bicim.tarihSaat(makbuz.tarih),
+              makbuz.kanal && odemeKanaliEtiketleri[makbuz.kanal],
+            )}
+            sagMetin={<KasaMetni tutar={makbuz.tutar} iptal={makbuz.iptal} />}
+          />
+        ))}
+      </NorvaSatirGrubu>
     </section>
   )
 }

@@ -124,26 +124,22 @@ function Satirlar({ tur, satirlar }: { tur: TicaretTuru; satirlar: readonly Belg
   return (
     <section className={s.tamBasliklar}>
       <BolumBasligi baslik={`${tur.ad} Hareketleri`} />
-      {satirlar.length === 0 ? (
-        <BosDurum kompakt mesaj="Satır yok." ikon={AppIcons.list} />
-      ) : (
-        <NorvaSatirGrubu>
-          {satirlar.map((satir) => (
-            <NorvaSatir
-              key={satir.id}
-              baslik={satirBasligi(satir)}
-              altBaslik={
-                <SatirBilgisi
-                  aciklama={satir.stokEtiketi && satir.aciklama}
-                  miktar={satir.miktar}
-                  fiyat={satir.birimFiyat}
-                />
-              }
-              sagMetin={Bicim.para(satir.tutar)}
-            />
-          ))}
-        </NorvaSatirGrubu>
-      )}
+      <NorvaSatirGrubu bos={<BosDurum kompakt mesaj="Satır yok." ikon={AppIcons.list} />}>
+        {satirlar.map((satir) => (
+          <NorvaSatir
+            key={satir.id}
+            baslik={satirBasligi(satir)}
+            altBaslik={
+              <SatirBilgisi
+                aciklama={satir.stokEtiketi && satir.aciklama}
+                miktar={satir.miktar}
+                fiyat={satir.birimFiyat}
+              />
+            }
+            sagMetin={Bicim.para(satir.tutar)}
+          />
+        ))}
+      </NorvaSatirGrubu>
     </section>
   )
 }

@@ -175,15 +175,13 @@ function Satirlar({ tur, acilan, sabit, ekleniyor }: SatirlarOzellikleri) {
           )
         }
       />
-      {satirlar.length === 0 ? (
-        !ekleniyor && <BosDurum kompakt mesaj="Henüz satır yok." ikon={AppIcons.hareket} />
-      ) : (
-        <NorvaSatirGrubu>
-          {satirlar.map((satir) => (
-            <SatirKarti key={satir.anahtar} tur={tur} satir={satir} islemler={islemler} sabit={sabit} />
-          ))}
-        </NorvaSatirGrubu>
-      )}
+      <NorvaSatirGrubu
+        bos={!ekleniyor && <BosDurum kompakt mesaj="Henüz satır yok." ikon={AppIcons.hareket} />}
+      >
+        {satirlar.map((satir) => (
+          <SatirKarti key={satir.anahtar} tur={tur} satir={satir} islemler={islemler} sabit={sabit} />
+        ))}
+      </NorvaSatirGrubu>
       {ekleniyor && (
         <div className={s.ekleniyor}>
           <NorvaBekliyor mesaj="Stok ekleniyor…" kompakt />

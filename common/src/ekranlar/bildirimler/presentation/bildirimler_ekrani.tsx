@@ -54,23 +54,20 @@ export function BildirimlerEkrani() {
           onChanged={(deger) => setSadeceOkunmamis(deger === 'okunmamis')}
         />
         <SayfaliDurumlu {...liste}>
-          {(bildirimler) =>
-            bildirimler.satirlar.length > 0 ? (
-              <SayfaliSatirlar
-                liste={bildirimler}
-                baslik={(bildirim) => gunBasligi(bildirim, an)}
-                satirOlustur={(bildirim) => (
-                  <BildirimSatiri
-                    bildirim={bildirim}
-                    onAc={() => ac(bildirim)}
-                    onMenu={() => menuAc(bildirim)}
-                  />
-                )}
-              />
-            ) : (
-              !bildirimler.dahaVar && <BosDurum mesaj="Bildirim yok." ikon={OrtakIkon.bildirim} />
-            )
-          }
+          {(bildirimler) => (
+            <SayfaliSatirlar
+              liste={bildirimler}
+              baslik={(bildirim) => gunBasligi(bildirim, an)}
+              satirOlustur={(bildirim) => (
+                <BildirimSatiri
+                  bildirim={bildirim}
+                  onAc={() => ac(bildirim)}
+                  onMenu={() => menuAc(bildirim)}
+                />
+              )}
+              bos={!bildirimler.dahaVar && <BosDurum mesaj="Bildirim yok." ikon={OrtakIkon.bildirim} />}
+            />
+          )}
         </SayfaliDurumlu>
       </Kaydirici>
     </>

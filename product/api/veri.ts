@@ -1,8 +1,14 @@
+import type { AxiosInstance } from 'axios'
 import { TeknikHata } from '#common/core/errors/hata.ts'
 import { type Sonuc, sonucAl } from '#common/core/errors/sonuc.ts'
 import { SayfaliListe } from '#common/core/model/sayfali_liste.ts'
 import type { Yanit } from './istemci.ts'
 import type { Zarf } from './kit/kayit.ts'
+
+/** Reads and writes through the clients of the server's interface. */
+export abstract class Depo {
+  constructor(protected readonly http: AxiosInstance) {}
+}
 
 /** What the reply carries, or a `TeknikHata` with the caller's message where it carries nothing. */
 export function veri<T>(yanit: Yanit<T>, yedek: string): T {

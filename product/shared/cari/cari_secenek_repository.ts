@@ -1,4 +1,3 @@
-import type { AxiosInstance } from 'axios'
 import { Basarili, type Sonuc } from '#common/core/errors/sonuc.ts'
 import { urunDioProvider } from '#common/core/http/urun_dio.ts'
 import { dolu } from '#common/core/model/metin.ts'
@@ -6,7 +5,7 @@ import type { SayfaliListe } from '#common/core/model/sayfali_liste.ts'
 import { sabitVeri } from '#common/core/veri/sunucu_verisi.ts'
 import { family, provider } from '#common/platform/durum/provider.ts'
 import { CariHesapApi } from '#product/api/api/cari_hesap_api.ts'
-import { listeSayfasi, oku, okuVarsa } from '#product/api/veri.ts'
+import { Depo, listeSayfasi, oku, okuVarsa } from '#product/api/veri.ts'
 import { cariSecenek, kartTurleri } from './cari_cevirileri.ts'
 import type { CariKartTuru } from './cari_kart_turu.ts'
 import type { CariSecenek } from './cari_secenek.ts'
@@ -19,12 +18,8 @@ interface CariArama {
 }
 
 /** The accounts that forms can be written for. Never throws. */
-class CariSecenekRepository {
-  readonly #api: CariHesapApi
-
-  constructor(http: AxiosInstance) {
-    this.#api = new CariHesapApi(http)
-  }
+class CariSecenekRepository extends Depo {
+  readonly #api = new CariHesapApi(this.http)
 
   /** The first accounts of these kinds that the text finds. */
   async ara(

@@ -1,6 +1,6 @@
-import type { AxiosInstance } from 'axios'
 import type { Sonuc } from '#common/core/errors/sonuc.ts'
 import { UzaktanEtiketTuru } from '#product/api/model/yazdirma.ts'
+import { Depo } from '#product/api/veri.ts'
 import type { EtiketSonucu } from './etiket_sonucu.ts'
 import type { FisTuru } from './fis_turu.ts'
 import type { FisYazdirmaKaynagi } from './fis_yazdirma_kaynagi.ts'
@@ -14,12 +14,8 @@ const telTurleri: Record<FisTuru, UzaktanEtiketTuru> = {
   kira: UzaktanEtiketTuru.KiraFisi,
 }
 
-export class FisYazdirmaRepository implements FisYazdirmaKaynagi {
-  readonly #isler: YazdirmaIsleri
-
-  constructor(http: AxiosInstance) {
-    this.#isler = new YazdirmaIsleri(http)
-  }
+export class FisYazdirmaRepository extends Depo implements FisYazdirmaKaynagi {
+  readonly #isler = new YazdirmaIsleri(this.http)
 
   gonder(tur: FisTuru, belgeId: string, yaziciId: string, iptal: AbortSignal): Promise<EtiketSonucu> {
     return this.#isler.gonder('fis', { tur: telTurleri[tur], yaziciId, belgeId }, iptal)

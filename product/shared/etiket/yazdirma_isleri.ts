@@ -4,7 +4,7 @@ import type { YaziciKipi } from '#common/ekranlar/profil/yazici_tercihleri.ts'
 import { PrintAgentApi } from '#product/api/api/print_agent_api.ts'
 import { UzaktanEtiketApi } from '#product/api/api/uzaktan_etiket_api.ts'
 import { UzaktanEtiketDurum, type UzaktanEtiketGonderDTO, YaziciTuru } from '#product/api/model/yazdirma.ts'
-import { idliler, okuVarsa } from '#product/api/veri.ts'
+import { Depo, idliler, okuVarsa } from '#product/api/veri.ts'
 import { type EtiketSonucu, hatadanSonuc, yaziciKipleri } from './etiket_sonucu.ts'
 
 export interface YaziciSecenegi {
@@ -16,16 +16,11 @@ export interface YaziciSecenegi {
 const isSuresi = 45_000
 
 /** Print jobs, and the printers of the desktop computer that carries them out. Never throws. */
-export class YazdirmaIsleri {
-  readonly #isler: UzaktanEtiketApi
-  readonly #yazicilar: PrintAgentApi
+export class YazdirmaIsleri extends Depo {
+  readonly #isler = new UzaktanEtiketApi(sabirli(this.http))
+  readonly #yazicilar = new PrintAgentApi(this.http)
   /** On its way: it has the printers of all kinds, so whoever asks meanwhile shares it. */
   #yanit: ReturnType<PrintAgentApi['apiPrintAgentYazicilarGet']> | undefined
-
-  constructor(http: AxiosInstance) {
-    this.#isler = new UzaktanEtiketApi(sabirli(http))
-    this.#yazicilar = new PrintAgentApi(http)
-  }
 
   async gonder(kip: YaziciKipi, istek: UzaktanEtiketGonderDTO, iptal: AbortSignal): Promise<EtiketSonucu> {
     const { ad } = yaziciKipleri[kip]

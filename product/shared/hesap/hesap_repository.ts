@@ -1,11 +1,10 @@
-import type { AxiosInstance } from 'axios'
 import type { Sonuc } from '#common/core/errors/sonuc.ts'
 import { urunDioProvider } from '#common/core/http/urun_dio.ts'
 import { sunucuVerisi } from '#common/core/veri/sunucu_verisi.ts'
 import { family, provider } from '#common/platform/durum/provider.ts'
 import { QrAdresi } from '#common/widgets/qr/qr_adresi.ts'
 import { CariHesapApi } from '#product/api/api/cari_hesap_api.ts'
-import { oku, okuVarsa, yaz } from '#product/api/veri.ts'
+import { Depo, oku, okuVarsa, yaz } from '#product/api/veri.ts'
 import type { HesapHareketi, HesapKarti } from './hesap_modelleri.ts'
 import { hesapHareketi } from './hesap_okuma.ts'
 
@@ -13,12 +12,8 @@ import { hesapHareketi } from './hesap_okuma.ts'
 export type HesapQr = Pick<HesapKarti, 'damga' | 'qrAdresi'>
 
 /** What can be done with every account, whoever it belongs to. Never throws. */
-class HesapRepository {
-  readonly #api: CariHesapApi
-
-  constructor(http: AxiosInstance) {
-    this.#api = new CariHesapApi(http)
-  }
+class HesapRepository extends Depo {
+  readonly #api = new CariHesapApi(this.http)
 
   /** The latest ten. */
   sonHareketler(hesapId: string): Promise<Sonuc<HesapHareketi[]>> {

@@ -1,19 +1,14 @@
-import type { AxiosInstance } from 'axios'
 import { TeknikHata } from '#common/core/errors/hata.ts'
 import type { Sonuc } from '#common/core/errors/sonuc.ts'
 import { urunDioProvider } from '#common/core/http/urun_dio.ts'
 import { provider } from '#common/platform/durum/provider.ts'
 import { MusteriApi } from '#product/api/api/musteri_api.ts'
-import { oku } from '#product/api/veri.ts'
+import { Depo, oku } from '#product/api/veri.ts'
 import { davetQrAdresi, PortalDavet } from './portal_davet.ts'
 
 /** Invitations to the customer portal. Never throws. */
-class PortalDavetRepository {
-  readonly #api: MusteriApi
-
-  constructor(http: AxiosInstance) {
-    this.#api = new MusteriApi(http)
-  }
+class PortalDavetRepository extends Depo {
+  readonly #api = new MusteriApi(this.http)
 
   /** Makes a new invitation; the open ones of the account end with it. */
   uret(cariHesapId: string): Promise<Sonuc<PortalDavet>> {

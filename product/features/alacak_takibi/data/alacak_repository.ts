@@ -1,21 +1,16 @@
-import type { AxiosInstance } from 'axios'
 import { TeknikHata } from '#common/core/errors/hata.ts'
 import { Basarili, Basarisiz, type Sonuc } from '#common/core/errors/sonuc.ts'
 import { dolu } from '#common/core/model/metin.ts'
 import { Para } from '#common/core/para/para.ts'
 import { RaporApi } from '#product/api/api/rapor_api.ts'
 import type { BorcluSatirDTO } from '#product/api/model/raporlar.ts'
-import { listeSayfasi, oku } from '#product/api/veri.ts'
+import { Depo, listeSayfasi, oku } from '#product/api/veri.ts'
 import { borcluAdi } from '#product/shared/cari/cari_cevirileri.ts'
 import type { AlacakFiltresi, AlacakSatiri, AlacakSayfasi } from '../model/alacak.ts'
 
 /** Who owes the house money. Never throws. */
-export class AlacakRepository {
-  readonly #rapor: RaporApi
-
-  constructor(http: AxiosInstance) {
-    this.#rapor = new RaporApi(http)
-  }
+export class AlacakRepository extends Depo {
+  readonly #rapor = new RaporApi(this.http)
 
   /** Those who owe most come first. */
   liste(

@@ -1,4 +1,3 @@
-import type { AxiosInstance } from 'axios'
 import type { Sonuc } from '#common/core/errors/sonuc.ts'
 import { gunBasi, type TarihSaat } from '#common/core/model/tarih_saat.ts'
 import { Para } from '#common/core/para/para.ts'
@@ -9,7 +8,7 @@ import { kodTablosu } from '#product/api/kit/kodlar.ts'
 import type { CariBelgeListeDTO } from '#product/api/model/cari_belge.ts'
 import { CariBelgeTip } from '#product/api/model/ortak.ts'
 import type { BorcluSatirDTO } from '#product/api/model/raporlar.ts'
-import { idliler, oku } from '#product/api/veri.ts'
+import { Depo, idliler, oku } from '#product/api/veri.ts'
 import { borcluAdi } from '#product/shared/cari/cari_cevirileri.ts'
 import { kasaYonu } from '#product/shared/kasa/kasa_yonu.ts'
 import type {
@@ -33,16 +32,10 @@ const belgeTurleri = kodTablosu(CariBelgeTip, {
 })
 
 /** Reads the summaries of the home page. Never throws. */
-export class AnaSayfaRepository {
-  readonly #dashboard: DashboardApi
-  readonly #rapor: RaporApi
-  readonly #kasa: KasaApi
-
-  constructor(http: AxiosInstance) {
-    this.#dashboard = new DashboardApi(http)
-    this.#rapor = new RaporApi(http)
-    this.#kasa = new KasaApi(http)
-  }
+export class AnaSayfaRepository extends Depo {
+  readonly #dashboard = new DashboardApi(this.http)
+  readonly #rapor = new RaporApi(this.http)
+  readonly #kasa = new KasaApi(this.http)
 
   ozet(): Promise<Sonuc<AnaSayfaOzeti>> {
     return oku(

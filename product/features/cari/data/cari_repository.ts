@@ -1,4 +1,3 @@
-import type { AxiosInstance } from 'axios'
 import { IsHatasi } from '#common/core/errors/hata.ts'
 import { Basarili, type Sonuc, sonucAl } from '#common/core/errors/sonuc.ts'
 import { dolu } from '#common/core/model/metin.ts'
@@ -6,7 +5,7 @@ import { SayfaliListe } from '#common/core/model/sayfali_liste.ts'
 import { Para } from '#common/core/para/para.ts'
 import { CariHesapApi } from '#product/api/api/cari_hesap_api.ts'
 import { CariHesapUpdateDTO } from '#product/api/model/cari_hesap.ts'
-import { listeSayfasi, oku, yaz, yazId } from '#product/api/veri.ts'
+import { Depo, listeSayfasi, oku, yaz, yazId } from '#product/api/veri.ts'
 import { kartTurleri } from '#product/shared/cari/cari_cevirileri.ts'
 import { type CariKartTuru, cariKartTurleri } from '#product/shared/cari/cari_kart_turu.ts'
 import { hesapHareketi, hesapKartiOku } from '#product/shared/hesap/hesap_okuma.ts'
@@ -24,12 +23,8 @@ const sayfaBoyu = 20
 const aktiflik = { tumu: undefined, aktif: true, pasif: false }
 
 /** Current accounts of every kind. Never throws. */
-export class CariRepository {
-  readonly #api: CariHesapApi
-
-  constructor(http: AxiosInstance) {
-    this.#api = new CariHesapApi(http)
-  }
+export class CariRepository extends Depo {
+  readonly #api = new CariHesapApi(this.http)
 
   kart(id: string): Promise<Sonuc<CariKarti>> {
     const yedek = 'Cari kart alınamadı.'

@@ -1,4 +1,3 @@
-import type { AxiosInstance } from 'axios'
 import type { Sonuc } from '#common/core/errors/sonuc.ts'
 import { dolu } from '#common/core/model/metin.ts'
 import { Para } from '#common/core/para/para.ts'
@@ -6,7 +5,7 @@ import { DolulukApi } from '#product/api/api/doluluk_api.ts'
 import { kodTablosu } from '#product/api/kit/kodlar.ts'
 import type { OdaPanoDTO, YatakPanoHucreDTO } from '#product/api/model/doluluk.ts'
 import { KiralamaTipi, OdaTipi } from '#product/api/model/ortak.ts'
-import { idliler, oku } from '#product/api/veri.ts'
+import { Depo, idliler, oku } from '#product/api/veri.ts'
 import type { Doluluk, KatlarPano, KatPano, OdaPano, Yatak } from '../model/doluluk_modelleri.ts'
 
 const yedek = 'Doluluk bilgisi alınamadı.'
@@ -25,12 +24,8 @@ const kiralamaTipiEtiketleri = kodTablosu(KiralamaTipi, {
 })
 
 /** Reads the occupancy boards. Never throws. */
-export class DolulukRepository {
-  readonly #api: DolulukApi
-
-  constructor(http: AxiosInstance) {
-    this.#api = new DolulukApi(http)
-  }
+export class DolulukRepository extends Depo {
+  readonly #api = new DolulukApi(this.http)
 
   /** All floors and, where `arama` is not blank, the customers and rooms that match it. */
   katlar(arama: string): Promise<Sonuc<KatlarPano>> {

@@ -1,4 +1,3 @@
-import type { AxiosInstance } from 'axios'
 import { TeknikHata } from '#common/core/errors/hata.ts'
 import { type Sonuc, sonucAl } from '#common/core/errors/sonuc.ts'
 import { yolParcasi } from '#common/core/http/yol_parcasi.ts'
@@ -9,7 +8,7 @@ import { Para } from '#common/core/para/para.ts'
 import { CariBelgeApi } from '#product/api/api/cari_belge_api.ts'
 import { KasaApi } from '#product/api/api/kasa_api.ts'
 import { CariBelgeTip } from '#product/api/model/ortak.ts'
-import { idliler, listeSayfasi, oku, okuVarsa, veri, yaz } from '#product/api/veri.ts'
+import { Depo, idliler, listeSayfasi, oku, okuVarsa, veri, yaz } from '#product/api/veri.ts'
 import { type PdfBelge, pdfAl, pdfDosyaAdi } from '#product/shared/belge/pdf_belge.ts'
 import { kanalKodlari, makbuzKodlari } from '#product/shared/kasa/kasa_cevirileri.ts'
 import type { MakbuzTuru } from '#product/shared/kasa/makbuz_turu.ts'
@@ -32,16 +31,9 @@ import {
 const sayfaBoyu = 20
 
 /** The cash desk. Never throws. */
-export class KasaRepository {
-  readonly #http: AxiosInstance
-  readonly #kasa: KasaApi
-  readonly #cariBelge: CariBelgeApi
-
-  constructor(http: AxiosInstance) {
-    this.#http = http
-    this.#kasa = new KasaApi(http)
-    this.#cariBelge = new CariBelgeApi(http)
-  }
+export class KasaRepository extends Depo {
+  readonly #kasa = new KasaApi(this.http)
+  readonly #cariBelge = new CariBelgeApi(this.http)
 
   defter({ gun, kanal, arama, ...ayniAdli }: DefterFiltresi, sayfa = 1): Promise<Sonuc<Defter>> {
     const istek = {
@@ -132,7 +124,7 @@ export class KasaRepository {
       belgeNo,
     )
     return sonucAl(
-      () => pdfAl(this.#http, { yol: `/api/CariBelge/Pdf/${yolParcasi(id)}`, dosyaAdi }),
+      () => pdfAl(this.http, { yol: `/api/CariBelge/Pdf/${yolParcasi(id)}`, dosyaAdi }),
       'Makbuz alınamadı.',
     )
   }

@@ -1,11 +1,10 @@
-import type { AxiosInstance } from 'axios'
 import type { Sonuc } from '#common/core/errors/sonuc.ts'
 import { gunBasi } from '#common/core/model/tarih_saat.ts'
 import { CariBelgeApi } from '#product/api/api/cari_belge_api.ts'
 import { KonaklamaApi } from '#product/api/api/konaklama_api.ts'
 import type { Yanit } from '#product/api/istemci.ts'
 import { CariBelgeTip } from '#product/api/model/ortak.ts'
-import { oku, okuVarsa, yazId } from '#product/api/veri.ts'
+import { Depo, oku, okuVarsa, yazId } from '#product/api/veri.ts'
 import { paraHesaplari } from '#product/shared/kasa/kasa_cevirileri.ts'
 import type { ParaHesaplari } from '#product/shared/kasa/para_hesabi.ts'
 import type { BosYataklar } from '../model/bos_yataklar.ts'
@@ -36,14 +35,9 @@ const kayitYedekleri: Readonly<Record<KonaklamaIslemTuru, string>> = {
 }
 
 /** Check-in, check-out and the change of room. Never throws. */
-export class KonaklamaIslemRepository {
-  readonly #konaklama: KonaklamaApi
-  readonly #cariBelge: CariBelgeApi
-
-  constructor(http: AxiosInstance) {
-    this.#konaklama = new KonaklamaApi(http)
-    this.#cariBelge = new CariBelgeApi(http)
-  }
+export class KonaklamaIslemRepository extends Depo {
+  readonly #konaklama = new KonaklamaApi(this.http)
+  readonly #cariBelge = new CariBelgeApi(this.http)
 
   girisSecenekleri(odaId?: string): Promise<Sonuc<GirisSecenekleri>> {
     return oku(

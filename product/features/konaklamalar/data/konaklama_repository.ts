@@ -1,4 +1,3 @@
-import type { AxiosInstance } from 'axios'
 import { TeknikHata } from '#common/core/errors/hata.ts'
 import { Basarili, deger, type Sonuc, sonucAl } from '#common/core/errors/sonuc.ts'
 import { dolu } from '#common/core/model/metin.ts'
@@ -9,7 +8,7 @@ import { KonaklamaApi } from '#product/api/api/konaklama_api.ts'
 import { MusteriApi } from '#product/api/api/musteri_api.ts'
 import { type GecmisKonaklamaFiltreDTO, KonaklamaDurumu } from '#product/api/model/konaklama.ts'
 import { BorcDurumu } from '#product/api/model/ortak.ts'
-import { listeSayfasi, oku, okuVarsa, yaz } from '#product/api/veri.ts'
+import { Depo, listeSayfasi, oku, okuVarsa, yaz } from '#product/api/veri.ts'
 import { type PdfBelge, pdfAl, pdfDosyaAdi } from '#product/shared/belge/pdf_belge.ts'
 import { tarihKosullari } from '#product/shared/liste/tarih_kosullari.ts'
 import type { KonaklamaFiltresi } from '../model/konaklama_filtresi.ts'
@@ -33,18 +32,10 @@ const sayfaBoyu = 20
 const borcKodlari = { borclu: BorcDurumu.Borclu, alacakli: BorcDurumu.Alacakli }
 
 /** Stays, apart from check-in, check-out and the change of room. Never throws. */
-export class KonaklamaRepository {
-  readonly #http: AxiosInstance
-  readonly #konaklama: KonaklamaApi
-  readonly #cariHesap: CariHesapApi
-  readonly #musteri: MusteriApi
-
-  constructor(http: AxiosInstance) {
-    this.#http = http
-    this.#konaklama = new KonaklamaApi(http)
-    this.#cariHesap = new CariHesapApi(http)
-    this.#musteri = new MusteriApi(http)
-  }
+export class KonaklamaRepository extends Depo {
+  readonly #konaklama = new KonaklamaApi(this.http)
+  readonly #cariHesap = new CariHesapApi(this.http)
+  readonly #musteri = new MusteriApi(this.http)
 
   aktifListe(filtre: KonaklamaFiltresi, sayfa = 1): Promise<Sonuc<SayfaliListe<AktifKonaklama>>> {
     return oku(
@@ -144,7 +135,7 @@ export class KonaklamaRepository {
       sorgu: { id: konaklamaId },
       dosyaAdi: pdfDosyaAdi('Konaklama-Ozeti', musteriAdi),
     }
-    return sonucAl(() => pdfAl(this.#http, istek), 'Konaklama özeti alınamadı.')
+    return sonucAl(() => pdfAl(this.http, istek), 'Konaklama özeti alınamadı.')
   }
 
   odemePeriyoduDegistir(konaklamaId: string, periyot: OdemePeriyot): Promise<Sonuc<void>> {

@@ -1,11 +1,10 @@
-import type { AxiosInstance } from 'axios'
 import { IsHatasi } from '#common/core/errors/hata.ts'
 import { Basarisiz, type Sonuc } from '#common/core/errors/sonuc.ts'
 import { dolu } from '#common/core/model/metin.ts'
 import { MusteriApi } from '#product/api/api/musteri_api.ts'
 import { kodTablosu } from '#product/api/kit/kodlar.ts'
 import { BelgeTipi, type MusteriBelgeDTO } from '#product/api/model/musteri.ts'
-import { idliler, okuVarsa, yaz } from '#product/api/veri.ts'
+import { Depo, idliler, okuVarsa, yaz } from '#product/api/veri.ts'
 import { enBuyukBelge, type KimlikBelgesi, type YeniKimlikBelgesi } from '../model/kimlik_belgesi.ts'
 
 const turler = kodTablosu(BelgeTipi, {
@@ -18,12 +17,8 @@ const turler = kodTablosu(BelgeTipi, {
 const cokBuyuk = new IsHatasi("Dosya boyutu 10 MB'ı aşamaz.", undefined, undefined, true)
 
 /** The identity documents of customers. Never throws. */
-export class KimlikBelgesiRepository {
-  readonly #api: MusteriApi
-
-  constructor(http: AxiosInstance) {
-    this.#api = new MusteriApi(http)
-  }
+export class KimlikBelgesiRepository extends Depo {
+  readonly #api = new MusteriApi(this.http)
 
   belgeler(musteriId: string): Promise<Sonuc<KimlikBelgesi[]>> {
     return okuVarsa(

@@ -1,4 +1,3 @@
-import type { AxiosInstance } from 'axios'
 import { type Sonuc, sonucAl } from '#common/core/errors/sonuc.ts'
 import { yerelde } from '#common/core/model/tarih_saat.ts'
 import type { MusteriHatirlaticiKaynagi } from '#common/ekranlar/musteri_hatirlaticilar/data/musteri_hatirlatici_kaynagi.ts'
@@ -8,17 +7,13 @@ import type {
 } from '#common/ekranlar/musteri_hatirlaticilar/model/musteri_hatirlatici_modelleri.ts'
 import { MusteriHatirlaticiApi } from '#product/api/api/musteri_hatirlatici_api.ts'
 import type { MusteriHatirlaticiFiltreDTO, MusteriHatirlaticiSatirDTO } from '#product/api/model/musteri.ts'
-import { listeSayfasi, veri, yaz, yazId } from '#product/api/veri.ts'
+import { Depo, listeSayfasi, veri, yaz, yazId } from '#product/api/veri.ts'
 
 const yedek = 'Hatırlatıcılar alınamadı.'
 
 /** The reminders of customers on the product server. */
-export class VyMusteriHatirlaticiKaynagi implements MusteriHatirlaticiKaynagi {
-  readonly #api: MusteriHatirlaticiApi
-
-  constructor(http: AxiosInstance) {
-    this.#api = new MusteriHatirlaticiApi(http)
-  }
+export class VyMusteriHatirlaticiKaynagi extends Depo implements MusteriHatirlaticiKaynagi {
+  readonly #api = new MusteriHatirlaticiApi(this.http)
 
   /** All that are open, and of the completed ones the first that the server gives. */
   liste(cariHesapId: string): Promise<Sonuc<MusteriHatirlatici[]>> {

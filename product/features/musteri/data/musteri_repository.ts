@@ -1,4 +1,3 @@
-import type { AxiosInstance } from 'axios'
 import { type Sonuc, sonucAl } from '#common/core/errors/sonuc.ts'
 import { dolu } from '#common/core/model/metin.ts'
 import { SayfaliListe } from '#common/core/model/sayfali_liste.ts'
@@ -7,7 +6,7 @@ import { CariHesapApi } from '#product/api/api/cari_hesap_api.ts'
 import { MusteriApi } from '#product/api/api/musteri_api.ts'
 import type { MusteriGetAllByFilterDTO } from '#product/api/model/musteri.ts'
 import { BorcDurumu, CariIslemTip } from '#product/api/model/ortak.ts'
-import { listeSayfasi, oku } from '#product/api/veri.ts'
+import { Depo, listeSayfasi, oku } from '#product/api/veri.ts'
 import { type PdfBelge, pdfAl, pdfDosyaAdi } from '#product/shared/belge/pdf_belge.ts'
 import { hesapKartiOku } from '#product/shared/hesap/hesap_okuma.ts'
 import { makbuzKodlari } from '#product/shared/kasa/kasa_cevirileri.ts'
@@ -25,18 +24,10 @@ const suzgecKosulu = (suzgec: MusteriSuzgeci): Pick<MusteriGetAllByFilterDTO, 'd
 }
 
 /** Customers. Never throws. */
-export class MusteriRepository {
-  readonly #http: AxiosInstance
-  readonly #musteri: MusteriApi
-  readonly #cariHesap: CariHesapApi
-  readonly #cariBelge: CariBelgeApi
-
-  constructor(http: AxiosInstance) {
-    this.#http = http
-    this.#musteri = new MusteriApi(http)
-    this.#cariHesap = new CariHesapApi(http)
-    this.#cariBelge = new CariBelgeApi(http)
-  }
+export class MusteriRepository extends Depo {
+  readonly #musteri = new MusteriApi(this.http)
+  readonly #cariHesap = new CariHesapApi(this.http)
+  readonly #cariBelge = new CariBelgeApi(this.http)
 
   liste(
     { arama, suzgec, tarih, ...ayniAdli }: MusteriFiltresi,
@@ -105,6 +96,6 @@ export class MusteriRepository {
   }
 
   #pdf(yol: string, id: string, dosyaAdi: string, yedek: string): Promise<Sonuc<PdfBelge>> {
-    return sonucAl(() => pdfAl(this.#http, { yol, dosyaAdi, sorgu: { id } }), yedek)
+    return sonucAl(() => pdfAl(this.http, { yol, dosyaAdi, sorgu: { id } }), yedek)
   }
 }

@@ -1,4 +1,3 @@
-import type { AxiosInstance } from 'axios'
 import { TeknikHata } from '#common/core/errors/hata.ts'
 import type { Sonuc } from '#common/core/errors/sonuc.ts'
 import { dolu } from '#common/core/model/metin.ts'
@@ -12,7 +11,7 @@ import type { CariQrEslesmeDTO } from '#product/api/model/cari_hesap.ts'
 import { OkutmaBelgeTuru, type OkutmaOkutSonucDTO, OkutmaSonucTuru } from '#product/api/model/okutma.ts'
 import { CariHesapKartTip } from '#product/api/model/ortak.ts'
 import type { StokListeDTO } from '#product/api/model/stok.ts'
-import { idliler, oku, okuVarsa } from '#product/api/veri.ts'
+import { Depo, idliler, oku, okuVarsa } from '#product/api/veri.ts'
 import { birimler } from '#product/shared/stok/birimler.ts'
 import { stokBirimEtiketleri } from '#product/shared/stok/stok_birimi.ts'
 import type { MasaustuOturumu, OkutmaBelgesi, OkutmaSatiri } from '../model/masaustu_oturumu.ts'
@@ -24,18 +23,11 @@ import type {
 } from '../model/okutma_modelleri.ts'
 
 /** Finds what a code belongs to, and what one wants to know of it at once. Never throws. */
-export class OkutmaRepository {
-  readonly #cariHesap: CariHesapApi
-  readonly #stok: StokApi
-  readonly #konaklama: KonaklamaApi
-  readonly #oturum: OkutmaOturumuApi
-
-  constructor(http: AxiosInstance) {
-    this.#cariHesap = new CariHesapApi(http)
-    this.#stok = new StokApi(http)
-    this.#konaklama = new KonaklamaApi(http)
-    this.#oturum = new OkutmaOturumuApi(http)
-  }
+export class OkutmaRepository extends Depo {
+  readonly #cariHesap = new CariHesapApi(this.http)
+  readonly #stok = new StokApi(this.http)
+  readonly #konaklama = new KonaklamaApi(this.http)
+  readonly #oturum = new OkutmaOturumuApi(this.http)
 
   /** The id of the stock card with this barcode. */
   stokBarkodla(barkod: string): Promise<Sonuc<string | undefined>> {

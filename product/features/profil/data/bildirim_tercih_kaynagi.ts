@@ -1,17 +1,12 @@
-import type { AxiosInstance } from 'axios'
 import type { Sonuc } from '#common/core/errors/sonuc.ts'
 import type { BildirimTercihKaynagi } from '#common/ekranlar/profil/bildirim_tercih_kaynagi.ts'
 import { KullaniciBildirimTercihiApi } from '#product/api/api/kullanici_bildirim_tercihi_api.ts'
 import type { KullaniciBildirimTercihiDTO } from '#product/api/model/bildirimler.ts'
-import { oku } from '#product/api/veri.ts'
+import { Depo, oku } from '#product/api/veri.ts'
 
 /** Whether the user is notified of reminders, as the product server keeps it. */
-export class VyBildirimTercihKaynagi implements BildirimTercihKaynagi {
-  readonly #api: KullaniciBildirimTercihiApi
-
-  constructor(http: AxiosInstance) {
-    this.#api = new KullaniciBildirimTercihiApi(http)
-  }
+export class VyBildirimTercihKaynagi extends Depo implements BildirimTercihKaynagi {
+  readonly #api = new KullaniciBildirimTercihiApi(this.http)
 
   hatirlaticiOku(): Promise<Sonuc<boolean>> {
     return oku(

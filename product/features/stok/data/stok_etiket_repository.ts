@@ -1,6 +1,6 @@
-import type { AxiosInstance } from 'axios'
 import type { Sonuc } from '#common/core/errors/sonuc.ts'
 import { StokEtiketTip, UzaktanEtiketTuru } from '#product/api/model/yazdirma.ts'
+import { Depo } from '#product/api/veri.ts'
 import type { EtiketSonucu } from '#product/shared/etiket/etiket_sonucu.ts'
 import { YazdirmaIsleri, type YaziciSecenegi } from '#product/shared/etiket/yazdirma_isleri.ts'
 import type { StokEtiketTuru } from '../model/stok_etiketi.ts'
@@ -10,12 +10,8 @@ const etiketTipleri: Record<StokEtiketTuru, StokEtiketTip> = {
   stokQrEtiketi: StokEtiketTip.StokQrEtiketi,
 }
 
-export class StokEtiketRepository {
-  readonly #isler: YazdirmaIsleri
-
-  constructor(http: AxiosInstance) {
-    this.#isler = new YazdirmaIsleri(http)
-  }
+export class StokEtiketRepository extends Depo {
+  readonly #isler = new YazdirmaIsleri(this.http)
 
   gonder(stokId: string, tur: StokEtiketTuru, yaziciId: string, iptal: AbortSignal): Promise<EtiketSonucu> {
     const istek = { tur: UzaktanEtiketTuru.Stok, yaziciId, stokId, etiketTip: etiketTipleri[tur] }

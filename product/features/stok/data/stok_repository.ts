@@ -1,11 +1,10 @@
-import type { AxiosInstance } from 'axios'
 import { TeknikHata } from '#common/core/errors/hata.ts'
 import type { Sonuc } from '#common/core/errors/sonuc.ts'
 import { degisenler } from '#common/core/kayit/degisenler.ts'
 import { dolu } from '#common/core/model/metin.ts'
 import type { SayfaliListe } from '#common/core/model/sayfali_liste.ts'
 import { StokApi } from '#product/api/api/stok_api.ts'
-import { listeSayfasi, oku, okuVarsa, yaz } from '#product/api/veri.ts'
+import { Depo, listeSayfasi, oku, okuVarsa, yaz } from '#product/api/veri.ts'
 import type { StokHareketFiltresi, StokHareketi, StokOzeti } from '../model/stok_hareketi.ts'
 import {
   type StokFiltresi,
@@ -28,12 +27,8 @@ const aktiflik = { tumu: undefined, aktif: true, pasif: false }
 const sayfaBoyu = 20
 
 /** Stock cards. Never throws: every failure comes back as a `Sonuc`. */
-export class StokRepository {
-  readonly #api: StokApi
-
-  constructor(http: AxiosInstance) {
-    this.#api = new StokApi(http)
-  }
+export class StokRepository extends Depo {
+  readonly #api = new StokApi(this.http)
 
   liste(
     { arama, sinif, durum, ...ayniAdli }: StokFiltresi,

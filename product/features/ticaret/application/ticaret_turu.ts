@@ -39,10 +39,6 @@ export function ticaretTuru(
       { autoDispose: true },
     ),
   )
-  /** The lines alone: they stay the same while anything else is typed. */
-  const satirlar = family((acilan: AcilanForm) =>
-    provider((ref) => ref.watch(form(acilan)).satirlar, { autoDispose: true }),
-  )
 
   return {
     ...tanim,
@@ -73,7 +69,6 @@ export function ticaretTuru(
     sonrakiNo: sabitVeri((ref) => ref.watch(repository).sonrakiNo()),
     duzenlenen,
     form,
-    satirlar,
     ...toplamlariHesapla(
       (ref, acilan: AcilanForm) =>
         ref.watch(form(acilan)).hesapIstegi(tanim, ref.watch(varsayilanKdvProvider)),

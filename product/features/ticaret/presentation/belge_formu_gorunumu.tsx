@@ -45,7 +45,7 @@ export function BelgeFormuGorunumu({ cerceve, ilkSatir, ...acik }: KayitOzellikl
           <KayitFormKilidi kayit={cerceve.kayit} soluk>
             <BelgeCarisi {...acik} />
             <Baslik {...acik} />
-            <Satirlar {...acik} sabit={toplamSabit} ekleniyor={ilkSatir.bekleniyor} />
+            <Satirlar {...acik} ekleniyor={ilkSatir.bekleniyor} />
           </KayitFormKilidi>
         </Sutun>
         <Sutun>
@@ -134,16 +134,15 @@ function Baslik({ tur, acilan }: FormOzellikleri) {
 }
 
 interface SatirlarOzellikleri extends FormOzellikleri {
-  /** They can only be looked at. */
-  sabit: boolean
   /** One more is on its way. */
   ekleniyor: boolean
 }
 
-function Satirlar({ tur, acilan, sabit, ekleniyor }: SatirlarOzellikleri) {
+function Satirlar({ tur, acilan, ekleniyor }: SatirlarOzellikleri) {
   const overlays = useOverlays()
-  const satirlar = useWatch(tur.satirlar(acilan))
-  const islemler = useContainer().read(tur.form(acilan).notifier)
+  const provider = tur.form(acilan)
+  const { satirlar, toplamSabit } = useWatch(provider)
+  const islemler = useContainer().read(provider.notifier)
   const stoklarVar = useWatch(stoklarGorunurProvider)
   const ekle = async () => {
     const satir = await satirDuzenle(overlays, tur)
@@ -154,7 +153,7 @@ function Satirlar({ tur, acilan, sabit, ekleniyor }: SatirlarOzellikleri) {
       <BolumBasligi
         baslik={`${tur.ad} Hareketleri`}
         sagEk={
-          !sabit && (
+          !toplamSabit && (
             <div className={s.dugmeler}>
               {stoklarVar && (
                 <NorvaIkonDugmesi
@@ -179,7 +178,7 @@ function Satirlar({ tur, acilan, sabit, ekleniyor }: SatirlarOzellikleri) {
         bos={!ekleniyor && <BosDurum kompakt mesaj="Henüz satır yok." ikon={AppIcons.hareket} />}
       >
         {satirlar.map((satir) => (
-          <SatirKarti key={satir.anahtar} tur={tur} satir={satir} islemler={islemler} sabit={sabit} />
+          <SatirKarti key={satir.anahtar} tur={tur} satir={satir} islemler={islemler} sabit={toplamSabit} />
         ))}
       </NorvaSatirGrubu>
       {ekleniyor && (

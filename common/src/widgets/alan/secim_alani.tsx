@@ -3,6 +3,7 @@ import { AppIcons } from '../temel/app_icons.ts'
 import { NorvaButton } from '../temel/norva_button.tsx'
 import { NorvaCard } from '../temel/norva_card.tsx'
 import { NorvaIcon, type NorvaIkonu } from '../temel/norva_icon.tsx'
+import { Parcalar } from '../temel/parcalar.tsx'
 import { AlanNotu } from './alan.tsx'
 import { hataliAlan } from './hatali_alan.ts'
 import s from './secim_alani.module.css'
@@ -34,7 +35,7 @@ export function SecimAlani({ etiket, ikon, deger, degerEki, onSec, yerTutucu, ha
           <small id={id}>{zorunlu ? <ZorunluEtiket etiket={etiket} /> : etiket}</small>
           <div className={s.secilen}>
             <span id={`${id}-deger`} className={deger ? s.deger : s.yerTutucu}>
-              {deger ?? yerTutucu}
+              <Parcalar metin={deger ?? yerTutucu} />
             </span>
             {degerEki}
           </div>

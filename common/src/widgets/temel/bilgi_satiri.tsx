@@ -4,6 +4,7 @@ import { Para } from '#common/core/para/para.ts'
 import { siniflar } from '#common/theme/siniflar.ts'
 import s from './bilgi_satiri.module.css'
 import { NorvaIcon, type NorvaIkonu } from './norva_icon.tsx'
+import { Parcalar } from './parcalar.tsx'
 
 interface Ozellikler {
   etiket: string
@@ -26,7 +27,7 @@ export function BilgiSatiri({ etiket, deger, renk, etiketRengi, ikon, toplam }: 
         {etiket}
       </span>
       <span className={s.deger} style={{ color: renk }}>
-        {tutarMi ? Bicim.para(deger) : deger?.trim() || '—'}
+        {tutarMi ? Bicim.para(deger) : <Parcalar metin={deger?.trim() || '—'} />}
       </span>
     </div>
   )

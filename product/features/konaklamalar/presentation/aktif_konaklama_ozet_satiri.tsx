@@ -5,6 +5,7 @@ import { DurumluSatirlar } from '#common/widgets/temel/durumlu_satirlar.tsx'
 import { NorvaIcon } from '#common/widgets/temel/norva_icon.tsx'
 import { NorvaPill } from '#common/widgets/temel/norva_pill.tsx'
 import { NorvaSatir } from '#common/widgets/temel/norva_satir.tsx'
+import { Parcalar } from '#common/widgets/temel/parcalar.tsx'
 import { aktifKonaklamalarGorunurProvider } from '#product/core/menu_yetkileri.ts'
 import { VyIkonlari } from '#product/shared/ikonlar/vy_ikonlari.ts'
 import { musteriAktifKonaklamalarProvider } from '../application/konaklama_provider.ts'
@@ -31,7 +32,7 @@ function Satirlar({ musteriId, onTap }: Ozellikler) {
       satir={(konaklama) => (
         <NorvaSatir
           key={konaklama.konaklamaId}
-          baslik={yerEtiketi(konaklama) || '—'}
+          baslik={<Parcalar metin={yerEtiketi(konaklama) || '—'} />}
           altBaslik={birlestir(
             konaklama.periyot && odemePeriyotEtiketleri[konaklama.periyot],
             `Sonraki ödeme ${Bicim.tarih(konaklama.sonrakiOdemeTarihi)}`,

@@ -9,6 +9,7 @@ import { FormSayfasi } from '#common/widgets/sayfa/form_sayfasi.tsx'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { Durumlu } from '#common/widgets/temel/durumlu.tsx'
 import { NorvaCard } from '#common/widgets/temel/norva_card.tsx'
+import { Parcalar } from '#common/widgets/temel/parcalar.tsx'
 import { useKisaBildirim } from '#common/widgets/yuzey/kisa_bildirim.tsx'
 import { acikBorclarProvider } from '#product/features/kasa/application/kasa_provider.ts'
 import { Rotalar } from '#product/shared/rotalar.ts'
@@ -66,7 +67,9 @@ export function CikisFormuGorunumu({ konaklamaId, form, cerceve }: Ozellikler) {
     <FormSayfasi>
       <NorvaCard>
         <p className={s.ad}>{form.musteriAdi}</p>
-        <p className={s.soluk}>{form.kaldigiYer ?? '—'}</p>
+        <p className={s.soluk}>
+          <Parcalar metin={form.kaldigiYer ?? '—'} />
+        </p>
         {girisTarihi && <p className={s.soluk}>Giriş {Bicim.tarih(girisTarihi)}</p>}
       </NorvaCard>
       <KayitFormKilidi kayit={cerceve.kayit}>

@@ -14,6 +14,7 @@ import { Yukleniyor } from '#common/widgets/temel/norva_bekliyor.tsx'
 import { NorvaPill } from '#common/widgets/temel/norva_pill.tsx'
 import { NorvaSatir } from '#common/widgets/temel/norva_satir.tsx'
 import { NorvaSatirGrubu } from '#common/widgets/temel/norva_satir_grubu.tsx'
+import { Parcalar } from '#common/widgets/temel/parcalar.tsx'
 import { aktifKonaklamalarGorunurProvider } from '#product/core/menu_yetkileri.ts'
 import { acikBorclarProvider } from '#product/features/kasa/application/kasa_provider.ts'
 import { devirBorcu } from '#product/features/kasa/model/acik_borc.ts'
@@ -139,7 +140,7 @@ function Gecmis({ musteriId, kiraGorunur }: { musteriId: string; kiraGorunur: bo
           bos={<BosDurum kompakt mesaj="Geçmiş konaklama yok." ikon={VyIkonlari.bed} />}
           satirOlustur={(konaklama) => (
             <NorvaSatir
-              baslik={konaklama.yer || '—'}
+              baslik={<Parcalar metin={konaklama.yer || '—'} />}
               altBaslik={birlestir(
                 aralik(konaklama.girisTarihi, konaklama.cikisTarihi),
                 periyotMetni(konaklama.periyot),

@@ -12,6 +12,7 @@ import { FormSayfasi } from '#common/widgets/sayfa/form_sayfasi.tsx'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
 import { Durumlu } from '#common/widgets/temel/durumlu.tsx'
 import { NorvaCard } from '#common/widgets/temel/norva_card.tsx'
+import { Parcalar } from '#common/widgets/temel/parcalar.tsx'
 import { VyIkonlari } from '#product/shared/ikonlar/vy_ikonlari.ts'
 import { Rotalar } from '#product/shared/rotalar.ts'
 import { BitenKonaklama } from '../application/konaklama_sonu.ts'
@@ -88,7 +89,9 @@ function Form({ konaklamaId, form, cerceve }: FormOzellikleri) {
     <FormSayfasi>
       <NorvaCard>
         <p className={s.ad}>{form.musteriAdi}</p>
-        <p className={s.soluk}>Mevcut Yer: {form.mevcutYer ?? '—'}</p>
+        <p className={s.soluk}>
+          <Parcalar metin={`Mevcut Yer: ${form.mevcutYer ?? '—'}`} />
+        </p>
       </NorvaCard>
       <KayitFormKilidi kayit={cerceve.kayit}>
         <SecimAlani

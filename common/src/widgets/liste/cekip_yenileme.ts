@@ -23,9 +23,9 @@ export function useCekipYenileme(
   const yenile = useEffectEvent(async () => {
     setYenileniyor(true)
     try {
-      const yenilendi = onYenile?.()
+      // First: what `onYenile` asks for may read other answers.
       tazele(container)
-      await yenilendi
+      await onYenile?.()
     } catch {
       // What went wrong stands where the data would.
     } finally {

@@ -12,11 +12,12 @@ import { sayfaliProvider } from '#common/core/veri/sayfali_notifier.ts'
 import { secenekVerisi } from '#common/core/veri/sunucu_verisi.ts'
 import { tazele } from '#common/core/veri/tazelik.ts'
 import { Container } from '#common/platform/durum/container.ts'
-import { useWatch } from '#common/platform/durum/react.ts'
+import { useContainer, useWatch } from '#common/platform/durum/react.ts'
 import { AppIcons } from '../temel/app_icons.ts'
 import { NorvaSatir } from '../temel/norva_satir.tsx'
 import { ortasi, parmakla } from '../test/dokunma.ts'
 import { erisilebilir } from '../test/erisilebilir.ts'
+import { Kaydirici } from './kaydirici.tsx'
 import { SayfaliListeGovdesi } from './sayfali_liste_govdesi.tsx'
 import { useSayfaliListe } from './use_sayfali_liste.ts'
 
@@ -129,6 +130,24 @@ test('pulling down far enough at the top refreshes all that is on show, a short 
   await duruldu()
   expect(sayfalar()).toEqual([1, 1])
   expect(toplamOku).toHaveBeenCalledOnce()
+})
+
+let adet = 1
+const sayi = secenekVerisi(async () => new Basarili(adet))
+const olculen = secenekVerisi(async (ref) => new Basarili(`${await ref.read(sayi.future)} satır`))
+
+function OlculenListe() {
+  const container = useContainer()
+  useWatch(sayi)
+  return <Kaydirici onYenile={() => container.refresh(olculen)}>{useWatch(olculen).value}</Kaydirici>
+}
+
+test('what a pulled list is measured by is asked for before it', async () => {
+  const { container } = await ekranAc(<OlculenListe />)
+  await expect.element(page.getByText('1 satır')).toBeVisible()
+  adet = 2
+  await parmakla(ortasi(container.querySelector('[data-ustte]')!), { dy: 200 })
+  await expect.element(page.getByText('2 satır')).toBeVisible()
 })
 
 test('a finger that moves up scrolls, and pulling from within the list only scrolls back', async () => {

@@ -11,7 +11,8 @@ export interface HesapKarti {
   readonly qrAdresi?: QrAdresi
   /** Nothing new may be written for one that is not. */
   readonly aktif: boolean
-  readonly ozet: HesapOzeti
+  /** Missing while nobody can tell. */
+  readonly ozet?: HesapOzeti
 }
 
 /** What is between the house and an account. */

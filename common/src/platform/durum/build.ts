@@ -13,7 +13,7 @@ interface Owner extends Input {
   readonly key: string
   stands(build: Build): boolean
   invalidate(quiet: boolean): void
-  forget(): void
+  forget<T>(kept?: (value: T) => T): void
   addInput(input: Input): void
 }
 
@@ -81,9 +81,9 @@ export class Build implements InternalRef {
     else this.#endings.push(action)
   }
 
-  forget(): void {
+  forget<T>(kept?: (value: T) => T): void {
     if (this.#ended) return
-    this.#element.forget()
+    this.#element.forget(kept)
     if (!this.pending) this.invalidateSelf()
   }
 

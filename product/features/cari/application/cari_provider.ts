@@ -22,7 +22,10 @@ export const carilerProvider = family(({ tur, ...filtre }: CariFiltresi) =>
 )
 
 export const cariKartiProvider = family((id: string) =>
-  sunucuVerisi((ref) => ref.watch(cariRepositoryProvider).kart(id)),
+  sunucuVerisi(
+    (ref) => ref.watch(cariRepositoryProvider).kart(id),
+    (kart) => ({ ...kart, ozet: undefined }),
+  ),
 )
 
 export const duzenlenenCariProvider = family((id: string) =>

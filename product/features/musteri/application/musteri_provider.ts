@@ -20,7 +20,10 @@ export const musterilerProvider = family((filtre: MusteriFiltresi) =>
 )
 
 export const musteriKartiProvider = family((id: string) =>
-  sunucuVerisi((ref) => ref.watch(musteriRepositoryProvider).kart(id)),
+  sunucuVerisi(
+    (ref) => ref.watch(musteriRepositoryProvider).kart(id),
+    (kart) => ({ ...kart, ozet: undefined, durum: undefined }),
+  ),
 )
 
 /** Identity documents. */

@@ -16,7 +16,10 @@ export const stoklarProvider = family((filtre: StokFiltresi) =>
 )
 
 export const stokDetayProvider = family((id: string) =>
-  sunucuVerisi((ref) => ref.watch(stokRepositoryProvider).detay(id)),
+  sunucuVerisi(
+    (ref) => ref.watch(stokRepositoryProvider).detay(id),
+    (kart) => kart,
+  ),
 )
 
 export const stokOzetiProvider = family((id: string) =>

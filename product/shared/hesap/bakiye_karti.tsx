@@ -1,39 +1,32 @@
 import type { ReactNode } from 'react'
 import { Bicim } from '#common/core/l10n/bicim.ts'
-import type { Para } from '#common/core/para/para.ts'
 import { siniflar } from '#common/theme/siniflar.ts'
 import { BakiyeEtiketi } from '#common/widgets/temel/bakiye.tsx'
 import sira from '#common/widgets/temel/esit_sira.module.css'
 import { NorvaCard } from '#common/widgets/temel/norva_card.tsx'
-import { NorvaPill } from '#common/widgets/temel/norva_pill.tsx'
 import s from './hesap.module.css'
 import type { HesapOzeti } from './hesap_modelleri.ts'
 
 interface Ozellikler {
-  ozet: HesapOzeti | undefined
+  ozet: HesapOzeti
   /** Says so where the account has never paid: others need not. */
   odemesiBeklenir?: boolean
 }
 
 /** What is between the house and an account, as the first thing on its card. */
 export function BakiyeKarti({ ozet, odemesiBeklenir }: Ozellikler) {
-  const { borc, alacak, vadesiGecen, vadesiGelmemis, sonOdeme } = ozet ?? {}
-  const para = (tutar: Para | undefined) => (tutar ? Bicim.para(tutar) : '—')
+  const { bakiye, borc, alacak, vadesiGecen, vadesiGelmemis, sonOdeme } = ozet
   return (
     <NorvaCard>
       <h2 className={s.etiket}>BAKİYE</h2>
       <p className={s.bakiye}>
-        {ozet ? (
-          <BakiyeEtiketi bakiye={ozet.bakiye} gecikmis={ozet.vadesiGecen.kurus > 0} buyuk />
-        ) : (
-          <NorvaPill etiket="—" ton="notr" buyuk />
-        )}
+        <BakiyeEtiketi bakiye={bakiye} gecikmis={vadesiGecen.kurus > 0} buyuk />
       </p>
       <Rakamlar>
-        <Rakam etiket="Borç" deger={para(borc)} />
-        <Rakam etiket="Alacak" deger={para(alacak)} />
-        <Rakam etiket="Vadesi Geçen" deger={para(vadesiGecen)} />
-        <Rakam etiket="Gelmemiş" deger={para(vadesiGelmemis)} />
+        <Rakam etiket="Borç" deger={Bicim.para(borc)} />
+        <Rakam etiket="Alacak" deger={Bicim.para(alacak)} />
+        <Rakam etiket="Vadesi Geçen" deger={Bicim.para(vadesiGecen)} />
+        <Rakam etiket="Gelmemiş" deger={Bicim.para(vadesiGelmemis)} />
         {(sonOdeme || odemesiBeklenir) && (
           <Rakam
             genis

@@ -11,8 +11,7 @@ export interface HesapKarti {
   readonly qrAdresi?: QrAdresi
   /** Nothing new may be written for one that is not. */
   readonly aktif: boolean
-  /** Missing while nobody can tell. */
-  readonly ozet?: HesapOzeti
+  readonly ozet: HesapOzeti
 }
 
 /** What is between the house and an account. */

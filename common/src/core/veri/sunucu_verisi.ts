@@ -10,17 +10,11 @@ import { formTaslagiProvider } from '../taslak/form_taslagi_deposu.ts'
 import { tazeTut } from './tazelik.ts'
 import { acikKalincaUnut, veriSurumuProvider } from './veri_surumu.ts'
 
-/**
- * Server data for as long as somebody watches it, loaded again after every change and for every page that shows it.
- * `kalan`: what a page stands on, and so stays where a save was left with its outcome open.
- */
-export function sunucuVerisi<T>(
-  oku: (ref: Ref) => Promise<Sonuc<T>>,
-  kalan?: (eski: T) => T,
-): AsyncProvider<T> {
+/** Server data for as long as somebody watches it, loaded again after every change and for every page that shows it. */
+export function sunucuVerisi<T>(oku: (ref: Ref) => Promise<Sonuc<T>>): AsyncProvider<T> {
   return secenekVerisi(async (ref) => {
     ref.watch(veriSurumuProvider)
-    acikKalincaUnut(ref, kalan)
+    acikKalincaUnut(ref)
     return gorulebilen(ref, await oku(ref))
   })
 }

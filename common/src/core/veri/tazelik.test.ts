@@ -145,22 +145,11 @@ test('what the user may no longer see goes; what their open form offers stays', 
   ])
 })
 
-test('whoever looks whether a record was stored finds nothing that was read before, on a page that stays', async () => {
-  let cevap: Sonuc<{ ad: string; borc?: number }> = new Basarili({ ad: 'Ayşe', borc: 5 })
-  const kartProvider = sunucuVerisi(
-    async () => cevap,
-    ({ ad }) => ({ ad }),
-  )
-  goster(kartProvider)
-  await bekle()
-  cevap = new Basarisiz(new TeknikHata('Bağlantı yok.'))
+test('whoever looks whether a record was stored finds nothing that was read before', async () => {
   for (const sayac of [acikBirakilanlarProvider, veriSurumuProvider]) kap.read(sayac.notifier).artir()
   expect(kap.read(listeProvider)).toMatchObject({ loading: true, hasValue: false })
-  expect(kap.read(kartProvider)).toMatchObject({ loading: true, value: { ad: 'Ayşe' } })
-  expect(kap.read(kartProvider).value).not.toHaveProperty('borc')
   await bekle()
   expect(istekler).toEqual(['liste'])
-  expect(kap.read(kartProvider)).toMatchObject({ hasError: true, value: { ad: 'Ayşe' } })
 })
 
 test('nothing is asked for twice while its first answer is on its way', async () => {

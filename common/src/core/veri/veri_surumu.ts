@@ -10,7 +10,7 @@ export const veriSurumuProvider = sayac()
 /** Counts the saves that were left with their outcome open: what was read before cannot tell of them. */
 export const acikBirakilanlarProvider = sayac()
 
-/** Whoever comes to look whether a record was stored must not find what was there before, but for `kalan` of it. */
-export function acikKalincaUnut<T>(ref: Ref, kalan?: (eski: T) => T): void {
-  ref.listen(acikBirakilanlarProvider, () => ref.forget(kalan))
+/** Whoever comes to look whether a record was stored must not find what was there before. */
+export function acikKalincaUnut(ref: Ref): void {
+  ref.listen(acikBirakilanlarProvider, () => ref.forget())
 }

@@ -13,7 +13,7 @@ interface Owner extends Input {
   readonly key: string
   stands(build: Build): boolean
   invalidate(quiet: boolean): void
-  forget<T>(kept?: (value: T) => T): void
+  forget(): void
   addInput(input: Input): void
 }
 
@@ -81,9 +81,9 @@ export class Build implements InternalRef {
     else this.#endings.push(action)
   }
 
-  forget<T>(kept?: (value: T) => T): void {
+  forget(): void {
     if (this.#ended) return
-    this.#element.forget(kept)
+    this.#element.forget()
     if (!this.pending) this.invalidateSelf()
   }
 

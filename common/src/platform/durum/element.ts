@@ -104,9 +104,8 @@ export class Element {
     if (this.#heard) this.container.schedule(this)
   }
 
-  forget<T>(kept?: (value: T) => T): void {
-    const held = this.last() as AsyncValue<T>
-    this.#publish({ value: kept && held.hasValue ? held.map(kept) : AsyncValue.loading() })
+  forget(): void {
+    this.#publish({ value: AsyncValue.loading() })
   }
 
   subscribe(changed: () => void, stage?: Stage): () => void {

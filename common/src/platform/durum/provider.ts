@@ -28,11 +28,8 @@ export interface Ref {
   /** `quiet`: an asynchronous value stays as it is, not even loading, until there is another answer. */
   invalidateSelf(options?: { quiet?: boolean }): void
   onDispose(action: () => void): void
-  /**
-   * Drops what an asynchronous provider holds, but for what `kept` leaves of it, and asks anew unless this build still
-   * waits: it must not be seen any more.
-   */
-  forget<T>(kept?: (value: T) => T): void
+  /** Drops what an asynchronous provider holds, and asks anew unless this build still waits: it must not be seen any more. */
+  forget(): void
   /** Keeps the value although nobody watches it, until the returned release is called. */
   keepAlive(): () => void
 }

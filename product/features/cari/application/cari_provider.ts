@@ -22,10 +22,7 @@ export const carilerProvider = family(({ tur, ...filtre }: CariFiltresi) =>
 )
 
 export const cariKartiProvider = family((id: string) =>
-  sunucuVerisi(
-    (ref) => ref.watch(cariRepositoryProvider).kart(id),
-    (kart) => ({ ...kart, ozet: undefined }),
-  ),
+  sunucuVerisi((ref) => ref.watch(cariRepositoryProvider).kart(id)),
 )
 
 export const duzenlenenCariProvider = family((id: string) =>

@@ -20,10 +20,7 @@ export const musterilerProvider = family((filtre: MusteriFiltresi) =>
 )
 
 export const musteriKartiProvider = family((id: string) =>
-  sunucuVerisi(
-    (ref) => ref.watch(musteriRepositoryProvider).kart(id),
-    (kart) => ({ ...kart, ozet: undefined, durum: undefined }),
-  ),
+  sunucuVerisi((ref) => ref.watch(musteriRepositoryProvider).kart(id)),
 )
 
 /** Identity documents. */

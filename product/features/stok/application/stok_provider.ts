@@ -16,10 +16,7 @@ export const stoklarProvider = family((filtre: StokFiltresi) =>
 )
 
 export const stokDetayProvider = family((id: string) =>
-  sunucuVerisi(
-    (ref) => ref.watch(stokRepositoryProvider).detay(id),
-    (kart) => kart,
-  ),
+  sunucuVerisi((ref) => ref.watch(stokRepositoryProvider).detay(id)),
 )
 
 export const stokOzetiProvider = family((id: string) =>

@@ -44,15 +44,19 @@ export const TicariBelgeMaliKalemGirisDTO = kayit('TicariBelgeMaliKalemGirisDTO'
 })
 export type TicariBelgeMaliKalemGirisDTO = Kayit<typeof TicariBelgeMaliKalemGirisDTO>
 
-export const AlisBelgeCreateDTO = kayit('AlisBelgeCreateDTO', {
+const yeniBelge = {
   islemAnahtari: metin,
   cariHesapId: metin,
   tarih: tarihSaat,
   vadeTarihi: tarihSaat,
-  saticiBelgeNo: metin,
   aciklama: metin,
-  hareketler: liste(AlisHareketCreateDTO),
   maliKalemler: liste(TicariBelgeMaliKalemGirisDTO),
+}
+
+export const AlisBelgeCreateDTO = kayit('AlisBelgeCreateDTO', {
+  ...yeniBelge,
+  saticiBelgeNo: metin,
+  hareketler: liste(AlisHareketCreateDTO),
 })
 export type AlisBelgeCreateDTO = Kayit<typeof AlisBelgeCreateDTO>
 
@@ -115,15 +119,19 @@ export const AlisBelgeDTO = kayit('AlisBelgeDTO', {
 export type AlisBelgeDTO = Kayit<typeof AlisBelgeDTO>
 export const AlisBelgeDTOCustomResponse = zarf(AlisBelgeDTO)
 
-const suzgec = {
-  pageNumber: tamsayi,
-  pageRows: tamsayi,
-  siralama: liste(KolonSiralama),
-  kolonFiltreleri: liste(KolonFiltresi),
+const kapsam = {
   cariHesapId: metin,
   tarihBaslangic: tarihSaat,
   tarihBitis: tarihSaat,
   arama: metin,
+  kolonFiltreleri: liste(KolonFiltresi),
+}
+
+const suzgec = {
+  pageNumber: tamsayi,
+  pageRows: tamsayi,
+  siralama: liste(KolonSiralama),
+  ...kapsam,
   iptalDahil: mantiksal,
   odemeDurumu: TicariBelgeOdemeDurumu,
 }
@@ -145,65 +153,68 @@ export const AlisBelgeKaydetVeTediyeYapDTO = kayit('AlisBelgeKaydetVeTediyeYapDT
 })
 export type AlisBelgeKaydetVeTediyeYapDTO = Kayit<typeof AlisBelgeKaydetVeTediyeYapDTO>
 
-export const AlisBelgeListeDTO = kayit('AlisBelgeListeDTO', {
+const listeSatiri = {
   id: metin,
   belgeNo: metin,
-  saticiBelgeNo: metin,
   cariHesapId: metin,
   cariHesapKodu: metin,
   cariHesapAdi: metin,
   kartTuru: CariHesapKartTip,
   cariHesap: CariHesapBilgiDTO,
   tarih: tarihSaat,
-  vadeTarihi: tarihSaat,
   tutar: ondalik,
   odenen: ondalik,
   kalanTutar: ondalik,
   iptalMi: mantiksal,
+}
+
+export const AlisBelgeListeDTO = kayit('AlisBelgeListeDTO', {
+  ...listeSatiri,
+  saticiBelgeNo: metin,
+  vadeTarihi: tarihSaat,
 })
 export type AlisBelgeListeDTO = Kayit<typeof AlisBelgeListeDTO>
 export const AlisBelgeListeDTOPageDTO = sayfa(AlisBelgeListeDTO)
 export const AlisBelgeListeDTOPageDTOCustomResponse = zarf(AlisBelgeListeDTOPageDTO)
 
-export const AlisBelgeOzetGunDTO = kayit('AlisBelgeOzetGunDTO', {
-  tarih: tarihSaat,
-  adet: tamsayi,
-  tutar: ondalik,
-  odenen: ondalik,
-})
-export type AlisBelgeOzetGunDTO = Kayit<typeof AlisBelgeOzetGunDTO>
+const ozetGunu = { tarih: tarihSaat, adet: tamsayi, tutar: ondalik, odenen: ondalik }
 
-export const AlisBelgeOzetDTO = kayit('AlisBelgeOzetDTO', {
+const ozet = {
   adet: tamsayi,
   odemeBekleyenAdet: tamsayi,
   tutar: ondalik,
   odenen: ondalik,
   kalan: ondalik,
+}
+
+export const AlisBelgeOzetGunDTO = kayit('AlisBelgeOzetGunDTO', ozetGunu)
+export type AlisBelgeOzetGunDTO = Kayit<typeof AlisBelgeOzetGunDTO>
+
+export const AlisBelgeOzetDTO = kayit('AlisBelgeOzetDTO', {
+  ...ozet,
   gunler: liste(AlisBelgeOzetGunDTO),
 })
 export type AlisBelgeOzetDTO = Kayit<typeof AlisBelgeOzetDTO>
 export const AlisBelgeOzetDTOCustomResponse = zarf(AlisBelgeOzetDTO)
 
-export const AlisBelgeOzetFiltreDTO = kayit('AlisBelgeOzetFiltreDTO', {
-  cariHesapId: metin,
-  tarihBaslangic: tarihSaat,
-  tarihBitis: tarihSaat,
-  arama: metin,
-  kolonFiltreleri: liste(KolonFiltresi),
-})
+export const AlisBelgeOzetFiltreDTO = kayit('AlisBelgeOzetFiltreDTO', kapsam)
 export type AlisBelgeOzetFiltreDTO = Kayit<typeof AlisBelgeOzetFiltreDTO>
 
-export const AlisBelgeUpdateDTO = kayit('AlisBelgeUpdateDTO', {
+const degisenBelge = {
   id: metin,
   /** Whether the document's own fields changed. */
   rowState: RowStateTip,
   damga: metin,
   aciklama: metin,
-  saticiBelgeNo: metin,
   vadeTarihi: tarihSaat,
+  maliKalemler: liste(TicariBelgeMaliKalemGirisDTO),
+}
+
+export const AlisBelgeUpdateDTO = kayit('AlisBelgeUpdateDTO', {
+  ...degisenBelge,
+  saticiBelgeNo: metin,
   /** Every line, those to delete included. */
   hareketler: liste(AlisHareketCreateDTO),
-  maliKalemler: liste(TicariBelgeMaliKalemGirisDTO),
 })
 export type AlisBelgeUpdateDTO = Kayit<typeof AlisBelgeUpdateDTO>
 
@@ -215,15 +226,19 @@ export const CariSatirOnizlemeDTO = kayit('CariSatirOnizlemeDTO', {
 })
 export type CariSatirOnizlemeDTO = Kayit<typeof CariSatirOnizlemeDTO>
 
-export const AlisHesapSonucDTO = kayit('AlisHesapSonucDTO', {
+const hesapSonucu = {
   araTutar: ondalik,
   tutar: ondalik,
-  hareketler: liste(AlisHareketDTO),
   maliKalemler: liste(TicariBelgeMaliKalemDTO),
   /** What the document will write to accounts. */
   cariSatirlar: liste(CariSatirOnizlemeDTO),
   odenen: ondalik,
   kalanTutar: ondalik,
+}
+
+export const AlisHesapSonucDTO = kayit('AlisHesapSonucDTO', {
+  ...hesapSonucu,
+  hareketler: liste(AlisHareketDTO),
 })
 export type AlisHesapSonucDTO = Kayit<typeof AlisHesapSonucDTO>
 export const AlisHesapSonucDTOCustomResponse = zarf(AlisHesapSonucDTO)
@@ -244,13 +259,8 @@ export const SatisHareketCreateDTO = kayit('SatisHareketCreateDTO', hareketGiris
 export type SatisHareketCreateDTO = Kayit<typeof SatisHareketCreateDTO>
 
 export const SatisBelgeCreateDTO = kayit('SatisBelgeCreateDTO', {
-  cariHesapId: metin,
-  tarih: tarihSaat,
-  vadeTarihi: tarihSaat,
-  aciklama: metin,
+  ...yeniBelge,
   hareketler: liste(SatisHareketCreateDTO),
-  maliKalemler: liste(TicariBelgeMaliKalemGirisDTO),
-  islemAnahtari: metin,
 })
 export type SatisBelgeCreateDTO = Kayit<typeof SatisBelgeCreateDTO>
 
@@ -286,50 +296,22 @@ export const SatisBelgeKaydetVeOdemeAlDTO = kayit('SatisBelgeKaydetVeOdemeAlDTO'
 })
 export type SatisBelgeKaydetVeOdemeAlDTO = Kayit<typeof SatisBelgeKaydetVeOdemeAlDTO>
 
-export const SatisBelgeListeDTO = kayit('SatisBelgeListeDTO', {
-  id: metin,
-  belgeNo: metin,
-  cariHesapId: metin,
-  cariHesapKodu: metin,
-  cariHesapAdi: metin,
-  kartTuru: CariHesapKartTip,
-  tarih: tarihSaat,
-  tutar: ondalik,
-  odenen: ondalik,
-  kalanTutar: ondalik,
-  iptalMi: mantiksal,
-  cariHesap: CariHesapBilgiDTO,
-})
+export const SatisBelgeListeDTO = kayit('SatisBelgeListeDTO', listeSatiri)
 export type SatisBelgeListeDTO = Kayit<typeof SatisBelgeListeDTO>
 export const SatisBelgeListeDTOPageDTO = sayfa(SatisBelgeListeDTO)
 export const SatisBelgeListeDTOPageDTOCustomResponse = zarf(SatisBelgeListeDTOPageDTO)
 
-export const SatisBelgeOzetGunDTO = kayit('SatisBelgeOzetGunDTO', {
-  tarih: tarihSaat,
-  adet: tamsayi,
-  tutar: ondalik,
-  odenen: ondalik,
-})
+export const SatisBelgeOzetGunDTO = kayit('SatisBelgeOzetGunDTO', ozetGunu)
 export type SatisBelgeOzetGunDTO = Kayit<typeof SatisBelgeOzetGunDTO>
 
 export const SatisBelgeOzetDTO = kayit('SatisBelgeOzetDTO', {
-  adet: tamsayi,
-  odemeBekleyenAdet: tamsayi,
-  tutar: ondalik,
-  odenen: ondalik,
-  kalan: ondalik,
+  ...ozet,
   gunler: liste(SatisBelgeOzetGunDTO),
 })
 export type SatisBelgeOzetDTO = Kayit<typeof SatisBelgeOzetDTO>
 export const SatisBelgeOzetDTOCustomResponse = zarf(SatisBelgeOzetDTO)
 
-export const SatisBelgeOzetFiltreDTO = kayit('SatisBelgeOzetFiltreDTO', {
-  cariHesapId: metin,
-  tarihBaslangic: tarihSaat,
-  tarihBitis: tarihSaat,
-  arama: metin,
-  kolonFiltreleri: liste(KolonFiltresi),
-})
+export const SatisBelgeOzetFiltreDTO = kayit('SatisBelgeOzetFiltreDTO', kapsam)
 export type SatisBelgeOzetFiltreDTO = Kayit<typeof SatisBelgeOzetFiltreDTO>
 
 export const SatisMakbuzDamgaDTO = kayit('SatisMakbuzDamgaDTO', { id: metin, damga: metin })
@@ -345,27 +327,15 @@ export const SatisBelgeTahsilatlariylaIptalDTO = kayit('SatisBelgeTahsilatlariyl
 export type SatisBelgeTahsilatlariylaIptalDTO = Kayit<typeof SatisBelgeTahsilatlariylaIptalDTO>
 
 export const SatisBelgeUpdateDTO = kayit('SatisBelgeUpdateDTO', {
-  id: metin,
-  /** Whether the document's own fields changed. */
-  rowState: RowStateTip,
-  damga: metin,
-  aciklama: metin,
-  vadeTarihi: tarihSaat,
+  ...degisenBelge,
   /** Every line, those to delete included. */
   hareketler: liste(SatisHareketCreateDTO),
-  maliKalemler: liste(TicariBelgeMaliKalemGirisDTO),
 })
 export type SatisBelgeUpdateDTO = Kayit<typeof SatisBelgeUpdateDTO>
 
 export const SatisHesapSonucDTO = kayit('SatisHesapSonucDTO', {
-  araTutar: ondalik,
-  tutar: ondalik,
+  ...hesapSonucu,
   hareketler: liste(SatisHareketDTO),
-  maliKalemler: liste(TicariBelgeMaliKalemDTO),
-  /** What the document will write to accounts. */
-  cariSatirlar: liste(CariSatirOnizlemeDTO),
-  odenen: ondalik,
-  kalanTutar: ondalik,
 })
 export type SatisHesapSonucDTO = Kayit<typeof SatisHesapSonucDTO>
 export const SatisHesapSonucDTOCustomResponse = zarf(SatisHesapSonucDTO)

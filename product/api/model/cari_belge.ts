@@ -251,8 +251,7 @@ export const MakbuzKalemDTO = kayit('MakbuzKalemDTO', {
 })
 export type MakbuzKalemDTO = Kayit<typeof MakbuzKalemDTO>
 
-/** A receipt for money received. */
-export const TahsilatRequestDTO = kayit('TahsilatRequestDTO', {
+const makbuz = {
   islemAnahtari: metin,
   tarih: tarihSaat,
   /** How the money is paid: cash, card or transfer. */
@@ -260,17 +259,12 @@ export const TahsilatRequestDTO = kayit('TahsilatRequestDTO', {
   cariHesapId: metin,
   aciklama: metin,
   kalemler: liste(MakbuzKalemDTO),
-})
+}
+
+/** A receipt for money received. */
+export const TahsilatRequestDTO = kayit('TahsilatRequestDTO', makbuz)
 export type TahsilatRequestDTO = Kayit<typeof TahsilatRequestDTO>
 
 /** A receipt for money paid out. */
-export const TediyeRequestDTO = kayit('TediyeRequestDTO', {
-  islemAnahtari: metin,
-  tarih: tarihSaat,
-  /** How the money is paid: cash, card or transfer. */
-  islemTip: CariIslemTip,
-  cariHesapId: metin,
-  aciklama: metin,
-  kalemler: liste(MakbuzKalemDTO),
-})
+export const TediyeRequestDTO = kayit('TediyeRequestDTO', makbuz)
 export type TediyeRequestDTO = Kayit<typeof TediyeRequestDTO>

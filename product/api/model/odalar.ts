@@ -82,7 +82,7 @@ export type KatSiralaDTO = Kayit<typeof KatSiralaDTO>
 export const KatUpdateDTO = kayit('KatUpdateDTO', { id: metin, ad: metin, aktif: mantiksal })
 export type KatUpdateDTO = Kayit<typeof KatUpdateDTO>
 
-export const OdaCreateDTO = kayit('OdaCreateDTO', {
+const oda = {
   katId: metin,
   odaNo: metin,
   odaTipi: OdaTipi,
@@ -90,32 +90,25 @@ export const OdaCreateDTO = kayit('OdaCreateDTO', {
   fiyatlar: liste(FiyatDTO),
   aktif: mantiksal,
   aciklama: metin,
-})
+}
+
+export const OdaCreateDTO = kayit('OdaCreateDTO', oda)
 export type OdaCreateDTO = Kayit<typeof OdaCreateDTO>
 
-export const OdaDTO = kayit('OdaDTO', {
-  id: metin,
-  katId: metin,
-  odaNo: metin,
-  siraNo: tamsayi,
-  odaTipi: OdaTipi,
-  kapasite: tamsayi,
-  fiyatlar: liste(FiyatDTO),
-  aktif: mantiksal,
-  aciklama: metin,
-})
+export const OdaDTO = kayit('OdaDTO', { id: metin, siraNo: tamsayi, ...oda })
 export type OdaDTO = Kayit<typeof OdaDTO>
 export const OdaDTOCustomResponse = zarf(OdaDTO)
 
-export const YatakDetayDTO = kayit('YatakDetayDTO', {
-  id: metin,
+const yatak = {
   yatakNo: metin,
-  siraNo: tamsayi,
+  /** The bed's number in KBS. */
   kbsYatakNo: metin,
   fiyatlar: liste(FiyatDTO),
   aktif: mantiksal,
   aciklama: metin,
-})
+}
+
+export const YatakDetayDTO = kayit('YatakDetayDTO', { id: metin, siraNo: tamsayi, ...yatak })
 export type YatakDetayDTO = Kayit<typeof YatakDetayDTO>
 
 export const YatakDolulukDTO = kayit('YatakDolulukDTO', {
@@ -127,15 +120,9 @@ export type YatakDolulukDTO = Kayit<typeof YatakDolulukDTO>
 
 export const OdaDetayDTO = kayit('OdaDetayDTO', {
   id: metin,
-  katId: metin,
   katAdi: metin,
-  odaNo: metin,
   siraNo: tamsayi,
-  odaTipi: OdaTipi,
-  kapasite: tamsayi,
-  fiyatlar: liste(FiyatDTO),
-  aktif: mantiksal,
-  aciklama: metin,
+  ...oda,
   yataklar: liste(YatakDetayDTO),
   odaDoluMu: mantiksal,
   kisi: CariHesapKisiDTO,
@@ -180,27 +167,13 @@ export type OdaSiralaDTO = Kayit<typeof OdaSiralaDTO>
 
 export const OdaUpdateDTO = kayit('OdaUpdateDTO', {
   id: metin,
-  katId: metin,
-  odaNo: metin,
-  odaTipi: OdaTipi,
-  kapasite: tamsayi,
-  fiyatlar: liste(FiyatDTO),
-  aktif: mantiksal,
-  aciklama: metin,
+  ...oda,
   /** The prices of each bed. */
   yatakFiyatlari: liste(YatakFiyatDTO),
 })
 export type OdaUpdateDTO = Kayit<typeof OdaUpdateDTO>
 
-export const YatakCreateDTO = kayit('YatakCreateDTO', {
-  odaId: metin,
-  yatakNo: metin,
-  /** The bed's number in KBS. */
-  kbsYatakNo: metin,
-  fiyatlar: liste(FiyatDTO),
-  aktif: mantiksal,
-  aciklama: metin,
-})
+export const YatakCreateDTO = kayit('YatakCreateDTO', { odaId: metin, ...yatak })
 export type YatakCreateDTO = Kayit<typeof YatakCreateDTO>
 
 export const YatakDurumSonucDTO = kayit('YatakDurumSonucDTO', { odaId: metin, aktif: mantiksal })
@@ -211,12 +184,8 @@ export const YatakFormDTO = kayit('YatakFormDTO', {
   id: metin,
   odaId: metin,
   odaAdi: metin,
-  yatakNo: metin,
   siraNo: tamsayi,
-  kbsYatakNo: metin,
-  fiyatlar: liste(FiyatDTO),
-  aktif: mantiksal,
-  aciklama: metin,
+  ...yatak,
 })
 export type YatakFormDTO = Kayit<typeof YatakFormDTO>
 export const YatakFormDTOCustomResponse = zarf(YatakFormDTO)
@@ -224,13 +193,5 @@ export const YatakFormDTOCustomResponse = zarf(YatakFormDTO)
 export const YatakSiralaDTO = kayit('YatakSiralaDTO', { odaId: metin, yatakIdleri: liste(metin) })
 export type YatakSiralaDTO = Kayit<typeof YatakSiralaDTO>
 
-export const YatakUpdateDTO = kayit('YatakUpdateDTO', {
-  id: metin,
-  odaId: metin,
-  yatakNo: metin,
-  kbsYatakNo: metin,
-  fiyatlar: liste(FiyatDTO),
-  aktif: mantiksal,
-  aciklama: metin,
-})
+export const YatakUpdateDTO = kayit('YatakUpdateDTO', { id: metin, odaId: metin, ...yatak })
 export type YatakUpdateDTO = Kayit<typeof YatakUpdateDTO>

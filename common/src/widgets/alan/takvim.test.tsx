@@ -33,11 +33,28 @@ test('a day before the earliest one opens the calendar there, in Turkish and fro
   await expect.element(page.getByRole('button', { name: /\b10 Mart 2026.* seçildi/ })).toHaveFocus()
   expect(document.querySelector('th')?.textContent).toBe('Pzt')
   await expect.element(page.getByRole('button', { name: /\b9 Mart 2026/ })).toHaveAttribute('aria-disabled')
-  await expect.element(page.getByRole('button', { name: 'Önceki' })).toBeDisabled()
   await erisilebilir(page.getByRole('dialog').element())
 
-  await userEvent.keyboard('{ArrowLeft}{ArrowDown}{Enter}')
-  await expect.poll(() => secildi.mock.calls.flat().map(String)).toEqual(['2026-03-17T00:00:00'])
+  await userEvent.keyboard('{ArrowLeft}{Enter}{ArrowDown}{Enter}')
+  await expect.poll(() => secildi.mock.calls.flat().map(String)).toEqual(['2026-03-16T00:00:00'])
+})
+
+test('month and year are chosen in any order, also where one of them alone lies beyond the limits', async () => {
+  const secildi = vi.fn()
+  await ekranAc(
+    <TarihAlani
+      etiket="Çıkış Tarihi"
+      deger={tarihSaatCoz('2026-12-31')}
+      ilkTarih={tarihSaatCoz('2026-12-19')}
+      onChanged={secildi}
+    />,
+  )
+  await sec(/Çıkış Tarihi/)
+  await page.getByRole('combobox', { name: 'ay' }).selectOptions('Ocak')
+  for (const yil of ['2027', '2026', '2027'])
+    await page.getByRole('combobox', { name: 'yıl' }).selectOptions(yil)
+  await sec(/\b3 Ocak 2027/)
+  await expect.poll(() => secildi.mock.calls.flat().map(String)).toEqual(['2027-01-03T00:00:00'])
 })
 
 test.each(['2026-03-18', '1963-05-01', '1900-01-01'])(

@@ -34,8 +34,10 @@ export function GunTakvimi({ deger, ilk, son, onSec }: Ozellikler<Gun>) {
         autoFocus
         className={s.takvim}
         firstDayOfWeek="mon"
-        minValue={takvimGunu(ilk)}
-        maxValue={takvimGunu(son)}
+        // Whole years: a month that is chosen before its year may lie beyond the limits, and would not stay.
+        minValue={new CalendarDate(ilk.year, 1, 1)}
+        maxValue={new CalendarDate(son.year, 12, 31)}
+        isDateUnavailable={(gun) => gun.compare(takvimGunu(ilk)) < 0 || gun.compare(takvimGunu(son)) > 0}
         defaultValue={takvimGunu(deger)}
         onChange={(gun) => onSec(gunden(gun))}
       >

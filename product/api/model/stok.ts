@@ -44,20 +44,25 @@ export const StokBarkodEslesmeDTO = kayit('StokBarkodEslesmeDTO', {
 export type StokBarkodEslesmeDTO = Kayit<typeof StokBarkodEslesmeDTO>
 export const StokBarkodEslesmeDTOCustomResponse = zarf(StokBarkodEslesmeDTO)
 
-export const StokCreateDTO = kayit('StokCreateDTO', {
+const kart = {
   kod: metin,
-  /** The server gives the code. */
-  kodOtomatik: mantiksal,
   ad: metin,
   tip: StokTip,
   birim: BirimTip,
   satisFiyati: ondalik,
   aktif: mantiksal,
   barkod: metin,
+  /** An EAN-13 number of the server's own, beginning with 2. */
   icBarkod: metin,
-  icBarkodOtomatik: mantiksal,
   depo: metin,
   raf: metin,
+}
+
+export const StokCreateDTO = kayit('StokCreateDTO', {
+  ...kart,
+  /** The server gives the code. */
+  kodOtomatik: mantiksal,
+  icBarkodOtomatik: mantiksal,
 })
 export type StokCreateDTO = Kayit<typeof StokCreateDTO>
 
@@ -233,17 +238,7 @@ export const StokKodOnizlemeDTOCustomResponse = zarf(StokKodOnizlemeDTO)
 export const StokListeDTO = kayit('StokListeDTO', {
   id: metin,
   damga: metin,
-  kod: metin,
-  ad: metin,
-  tip: StokTip,
-  birim: BirimTip,
-  satisFiyati: ondalik,
-  aktif: mantiksal,
-  barkod: metin,
-  /** An EAN-13 number of the server's own, beginning with 2. */
-  icBarkod: metin,
-  depo: metin,
-  raf: metin,
+  ...kart,
   resimVar: mantiksal,
   kalan: ondalik,
 })
@@ -286,18 +281,9 @@ export const StokResimDTOCustomResponse = zarf(StokResimDTO)
 export const StokUpdateDTO = kayit('StokUpdateDTO', {
   id: metin,
   damga: metin,
-  kod: metin,
-  ad: metin,
-  tip: StokTip,
-  birim: BirimTip,
-  satisFiyati: ondalik,
-  aktif: mantiksal,
-  barkod: metin,
-  icBarkod: metin,
+  ...kart,
   icBarkodOtomatik: mantiksal,
   /** The server gives the item a new internal barcode. */
   icBarkodYenile: mantiksal,
-  depo: metin,
-  raf: metin,
 })
 export type StokUpdateDTO = Kayit<typeof StokUpdateDTO>

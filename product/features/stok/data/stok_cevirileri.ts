@@ -13,7 +13,7 @@ import {
 } from '#product/api/model/stok.ts'
 import { birimler } from '#product/shared/stok/birimler.ts'
 import type { StokHareketi, StokHareketKaynagi, StokHareketTuru, StokOzeti } from '../model/stok_hareketi.ts'
-import type { StokBilgileri, StokKarti } from '../model/stok_modelleri.ts'
+import { ekMetinleri, type StokBilgileri, type StokKarti } from '../model/stok_modelleri.ts'
 import type { StokSinifi } from '../model/stok_sinifi.ts'
 
 export const stokSiniflari: KodTablosu<StokTip, StokSinifi> = kodTablosu(StokTip, {
@@ -49,10 +49,7 @@ export function stokKarti(id: string, dto: StokListeDTO): StokKarti {
     birim: birimler.oku(dto.birim),
     satisFiyati: Para.dtodan(dto.satisFiyati),
     aktif: dto.aktif ?? true,
-    barkod: dolu(dto.barkod),
-    icBarkod: dolu(dto.icBarkod),
-    depo: dolu(dto.depo),
-    raf: dolu(dto.raf),
+    ...ekMetinleri((ad) => dolu(dto[ad])),
     resimVar: dto.resimVar ?? false,
     kalan: dto.kalan,
     gelen: StokUpdateDTO.al({ ...dto, id, icBarkodOtomatik: false, icBarkodYenile: false }),

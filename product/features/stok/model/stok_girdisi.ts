@@ -3,7 +3,7 @@ import { Bicim } from '#common/core/l10n/bicim.ts'
 import { dolu } from '#common/core/model/metin.ts'
 import { Para } from '#common/core/para/para.ts'
 import type { StokBirimi } from '#product/shared/stok/stok_birimi.ts'
-import type { StokBilgileri, StokKarti } from './stok_modelleri.ts'
+import { type EkMetin, ekMetinleri, type StokBilgileri, type StokKarti } from './stok_modelleri.ts'
 import type { StokSinifi } from './stok_sinifi.ts'
 
 interface AlanTanimi {
@@ -14,8 +14,10 @@ interface AlanTanimi {
   zorunlu?: true
 }
 
+export type StokAlan = EkMetin | 'kod' | 'ad' | 'satisFiyati'
+
 /** The text fields of a stock card, in their order. */
-export const stokAlanlari = {
+export const stokAlanlari: Readonly<Record<StokAlan, AlanTanimi>> = {
   kod: { etiket: 'Kod', mesajEtiketi: 'Kod', enFazla: 40, zorunlu: true },
   ad: { etiket: 'Ad', mesajEtiketi: 'Ad', enFazla: 200, zorunlu: true },
   satisFiyati: { etiket: 'Satış Fiyatı', mesajEtiketi: 'Satış fiyatı' },
@@ -23,8 +25,7 @@ export const stokAlanlari = {
   icBarkod: { etiket: 'İç Barkod', mesajEtiketi: 'İç barkod', enFazla: 13 },
   depo: { etiket: 'Depo', mesajEtiketi: 'Depo', enFazla: 100 },
   raf: { etiket: 'Raf', mesajEtiketi: 'Raf', enFazla: 100 },
-} as const satisfies Record<string, AlanTanimi>
-export type StokAlan = keyof typeof stokAlanlari
+}
 const alanlar = Object.entries(stokAlanlari) as [StokAlan, AlanTanimi][]
 
 export type StokMetinleri = Readonly<Record<StokAlan, string>>
@@ -36,23 +37,17 @@ export interface StokGirdisi {
   readonly birim: StokBirimi
 }
 
-const bosMetinler: StokMetinleri = {
-  kod: '',
-  ad: '',
-  satisFiyati: '',
-  barkod: '',
-  icBarkod: '',
-  depo: '',
-  raf: '',
+export const bosGirdi: StokGirdisi = {
+  metinler: { kod: '', ad: '', satisFiyati: '', ...ekMetinleri(() => '') },
+  sinif: 'mal',
+  birim: 'adet',
 }
 
-export const bosGirdi: StokGirdisi = { metinler: bosMetinler, sinif: 'mal', birim: 'adet' }
-
 export function karttanGirdi(kart: StokKarti): StokGirdisi {
-  const { barkod = '', icBarkod = '', depo = '', raf = '', sinif = 'hizmet', birim = 'adet' } = kart
+  const { sinif = 'hizmet', birim = 'adet' } = kart
   const [kod, ad] = [kart.kod.trim(), kart.ad.trim()]
   const satisFiyati = Bicim.paraGirdisi(kart.satisFiyati)
-  return { metinler: { kod, ad, satisFiyati, barkod, icBarkod, depo, raf }, sinif, birim }
+  return { metinler: { kod, ad, satisFiyati, ...ekMetinleri((metin) => kart[metin] ?? '') }, sinif, birim }
 }
 
 /** What the form stands for; only asked where it has no errors. */
@@ -65,10 +60,7 @@ export function girdidenBilgiler({ metinler, sinif, birim }: StokGirdisi, aktif:
     birim,
     satisFiyati: Para.metindenAyristir(metin('satisFiyati')) ?? Para.sifir,
     aktif,
-    barkod: dolu(metinler.barkod),
-    icBarkod: dolu(metinler.icBarkod),
-    depo: dolu(metinler.depo),
-    raf: dolu(metinler.raf),
+    ...ekMetinleri((ad) => dolu(metinler[ad])),
   }
 }
 

@@ -4,8 +4,16 @@ import type { StokUpdateDTO } from '#product/api/model/stok.ts'
 import { type StokBirimi, stokBirimEtiketleri } from '#product/shared/stok/stok_birimi.ts'
 import { type StokSinifi, stokSinifEtiketleri } from './stok_sinifi.ts'
 
+/** The texts that a stock card may go without. The server's record calls them the same. */
+const ekMetinler = ['barkod', 'icBarkod', 'depo', 'raf'] as const
+export type EkMetin = (typeof ekMetinler)[number]
+
+/** Makes something of each of them. */
+export const ekMetinleri = <T>(cevir: (ad: EkMetin) => T) =>
+  Object.fromEntries(ekMetinler.map((ad) => [ad, cevir(ad)])) as Record<EkMetin, T>
+
 /** What the staff write on a stock card. */
-export interface StokBilgileri {
+export interface StokBilgileri extends Readonly<Partial<Record<EkMetin, string | undefined>>> {
   /** May be empty. */
   readonly kod: string
   /** May be empty. */
@@ -14,12 +22,6 @@ export interface StokBilgileri {
   readonly birim?: StokBirimi | undefined
   readonly satisFiyati: Para
   readonly aktif: boolean
-  /** The manufacturer's. */
-  readonly barkod?: string | undefined
-  /** Our own, from the server's series. */
-  readonly icBarkod?: string | undefined
-  readonly depo?: string | undefined
-  readonly raf?: string | undefined
 }
 
 export interface StokKarti extends StokBilgileri {
@@ -58,9 +60,9 @@ export function stokAltMetni({ kod, sinif, birim }: StokBilgileri): string {
 
 /** What is written on a card, without what the server keeps of it. */
 export function stokBilgileri(kart: StokBilgileri): StokBilgileri {
-  const { sinif, birim, satisFiyati, aktif, barkod, icBarkod, depo, raf } = kart
+  const { sinif, birim, satisFiyati, aktif } = kart
   const [kod, ad] = [kart.kod.trim(), kart.ad.trim()]
-  return { kod, ad, sinif, birim, satisFiyati, aktif, barkod, icBarkod, depo, raf }
+  return { kod, ad, sinif, birim, satisFiyati, aktif, ...ekMetinleri((metin) => kart[metin]) }
 }
 
 export interface StokKaydiIstegi {

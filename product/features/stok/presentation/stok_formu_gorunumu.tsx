@@ -63,12 +63,12 @@ export function StokFormuGorunumu({ kart, form, cerceve }: Ozellikler) {
     if (metin !== undefined) islemler.yaz('barkod', metin.trim())
   }
   const alan = (ad: StokAlan) => {
-    const { etiket, ...tanim }: { etiket: string; enFazla?: number; zorunlu?: true } = stokAlanlari[ad]
+    const { etiket, zorunlu, enFazla } = stokAlanlari[ad]
     return {
       ad: `stok-${ad}`,
       etiket,
-      zorunlu: tanim.zorunlu,
-      enFazla: tanim.enFazla,
+      zorunlu,
+      enFazla,
       deger: girdi.metinler[ad],
       kayitli: kayitli?.metinler[ad],
       hata: hatalar[ad],

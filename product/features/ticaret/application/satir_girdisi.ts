@@ -63,15 +63,15 @@ export class SatirGirdisi {
 
   /** What the server is told of a line without faults. */
   istek(): SatirIstegi {
-    const { kayitli, stokId, aciklama, sayi = 0, fiyat = 0 } = this
-    const simdiki = satirIcerigi({ stokId, aciklama, miktar: sayi, birimFiyat: fiyat })
+    const { kayitli, sayi = 0, fiyat = 0 } = this
+    const simdiki = satirIcerigi({ ...this, miktar: sayi, birimFiyat: fiyat })
     if (!kayitli) return { durum: 'eklendi', ...simdiki }
     const ayni = satirAnahtari(kayitli) === satirAnahtari(simdiki)
     return { gelen: kayitli.gelen, durum: ayni ? 'degismedi' : 'degisti', ...simdiki }
   }
 }
 
-type Metinler = Pick<SatirGirdisi, 'stokId' | 'aciklama' | 'miktar' | 'birimFiyat'>
+type Metinler = Pick<SatirGirdisi, keyof SatirIcerigi>
 
 /** What the form shows of a stored line. */
 function metinler({ stokId, aciklama = '', miktar, birimFiyat }: BelgeSatiri): Metinler {

@@ -75,7 +75,7 @@ export function satirIcerigi({
   aciklama,
   miktar = 1,
   birimFiyat = 0,
-}: Partial<SatirIcerigi>): SatirIcerigi {
+}: Partial<SatirIcerigi>): SatirIcerigi & Record<keyof SatirIcerigi, unknown> {
   return { stokId, aciklama: dolu(aciklama), miktar, birimFiyat }
 }
 

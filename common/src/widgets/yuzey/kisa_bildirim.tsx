@@ -66,16 +66,24 @@ interface BildirimOzellikleri {
 }
 
 function Bildirim({ mesaj, sure, son, kapat }: BildirimOzellikleri) {
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the time runs once, from the first showing
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the time runs from the first showing
   useEffect(() => {
     if (son?.aborted) {
       kapat()
       return
     }
-    const sayac = sure && setTimeout(kapat, sure)
+    let sayac: ReturnType<typeof setTimeout> | undefined
+    // Nobody reads it with the phone at their ear.
+    const say = () => {
+      clearTimeout(sayac)
+      if (sure && !document.hidden) sayac = setTimeout(kapat, sure)
+    }
+    say()
+    document.addEventListener('visibilitychange', say)
     son?.addEventListener('abort', kapat)
     return () => {
       clearTimeout(sayac)
+      document.removeEventListener('visibilitychange', say)
       son?.removeEventListener('abort', kapat)
     }
   }, [])

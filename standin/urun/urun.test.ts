@@ -4,8 +4,15 @@ import { CariHesapApi } from '#product/api/api/cari_hesap_api.ts'
 import { DashboardApi } from '#product/api/api/dashboard_api.ts'
 import { KasaApi } from '#product/api/api/kasa_api.ts'
 import { KonaklamaApi } from '#product/api/api/konaklama_api.ts'
+import { MusteriApi } from '#product/api/api/musteri_api.ts'
 import { RaporApi } from '#product/api/api/rapor_api.ts'
-import { CariHesapKartTip, CariIslemTip, KiralamaTipi, OdemePeriyodu } from '#product/api/model/ortak.ts'
+import {
+  CariHesapKartTip,
+  CariIslemTip,
+  KiralamaTipi,
+  MusteriDurumu,
+  OdemePeriyodu,
+} from '#product/api/model/ortak.ts'
 import { sunucuBaslat } from '../sunucu.ts'
 import { durumu, urunIstemcisi } from '../test_istemcisi.ts'
 import { aktifMi } from './dunya/dunya.ts'
@@ -52,6 +59,15 @@ test('a check-in whose answer was lost is stored once, and nobody else gets the 
       .map((k) => k.id),
   ).toEqual([data?.data])
   expect(await durumu(konaklama.apiKonaklamaGirisPost(rakip))).toBe(409)
+})
+
+test('who comes back on the day of arrival and departure stays here again', async () => {
+  const istek = girisIstegi()
+  const { data } = await konaklama.apiKonaklamaGirisPost(istek)
+  await konaklama.apiKonaklamaCikisPost({ konaklamaId: data!.data!, cikisTarihi: bugun })
+  await konaklama.apiKonaklamaGirisPost({ ...istek, islemAnahtari: crypto.randomUUID() })
+  const kart = await new MusteriApi(http).apiMusteriGetDetayGet({ id: istek.cariHesapId })
+  expect(kart.data?.data?.musteriDurumu).toBe(MusteriDurumu.Aktif)
 })
 
 test('a request that does not fit the declarations, a stale stamp and a missing right are refused', async () => {

@@ -113,6 +113,7 @@ export class Dunya {
     this.#gecmisler ??= Map.groupBy(
       this.konaklamalar
         .filter((konaklama) => !konaklama.iptal)
+        .reverse()
         .sort((a, b) => Temporal.PlainDate.compare(b.giris, a.giris)),
       (konaklama) => konaklama.hesap,
     )

@@ -6,6 +6,7 @@ import {
   CariHesapKartTip,
   CariIslemTip,
   KiralamaTipi,
+  MenuEnum,
   OdemePeriyodu,
 } from '#product/api/model/ortak.ts'
 import { aktifMi, yeri } from '#standin/urun/dunya/dunya.ts'
@@ -121,6 +122,29 @@ test('a guest without a card gets one from the check-in, which goes on with them
   const hesap = dunya().hesaplar.find(({ soyad }) => soyad === 'Yepyeni')!
   expect(konaklamalari(hesap)[0]).toMatchObject({ periyot: OdemePeriyodu.Haftalik })
   expect(yeri(konaklamalari(hesap)[0]!).yatak).toBe(yataklar[1])
+})
+
+test('who may not add a new guest is told to have it done, and then finds them', async () => {
+  const { oda, yataklar } = bosOda()
+  await u.page.clock.install()
+  const [resepsiyonist] = u.sunucu.merkez.kullanicilar
+  resepsiyonist!.gizliMenuler = MenuEnum.kodlar.filter((menu) => menu !== MenuEnum.YeniGiris)
+  await u.ac(`/yeni-giris?oda=${oda.id}&yatak=${yataklar[0]!.id}`)
+  const sec = u.page.getByRole('group', { name: 'Müşteri' }).getByRole('button')
+  await sec.click()
+  await u.page.getByRole('textbox', { name: 'Ara' }).fill('Zeynep Yepyeni')
+  await u.yazi('yetkisi olan birinden eklemesini isteyin.').waitFor()
+  expect(await dugme('Yeni Müşteri').count()).toBe(0)
+  await u.page.keyboard.press('Escape')
+
+  const [ornek] = bosMusteriler() as [Hesap]
+  const yeni = { ...ornek, id: dunya().yeniId(), ad: 'Zeynep', soyad: 'Yepyeni' }
+  dunya().hesaplar.push(yeni)
+  await u.page.clock.fastForward(20_000)
+  await musteriSec(yeni)
+  await dugme('Onayla').click()
+  await u.yazi('Giriş kaydedildi.').waitFor()
+  expect(konaklamalari(yeni)).toHaveLength(1)
 })
 
 test('the guest under the finger is chosen, whoever is checked in elsewhere by then', async () => {

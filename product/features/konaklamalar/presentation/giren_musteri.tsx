@@ -52,6 +52,9 @@ interface Ozellikler {
   onSec: (musteriId: string) => void
 }
 
+const yok = 'Girişe uygun müşteri bulunamadı. Konaklaması süren müşteriler burada listelenmez.'
+const eklenemez = 'Yeni müşteri ekleme yetkiniz yok; yetkisi olan birinden eklemesini isteyin.'
+
 export function GirenMusteriAlani({ musteri, musteriler, oku, denendi, onSec }: Ozellikler) {
   const overlays = useOverlays()
   const router = useRouter()
@@ -66,7 +69,7 @@ export function GirenMusteriAlani({ musteri, musteriler, oku, denendi, onSec }: 
       baslik: 'Müşteri',
       secenekler: musteriler,
       oku,
-      bosMesaj: 'Girişe uygun müşteri bulunamadı. Konaklaması süren müşteriler burada listelenmez.',
+      bosMesaj: musteriEkleyebilir ? yok : `${yok} ${eklenemez}`,
       bosEylem: musteriEkleyebilir
         ? (kapat) => (
             <NorvaButton

@@ -7,7 +7,7 @@ import { Parcalar } from './parcalar.tsx'
 
 interface Ozellikler {
   baslik: ReactNode
-  /** A text may take three lines. Elements stand below each other, each as long as it is. */
+  /** A text may take five lines. Elements stand below each other, each as long as it is. */
   altBaslik?: ReactNode
   /** Right after the title, such as a `NorvaPill`. */
   yanEk?: ReactNode

@@ -186,6 +186,20 @@ test('a note wraps on a small phone, also where it ends in an amount', async () 
   expect(page.getByText(not).element().getBoundingClientRect().right).toBeLessThanOrEqual(300)
 })
 
+test('a row says all it has to on a small phone', async () => {
+  await render(
+    <div style={{ width: 326 }}>
+      <NorvaSatir
+        baslik="Yusuf Uysal"
+        altBaslik="1. Kat / Oda 105 / Yatak 2 · Vade 31.12.2026 · 2 belge"
+        onEk={<BasHarfAvatari ad="Yusuf Uysal" />}
+        sagMetin="10.602,00 ₺"
+      />
+    </div>,
+  )
+  await expect.element(page.getByText('2 belge')).toBeInViewport({ ratio: 1 })
+})
+
 test('an upright picture is shown whole', async () => {
   const resim = `data:image/svg+xml,${encodeURIComponent('<svg xmlns="http://www.w3.org/2000/svg" width="900" height="1600"/>')}`
   await render(

@@ -1,4 +1,5 @@
 import { degisenler } from '#common/core/kayit/degisenler.ts'
+import { herBirinden } from '#common/core/model/metin.ts'
 import { gunBasi, simdi, type TarihSaat } from '#common/core/model/tarih_saat.ts'
 
 export const cariKimlikEtiketleri = { bireysel: 'Bireysel', kurumsal: 'Kurumsal' }
@@ -31,9 +32,7 @@ const metinler = [
 ] as const
 type KartMetni = (typeof metinler)[number]
 
-/** Makes something of each of them. */
-export const kartMetinleri = <T>(cevir: (ad: KartMetni) => T) =>
-  Object.fromEntries(metinler.map((ad) => [ad, cevir(ad)])) as Record<KartMetni, T>
+export const kartMetinleri = herBirinden(metinler)
 
 export type CariMetni = KartMetni | 'iskontoOrani' | 'vadeGunu'
 

@@ -1,4 +1,5 @@
 import { birlestir } from '#common/core/l10n/birlestir.ts'
+import { herBirinden } from '#common/core/model/metin.ts'
 import type { Para } from '#common/core/para/para.ts'
 import type { StokUpdateDTO } from '#product/api/model/stok.ts'
 import { type StokBirimi, stokBirimEtiketleri } from '#product/shared/stok/stok_birimi.ts'
@@ -8,9 +9,7 @@ import { type StokSinifi, stokSinifEtiketleri } from './stok_sinifi.ts'
 const ekMetinler = ['barkod', 'icBarkod', 'depo', 'raf'] as const
 export type EkMetin = (typeof ekMetinler)[number]
 
-/** Makes something of each of them. */
-export const ekMetinleri = <T>(cevir: (ad: EkMetin) => T) =>
-  Object.fromEntries(ekMetinler.map((ad) => [ad, cevir(ad)])) as Record<EkMetin, T>
+export const ekMetinleri = herBirinden(ekMetinler)
 
 /** What the staff write on a stock card. */
 export interface StokBilgileri extends Readonly<Partial<Record<EkMetin, string | undefined>>> {

@@ -1,5 +1,6 @@
 import type { Browser, Locator, Page } from 'playwright-core'
 import { afterAll, afterEach, beforeAll, beforeEach, inject } from 'vitest'
+import { bekle } from '#common/core/test/bekle.ts'
 import { type StandinSunucu, sunucuBaslat } from '#standin/sunucu.ts'
 import type { Dunya } from '#standin/urun/dunya/dunya.ts'
 import { girisYap } from '../scripts/giris_yap.ts'
@@ -120,8 +121,8 @@ export function uygulamayla({ birSayfa = false } = {}): Uygulama {
     if (!birSayfa) await uygulama.page.context().close()
   })
   afterAll(async () => {
-    await browser.close()
-    await uygulama.sunucu.durdur()
+    // Now and then one of them does not say that it has ended: that is no fault of the app.
+    await Promise.race([browser.close().then(() => uygulama.sunucu.durdur()), bekle(10_000)])
   })
   return uygulama
 }

@@ -43,9 +43,11 @@ const saglayiciAdlari: Plugin = {
 /**
  * The code that several screens share, in one file. By itself the bundler makes one for each set of screens, and
  * a phone takes longer for sixty small files than for a large one. What starts the app stays together, and so does
- * all that the home page adds to it.
+ * all that the home page adds to it. Only React, two thirds of the start, is compiled beside the rest, and stays on
+ * the phone when the app is renewed.
  */
 const dosyalar = [
+  { name: 'react', test: /node_modules\/(react|react-dom|scheduler)\//, priority: 3 },
   { name: 'ilk', tags: ['$initial' as const], includeDependenciesRecursively: true, priority: 2 },
   {
     name: 'ana',

@@ -20,6 +20,7 @@ createRoot(document.getElementById('kok')).render(createElement('input'))`,
     root: yer,
     configFile: join(kok, 'vite.config.ts'),
     logLevel: 'warn',
-    build: { outDir: klasor, emptyOutDir: true },
+    // In one file: it has nothing that could be compiled beside React.
+    build: { outDir: klasor, emptyOutDir: true, rolldownOptions: { output: { codeSplitting: false } } },
   })
 }

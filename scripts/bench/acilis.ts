@@ -36,10 +36,14 @@ async function acilis(browser: Browser, adres: string): Promise<number> {
   return sure
 }
 
-/** The bytes of the script that the page starts with. */
-async function ilkBetik(klasor: string): Promise<number> {
+/** The bytes of the scripts that the page starts with. */
+async function ilkBetikler(klasor: string): Promise<number> {
   const sayfa = await readFile(join(klasor, 'index.html'), 'utf8')
-  return (await stat(join(klasor, /<script[^>]* src="([^"]+)"/.exec(sayfa)![1]!))).size
+  const dosyalar = sayfa.matchAll(/"([^"]+\.js)"/g)
+  const boylar = await Promise.all(
+    [...dosyalar].map(async ([, yol]) => (await stat(join(klasor, yol!))).size),
+  )
+  return boylar.reduce((toplam, boy) => toplam + boy, 0)
 }
 
 /** Cold start until the sign-in screen can be used, on a slowed processor. */
@@ -48,7 +52,7 @@ export async function olc(): Promise<Olcum[]> {
   const klasorler = [join(gecici, 'dist'), join(gecici, 'uygulama')] as const
   await bosSayfaDerle(gecici, klasorler[0])
   await build({ root: kok, logLevel: 'warn', build: { outDir: klasorler[1], emptyOutDir: true } })
-  const [bosBetik, betik] = [await ilkBetik(klasorler[0]), await ilkBetik(klasorler[1])]
+  const [bosBetik, betik] = [await ilkBetikler(klasorler[0]), await ilkBetikler(klasorler[1])]
   const sunucular = [
     await sunucuBaslat({ onyuz: klasorOnyuzu(klasorler[0]) }),
     await sunucuBaslat({ onyuz: klasorOnyuzu(klasorler[1]) }),
@@ -77,7 +81,7 @@ export async function olc(): Promise<Olcum[]> {
       not: `${ortanca((t) => t.uygulama).toFixed(0)} ms against ${ortanca((t) => t.bos).toFixed(0)} ms, on a ${yavaslatma} times slowed processor`,
     },
     {
-      ad: 'First script, which no feature may make larger, against that of the empty page',
+      ad: 'First scripts, which no feature may make larger, against that of the empty page',
       oran: betik / bosBetik,
       sinir: 1.55,
       not: `${(betik / 1000).toFixed(0)} kB against ${(bosBetik / 1000).toFixed(0)} kB`,

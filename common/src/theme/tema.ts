@@ -2,10 +2,7 @@ import { hareketKapali } from './hareket.ts'
 
 export type TemaSecenegi = 'sistem' | 'acik' | 'koyu'
 
-/**
- * Shows the whole page in the chosen theme; "sistem" follows the device.
- * A change fades over, except where the first page is only being prepared (`gecissiz`).
- */
+/** Shows the whole page in the chosen theme; "sistem" follows the device. A change fades over, unless `gecissiz`. */
 export function temaUygula(secenek: TemaSecenegi, gecissiz = false): void {
   const kok = document.documentElement
   const uygula = () => {

@@ -2,8 +2,8 @@ import type { Ref } from '#common/platform/durum/provider.ts'
 import { sayac } from './sayac.ts'
 
 /**
- * Counts the changes of server data: every successful write raises it. Whatever shows server data watches this, and
- * so is loaded again after every change.
+ * Counts the changes of server data, also those that may not have been made. Whatever shows server data watches
+ * this, and so is loaded again.
  */
 export const veriSurumuProvider = sayac()
 

@@ -31,7 +31,7 @@ import { KuyrukKarti } from './kuyruk_karti.tsx'
 import { SecimCubugu } from './secim_cubugu.tsx'
 import { useHatirlatma } from './use_hatirlatma.ts'
 
-/** By account: a debtor whose row has moved to another page meanwhile is listed twice. */
+/** By account. */
 type Secilenler = ReadonlyMap<string, AlacakSatiri>
 
 const secilen = (...alacaklar: AlacakSatiri[]): Secilenler =>

@@ -46,6 +46,12 @@ test('what is set stays set on this device', async () => {
   await yazi('Hatırlatıcı zamanı gelince bildir').click()
   await expect.poll(() => u.sunucu.denetim.istekler('/KullaniciBildirimTercihi/Kaydet').length).toBe(1)
 
+  // The first page is dark at once: a change of theme would show it in light colours before.
+  await u.page.addInitScript(() => {
+    document.startViewTransition = () => {
+      throw new Error('The first page changes its theme.')
+    }
+  })
   await u.page.reload()
   await yazi('Profil ve Ayarlar').waitFor()
   expect(await tema()).toBe('dark')

@@ -12,7 +12,7 @@ import { Container } from '#common/platform/durum/container.ts'
 import type { Override, Provider } from '#common/platform/durum/provider.ts'
 import { ContainerScope } from '#common/platform/durum/react.ts'
 import { StateError } from '#common/platform/hatalar.ts'
-import type { TemaSecenegi } from '#common/theme/tema.ts'
+import { type TemaSecenegi, temaUygula } from '#common/theme/tema.ts'
 import { ayarHatalari, vyUrunu } from '#product/core/urun.ts'
 import { vyEkranOverrides } from './ekran_yapilandirmasi.ts'
 import { onHazirlik } from './on_hazirlik.ts'
@@ -49,6 +49,7 @@ export async function baslat({ cihaz, httpAdapter }: BaslangicSecenekleri = {}):
   const okunanTema = kayitliTemaOku(aygit.depo)
   const kok = createRoot(document.getElementById('kok')!)
   tema = await okunanTema
+  temaUygula(tema ?? 'sistem', true)
   await ilkSayfa
 
   // At once: nothing else waits for the main thread yet.

@@ -6,7 +6,7 @@ import { httpAdapterProvider } from '#common/core/auth/master_auth_istemcisi.ts'
 import { oturumProvider } from '#common/core/auth/oturum_notifier.ts'
 import { urunProvider } from '#common/core/urun/urun_yapilandirmasi.ts'
 import { ilkTemaProvider, kayitliTemaOku } from '#common/ekranlar/profil/tema_secenegi.ts'
-import { type Cihaz, cihazProvider } from '#common/platform/cihaz/cihaz.ts'
+import { cihazProvider } from '#common/platform/cihaz/cihaz.ts'
 import { cihazSec } from '#common/platform/cihaz/cihaz_sec.ts'
 import { Container } from '#common/platform/durum/container.ts'
 import type { Override, Provider } from '#common/platform/durum/provider.ts'
@@ -20,25 +20,21 @@ import { routerProvider } from './router.ts'
 import { sayfalarProvider } from './sayfalar.ts'
 import { Uygulama } from './uygulama.tsx'
 
-interface BaslangicSecenekleri {
-  /** The device layer; chosen by the place the app runs in when left out. */
-  cihaz?: Cihaz
-  /** The transport to both servers; the device's own when left out. */
-  httpAdapter?: AxiosAdapter
-}
-
-/** Starts the application. Fails, and shows nothing, when a server address is not safe. */
-export async function baslat({ cihaz, httpAdapter }: BaslangicSecenekleri = {}): Promise<Container> {
+/**
+ * Starts the application. Fails, and shows nothing, when a server address is not safe.
+ * `httpAdapter`: the transport to both servers; the device's own when left out.
+ */
+export async function baslat(httpAdapter?: AxiosAdapter): Promise<Container> {
   const hatalar = ayarHatalari()
   if (hatalar.length > 0) throw new StateError(hatalar.join(' '))
   if (!('Temporal' in globalThis)) await import('temporal-polyfill/global')
 
-  const aygit = cihaz ?? (await cihazSec())
+  const cihaz = await cihazSec()
   let tema: TemaSecenegi | undefined
   const overrides: Override[] = [
     urunProvider.overrideWithValue(vyUrunu),
     ilkTemaProvider.overrideWith(() => tema),
-    cihazProvider.overrideWithValue(aygit),
+    cihazProvider.overrideWithValue(cihaz),
     ...vyEkranOverrides(),
   ]
   if (httpAdapter) overrides.push(httpAdapterProvider.overrideWithValue(httpAdapter))
@@ -46,7 +42,7 @@ export async function baslat({ cihaz, httpAdapter }: BaslangicSecenekleri = {}):
 
   // Both begin in the device's store, so they are read side by side.
   const ilkSayfa = ilkSayfaHazir(container)
-  const okunanTema = kayitliTemaOku(aygit.depo)
+  const okunanTema = kayitliTemaOku(cihaz.depo)
   const kok = createRoot(document.getElementById('kok')!)
   tema = await okunanTema
   temaUygula(tema ?? 'sistem', true)

@@ -7,6 +7,6 @@ declare global {
   var git: (konum: string) => void
 }
 
-baslat({ httpAdapter: standinAdapter }).then((container) => {
+baslat(standinAdapter).then((container) => {
   globalThis.git = (konum) => container.read(routerProvider).go(konum)
 })

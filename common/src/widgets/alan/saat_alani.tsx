@@ -16,7 +16,7 @@ interface Ozellikler extends AlanOzellikleri {
 export function SaatAlani({ deger, onChanged, ...cerceve }: Ozellikler) {
   const overlays = useOverlays()
   const ac = async () => {
-    const saat = await saatSec(overlays, { baslik: 'Saat seçin', deger: deger ?? simdi() })
+    const saat = await saatSec(overlays, deger ?? simdi())
     if (saat) onChanged?.(saat)
   }
   return (

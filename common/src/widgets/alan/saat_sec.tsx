@@ -7,29 +7,25 @@ import { NorvaAltSayfa } from '../yuzey/norva_alt_sayfa.tsx'
 import s from './saat_sec.module.css'
 
 /** Lets the user choose an hour and a minute, starting at those of `deger`. */
-export function saatSec(
-  overlays: Overlays,
-  { baslik, deger }: { baslik: string; deger: TarihSaat },
-): Promise<Temporal.PlainTime | undefined> {
+export function saatSec(overlays: Overlays, deger: TarihSaat): Promise<Temporal.PlainTime | undefined> {
   const { hour, minute } = yerelde(deger)
   return overlays.open<Temporal.PlainTime>((kapat) => (
-    <SaatSayfasi baslik={baslik} ilkSaat={hour} ilkDakika={minute} onSec={kapat} />
+    <SaatSayfasi ilkSaat={hour} ilkDakika={minute} onSec={kapat} />
   ))
 }
 
 interface SayfaOzellikleri {
-  baslik: string
   ilkSaat: number
   ilkDakika: number
   onSec: (saat: Temporal.PlainTime) => void
 }
 
-function SaatSayfasi({ baslik, ilkSaat, ilkDakika, onSec }: SayfaOzellikleri) {
+function SaatSayfasi({ ilkSaat, ilkDakika, onSec }: SayfaOzellikleri) {
   const [saat, setSaat] = useState(ilkSaat)
   const [dakika, setDakika] = useState(ilkDakika)
   return (
     <NorvaAltSayfa
-      baslik={baslik}
+      baslik="Saat seçin"
       anaEtiket="Tamam"
       anaEylem={() => onSec(Temporal.PlainTime.from({ hour: saat, minute: dakika }))}
       ikincilEtiket="Vazgeç"

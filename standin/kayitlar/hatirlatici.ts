@@ -110,7 +110,7 @@ async function yeniBildirim(o: KayitOrtami) {
   const gercek = { id: `deneme-${sira}`, sahip, title: 'Deneme', createdAt: Temporal.Now.plainDateTimeISO() }
   o.dunya.bildirimler.unshift(gercek)
   const { liste } = await o.container.refresh(provider)
-  return { notifier, gercek, bildirim: liste.satirlar.find(({ id }) => id === gercek.id)! }
+  return { notifier, bildirim: liste.satirlar.find(({ id }) => id === gercek.id)! }
 }
 
 export const hatirlaticiKayitlari: Record<string, KayitTanimi> = {

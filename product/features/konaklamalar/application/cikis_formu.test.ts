@@ -25,7 +25,7 @@ function kur() {
   const { container } = denemeOrtami()
   const provider = cikisFormuGirdisiProvider('s1')
   container.subscribe(provider, () => {})
-  return { container, islemler: container.read(provider.notifier), form: () => container.read(provider) }
+  return { islemler: container.read(provider.notifier), form: () => container.read(provider) }
 }
 
 test('an agreement holds for its figures and its day only', () => {

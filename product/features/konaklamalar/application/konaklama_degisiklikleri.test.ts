@@ -21,11 +21,10 @@ async function odemeFormu() {
   sunucu.cevapla(yol('OdemePeriyoduDegistir'), zarf('k1'))
   sunucu.cevapla(yol('SonrakiOdemeTarihiDegistir'), zarf({}))
   const provider = odemeDegistirProvider('k1')
-  const kapat = container.subscribe(provider, () => {})
+  container.subscribe(provider, () => {})
   await container.read(provider.future)
   return {
     sunucu,
-    kapat,
     islemler: container.read(provider.notifier),
     durum: () => container.read(provider).value,
     surum: () => container.read(veriSurumuProvider),

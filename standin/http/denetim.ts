@@ -6,10 +6,10 @@ import { hata, json, Ret, type Yanit } from './yanit.ts'
 export interface Ariza {
   /**
    * `yavas`: answers after `sure`; `kopuk`: drops the connection; `durum`: refuses with the HTTP status `durum`;
-   * `html`: a web page; `bos`: no body; `yarim`: JSON that is cut off; `bozukZarf`: an envelope without a readable
-   * data part; `tekrar`: the network has repeated the request, and the second answer arrives.
+   * `html`: a web page; `bos`: no body; `yarim`: JSON that is cut off; `tekrar`: the network has repeated the
+   * request, and the second answer arrives.
    */
-  tur: 'yavas' | 'kopuk' | 'durum' | 'html' | 'bos' | 'yarim' | 'bozukZarf' | 'tekrar'
+  tur: 'yavas' | 'kopuk' | 'durum' | 'html' | 'bos' | 'yarim' | 'tekrar'
   /**
    * A part of the path, such as `/Konaklama/Giris`, with a slash at its end where other names begin like it; without
    * it every path of both servers.
@@ -101,8 +101,6 @@ function bozukYanit(ariza: Ariza): Yanit | undefined {
       return { durum, govde: '', tur: 'text/plain' }
     case 'yarim':
       return { ...json(durum, null), govde: '{"data":{"id":"' }
-    case 'bozukZarf':
-      return json(durum, { data: 'bozuk', statusCode: 200, succeeded: true, error: null })
     default:
       return undefined
   }

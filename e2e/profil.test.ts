@@ -20,6 +20,16 @@ async function mudurle(): Promise<void> {
 /** The page's own colour scheme. */
 const tema = () => u.page.evaluate(() => getComputedStyle(document.documentElement).colorScheme)
 
+/** Fails when the first page is drawn in one theme and fades into another. */
+async function yenidenAc(): Promise<void> {
+  await u.page.addInitScript(() => {
+    document.startViewTransition = () => {
+      throw new Error('The first page changes its theme.')
+    }
+  })
+  await u.page.reload()
+}
+
 test('changes to another company, each with a receipt printer of its own', async () => {
   await mudurle()
   await dugme(/^Fiş yazıcısı/).click()
@@ -46,13 +56,7 @@ test('what is set stays set on this device', async () => {
   await yazi('Hatırlatıcı zamanı gelince bildir').click()
   await expect.poll(() => u.sunucu.denetim.istekler('/KullaniciBildirimTercihi/Kaydet').length).toBe(1)
 
-  // The first page is dark at once: a change of theme would show it in light colours before.
-  await u.page.addInitScript(() => {
-    document.startViewTransition = () => {
-      throw new Error('The first page changes its theme.')
-    }
-  })
-  await u.page.reload()
+  await yenidenAc()
   await yazi('Profil ve Ayarlar').waitFor()
   expect(await tema()).toBe('dark')
   await anahtar('Hatırlatıcı zamanı gelince bildir').waitFor({ state: 'attached' })
@@ -91,5 +95,8 @@ test('signs out only when told to, and leaves the device as it was', async () =>
   await dugme('Çıkış Yap').click()
   await u.page.getByRole('alertdialog').getByRole('button', { name: 'Çıkış Yap' }).click()
   await u.page.waitForURL('**/giris')
+  expect(await tema()).not.toBe('dark')
+  await yenidenAc()
+  await u.page.getByLabel('Kullanıcı Adı').waitFor()
   expect(await tema()).not.toBe('dark')
 })

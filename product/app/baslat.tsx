@@ -5,7 +5,11 @@ import { createRoot } from 'react-dom/client'
 import { httpAdapterProvider } from '#common/core/auth/master_auth_istemcisi.ts'
 import { oturumProvider } from '#common/core/auth/oturum_notifier.ts'
 import { urunProvider } from '#common/core/urun/urun_yapilandirmasi.ts'
-import { ilkTemaProvider, kayitliTemaOku } from '#common/ekranlar/profil/tema_secenegi.ts'
+import {
+  ilkTemaProvider,
+  kayitliTemaOku,
+  temaSecenegiProvider,
+} from '#common/ekranlar/profil/tema_secenegi.ts'
 import { cihazProvider } from '#common/platform/cihaz/cihaz.ts'
 import { cihazSec } from '#common/platform/cihaz/cihaz_sec.ts'
 import { Container } from '#common/platform/durum/container.ts'
@@ -45,8 +49,8 @@ export async function baslat(httpAdapter?: AxiosAdapter): Promise<Container> {
   const okunanTema = kayitliTemaOku(cihaz.depo)
   const kok = createRoot(document.getElementById('kok')!)
   tema = await okunanTema
-  temaUygula(tema ?? 'sistem', true)
   await ilkSayfa
+  temaUygula(container.read(temaSecenegiProvider), true)
 
   // At once: nothing else waits for the main thread yet.
   flushSync(() =>

@@ -14,7 +14,6 @@ export interface OdemeKonumu {
 
 /** What tells the two forms apart that settle open items. */
 export interface OdemeTanimi {
-  readonly tur: MakbuzTuru
   readonly cariTuru: CariKartTuru
   readonly cariEtiketi: string
   readonly cariYok: string
@@ -28,7 +27,6 @@ export interface OdemeTanimi {
 
 /** Money taken for what an account owes. */
 export const tahsilatTanimi: OdemeTanimi = {
-  tur: 'tahsilat',
   cariTuru: 'musteri',
   cariEtiketi: 'Müşteri/Cari Hesap',
   cariYok: 'Kişi seçin.',
@@ -42,7 +40,6 @@ export const tahsilatTanimi: OdemeTanimi = {
 
 /** Money paid to a supplier for purchases. */
 export const alimTediyeTanimi: OdemeTanimi = {
-  tur: 'tediye',
   cariTuru: 'satici',
   cariEtiketi: 'Satıcı',
   cariYok: 'Satıcı seçin.',

@@ -45,12 +45,14 @@ export async function baslat(httpAdapter?: AxiosAdapter): Promise<Container> {
   const container = new Container({ overrides })
 
   // Both begin in the device's store, so they are read side by side.
-  const ilkSayfa = ilkSayfaHazir(container)
+  const oturumOkundu = gelince(container, oturumProvider, ({ tur }) => tur !== 'yukleniyor')
+  const ilkSayfa = ilkSayfaHazir(container, oturumOkundu)
   const okunanTema = kayitliTemaOku(cihaz.depo)
   const kok = createRoot(document.getElementById('kok')!)
   tema = await okunanTema
-  await ilkSayfa
+  await oturumOkundu
   temaUygula(container.read(temaSecenegiProvider), true)
+  await ilkSayfa
 
   // At once: nothing else waits for the main thread yet.
   flushSync(() =>
@@ -65,9 +67,9 @@ export async function baslat(httpAdapter?: AxiosAdapter): Promise<Container> {
 }
 
 /** Waits for all that the first page needs, but not long: it can then be drawn at once, and whole. */
-async function ilkSayfaHazir(container: Container): Promise<void> {
+async function ilkSayfaHazir(container: Container, oturumOkundu: Promise<void>): Promise<void> {
   const hazirla = async () => {
-    await gelince(container, oturumProvider, ({ tur }) => tur !== 'yukleniyor')
+    await oturumOkundu
     if (container.read(oturumProvider).tur !== 'acik') return
     await container.read(sayfalarProvider.future)
     if (container.read(routerProvider).location !== '/ana-sayfa') return

@@ -289,16 +289,22 @@ async function satisDuzenle(
   return { acilan, tutar, kayitli: deger(await depo.detay(gercek.id)) }
 }
 
-test('the total of a changed document is stored as it was on show, even if its tax had been rounded by hand', async () => {
-  const yuvarlanan = [
-    { tipi: MaliKalemTipi.Iskonto, tutar: 0 },
-    { tipi: MaliKalemTipi.Kdv, oran: 20, tutar: 7_01 },
-  ]
-  const { tutar, kayitli } = await satisDuzenle(yuvarlanan, ({ satirlar }) => ({
-    satirlar: satirlar.map((satir) => new SatirGirdisi({ ...satir, miktar: '3' })),
-  }))
-  expect(kayitli.tutar).toEqual(tutar)
-})
+test.each([
+  ['tax', { tutar: 0 }, { oran: 20, tutar: 7_01 }],
+  ['discount', { oran: 10, tutar: 3_00 }, { oran: 20 }],
+])(
+  'the total of a changed document is stored as it was on show, even if its %s had been rounded by hand',
+  async (_, iskonto, kdv) => {
+    const yuvarlanan = [
+      { tipi: MaliKalemTipi.Iskonto, ...iskonto },
+      { tipi: MaliKalemTipi.Kdv, ...kdv },
+    ]
+    const { tutar, kayitli } = await satisDuzenle(yuvarlanan, ({ satirlar }) => ({
+      satirlar: satirlar.map((satir) => new SatirGirdisi({ ...satir, miktar: '3' })),
+    }))
+    expect(kayitli.tutar).toEqual(tutar)
+  },
+)
 
 test('a discount outlives a typed note, also where a rate of 0 counts before the amount beside it', async () => {
   ortam.sunucu.farklar.add('oranSayilir')

@@ -200,6 +200,12 @@ test.each<[string, object, (form: BelgeFormu) => Partial<BelgeFormu>, object]>([
     },
   ],
   [
+    'the note of one whose sums come as rates alone',
+    { maliKalemler: [yuzdelik, kdv] },
+    not,
+    { ...notlu, maliKalemler: [yuzdelik, kdv] },
+  ],
+  [
     'the note of one with two tax rates',
     {
       maliKalemler: [

@@ -66,14 +66,11 @@ function maliKalemleriOku({ araTutar = 0, maliKalemler = [] }: SatisHesapSonucDT
 }
 
 /** A discount goes back by its amount, unless it is in percent; a tax by its rate, unless that gives another amount. */
-function maliKalem(
-  { tipi, aciklama, oran = 0, tutar = 0 }: TicariBelgeMaliKalemDTO,
-  matrah: number,
-): MaliKalem {
-  // Whichever way the server rounds.
-  const oranVerir = Math.abs((matrah * oran) / 100 - tutar) < 0.005_01
+function maliKalem({ tipi, aciklama, oran = 0, tutar }: TicariBelgeMaliKalemDTO, matrah: number): MaliKalem {
+  // Whichever way the server rounds. It may give the rate alone.
+  const oranVerir = tutar === undefined || Math.abs((matrah * oran) / 100 - tutar) < 0.005_01
   const kdvde = oranVerir ? { oran } : { oran: oran || undefined, tutar }
-  const giden = tipi === Iskonto ? { oran: (oranVerir && oran) || undefined, tutar } : kdvde
+  const giden = tipi === Iskonto ? (oran ? { oran, tutar } : { tutar: tutar ?? 0 }) : kdvde
   return {
     tur: kalemTurleri.oku(tipi),
     aciklama,

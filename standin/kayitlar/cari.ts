@@ -40,7 +40,7 @@ const degistir =
   (degisen: Partial<CariGirdisi>, oldu: (hesap: Hesap) => boolean): KayitTanimi['kur'] =>
   async (o) => {
     const depo = o.container.read(cariRepositoryProvider)
-    const yeni = { ...yeniGirdi(), telefon2: '0532' }
+    const yeni = { ...yeniGirdi(), telefon2: '0532', aciklama: 'Zemin kat' }
     const id = deger(await depo.kaydet({ tur: 'musteri', girdi: yeni }, crypto.randomUUID()))
     const kart = deger(await depo.kart(id))
     const hesap = o.dunya.hesaplar.find((aday) => aday.id === id)!
@@ -71,6 +71,10 @@ export const cariKayitlari: Record<string, KayitTanimi> = {
   'cari kart değişikliği': {
     yol: '/CariHesap/Update',
     kur: degistir({ aciklama: 'iki  kez' }, ({ aciklama }) => ayniSozler(aciklama, 'iki kez')),
+  },
+  'cari kartta harf düzeltme': {
+    yol: '/CariHesap/Update',
+    kur: degistir({ aciklama: 'Zemin Kat' }, ({ aciklama }) => aciklama === 'Zemin Kat'),
   },
   'cari karttan bilgi silme': {
     yol: '/CariHesap/Update',

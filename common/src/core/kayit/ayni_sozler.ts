@@ -1,8 +1,11 @@
-import { valueKey } from '#common/platform/durum/value_key.ts'
+import { sameValue, valueKey } from '#common/platform/durum/value_key.ts'
 
-/** Whether a stored record says what was sent, also where the server has tidied up blanks and capitals. */
-export function ayniSozler(a: unknown, b: unknown): boolean {
-  return ozu(a) === ozu(b)
+/**
+ * Whether a stored record says what was sent, also where the server has tidied up blanks and capitals. What still
+ * stands there as it did before, `eski`, was not written: a capital may have been all that was to be mended.
+ */
+export function ayniSozler(giden: unknown, kayitli: unknown, eski?: unknown): boolean {
+  return sameValue(giden, kayitli) || (ozu(giden) === ozu(kayitli) && !sameValue(kayitli, eski))
 }
 
 const ozu = (deger: unknown) =>

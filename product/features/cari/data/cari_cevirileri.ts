@@ -113,5 +113,8 @@ export function istendigiGibi(istek: CariKaydiIstegi, { girdi: kayitli }: CariKa
   const gunuyle = (deger: unknown) =>
     deger instanceof Temporal.PlainDateTime || deger instanceof Temporal.Instant ? gunBasi(deger) : deger
   const alanlar: Readonly<Record<string, unknown>> = kartAlanlari(kayitli)
-  return Object.entries(istenen).every(([alan, deger]) => ayniSozler(gunuyle(deger), gunuyle(alanlar[alan])))
+  const eskiler: typeof alanlar = istek.kart ? kartAlanlari(istek.kart.girdi) : {}
+  return Object.entries(istenen).every(([alan, deger]) =>
+    ayniSozler(gunuyle(deger), gunuyle(alanlar[alan]), eskiler[alan]),
+  )
 }

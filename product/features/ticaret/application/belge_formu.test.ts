@@ -109,6 +109,21 @@ test('a changed document is known again, even if it has neither account nor day,
   expect(istendigiGibi(istegi(form), yarim)).toBe(false)
 })
 
+const vida = kayitliSatir('1', {
+  aciklama: 'vida',
+  gelen: { id: '1', stokId: 's1', aciklama: 'vida', miktar: 1.5, birimFiyat: 10 },
+})
+
+test.each([
+  ['note', { aciklama: 'Kapıda' }],
+  ['line', { satirlar: [new SatirGirdisi({ ...SatirGirdisi.kayitlidan(vida), aciklama: 'Vida' })] }],
+])('a capital mended in a %s has not been stored where it stands as it did', (_, duzeltilen) => {
+  const gelen = { id: 'b1', aciklama: 'kapıda', hareketler: [vida.gelen] }
+  const kayitli = { ...belge, aciklama: 'kapıda', satirlar: [vida], gelen }
+  const form = new BelgeFormu({ ...BelgeFormu.belgeden(kayitli, satisTanimi), ...duzeltilen })
+  expect(istendigiGibi(istegi(form), kayitli)).toBe(false)
+})
+
 test('one edit tells the server of each line what became of it', () => {
   const form = BelgeFormu.belgeden(belge, satisTanimi)
   const [ilk, , ucuncu] = form.satirlar as [SatirGirdisi, SatirGirdisi, SatirGirdisi]

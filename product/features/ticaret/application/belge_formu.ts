@@ -163,17 +163,17 @@ export function istendigiGibi(istek: BelgeIstegi, belge: TicariBelge): boolean {
   const { gelen, vade, yazilan } = istek
   const { iskonto, kdvOrani } = yazilan
   const satirlar = istek.satirlar.filter(({ durum }) => durum !== 'silindi')
-  const anahtarlar = (liste: readonly SatirIcerigi[]) =>
-    liste.map((satir) => satirAnahtari(satir).toLocaleLowerCase('tr')).sort()
+  const anahtarlar = (liste: readonly Partial<SatirIcerigi>[]) =>
+    liste.map(satirAnahtari).sort((a, b) => a.localeCompare(b, 'tr'))
   const ayniGunMu = (a: TarihSaat | undefined, b: TarihSaat | undefined) => a && b && ayniGun(a, b)
   return (
     !belge.iptal &&
     // Which due date the server sets cannot be known, only that it is not the one taken away.
     (vade ? ayniGunMu(vade, belge.vade) === true : !ayniGunMu(gelen?.vadeTarihi, belge.vade)) &&
-    ayniSozler(dolu(istek.saticiBelgeNo), dolu(belge.saticiBelgeNo)) &&
-    ayniSozler(dolu(istek.aciklama), dolu(belge.aciklama)) &&
+    ayniSozler(dolu(istek.saticiBelgeNo), dolu(belge.saticiBelgeNo), dolu(gelen?.saticiBelgeNo)) &&
+    ayniSozler(dolu(istek.aciklama), dolu(belge.aciklama), dolu(gelen?.aciklama)) &&
     (iskonto === undefined || iskontoAyniMi(belge, iskonto)) &&
     (kdvOrani === undefined || kdvAyniMi(belge, kdvOrani)) &&
-    ayniSozler(anahtarlar(satirlar), anahtarlar(belge.satirlar))
+    ayniSozler(anahtarlar(satirlar), anahtarlar(belge.satirlar), anahtarlar(gelen?.hareketler ?? []))
   )
 }

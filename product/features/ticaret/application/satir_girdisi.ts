@@ -83,4 +83,4 @@ export function silinenSatir(kayitli: BelgeSatiri): SatirIstegi {
 }
 
 /** The same for lines that say the same. */
-export const satirAnahtari = (satir: SatirIcerigi): string => valueKey(satirIcerigi(satir))
+export const satirAnahtari = (satir: Partial<SatirIcerigi>): string => valueKey(satirIcerigi(satir))

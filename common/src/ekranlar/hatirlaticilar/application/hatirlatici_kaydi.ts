@@ -50,7 +50,7 @@ class HatirlaticiKayitNotifier extends IslemKayitNotifier<HatirlaticiIstegi, str
     return damgaliIstek(
       kayit,
       (id) => depo.kayitDetayi(tur, id),
-      (kayitli) => ayniGirdi(kayitli.girdi, girdi),
+      (kayitli) => ayniGirdi(girdi, kayitli.girdi, kayit?.girdi),
       duzenlemeSurumu,
     )
   }

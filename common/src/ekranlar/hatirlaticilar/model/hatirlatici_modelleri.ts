@@ -59,9 +59,13 @@ export interface HatirlaticiGirdisi {
   readonly gorunurluk: KimGorsun
 }
 
-/** Whether the server would store both alike. */
-export function ayniGirdi(a: HatirlaticiGirdisi, b: HatirlaticiGirdisi): boolean {
-  return ayniSozler(saklanan(a), saklanan(b))
+/** Whether a stored record says what was sent; `eski` is what it said before. */
+export function ayniGirdi(
+  giden: HatirlaticiGirdisi,
+  kayitli: HatirlaticiGirdisi,
+  eski: HatirlaticiGirdisi | undefined,
+): boolean {
+  return ayniSozler(saklanan(giden), saklanan(kayitli), eski && saklanan(eski))
 }
 
 function saklanan({ baslik, aciklama, zaman, tekrar, gorunurluk }: HatirlaticiGirdisi) {

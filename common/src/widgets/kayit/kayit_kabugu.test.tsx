@@ -14,10 +14,12 @@ import { asyncProvider, notifierProvider } from '#common/platform/durum/provider
 import { Router } from '#common/platform/gezinme/router.ts'
 import { MetinAlani } from '../alan/metin_alani.tsx'
 import { FormSayfasi } from '../sayfa/form_sayfasi.tsx'
+import { AppIcons } from '../temel/app_icons.ts'
 import { pencereyiIzle } from '../temel/klavye.ts'
 import { erisilebilir } from '../test/erisilebilir.ts'
 import { FormAltCubugu } from './form_alt_cubugu.tsx'
 import { useKayitCercevesi } from './kayit_cercevesi.ts'
+import { KayitEylemleri } from './kayit_eylemleri.tsx'
 import { KayitFormKilidi } from './kayit_form_kilidi.tsx'
 import { KayitKabugu } from './kayit_kabugu.tsx'
 
@@ -72,6 +74,24 @@ function Form() {
   )
 }
 
+let cevapla: () => void
+
+/** Asks for something before it saves. While its field is empty, its request is being worked out. */
+function Satis() {
+  const cerceve = useKayitCercevesi({ form: girdi, rota: '/satis', kayit, belirsizMesaji: '', liste: '/' })
+  const ortak = { ikon: AppIcons.save, rol: 'save' } as const
+  const sor = () => new Promise<object>((coz) => (cevapla = () => coz({ odeme: 5 })))
+  return (
+    <KayitEylemleri
+      {...cerceve}
+      {...ortak}
+      etiket="Kaydet"
+      istek={container.read(girdi).ad ? {} : undefined}
+      ikinci={{ ...ortak, etiket: 'Kaydet ve Al', sor, gonderilen: false }}
+    />
+  )
+}
+
 const kapandi = vi.fn()
 
 beforeEach(async () => {
@@ -82,6 +102,7 @@ beforeEach(async () => {
     routes: [
       { path: '/', page: () => <p>Liste</p> },
       { path: '/form', page: () => <Form /> },
+      { path: '/satis', page: () => <Satis /> },
     ],
   })
   void router.push('/form').then(kapandi)
@@ -155,6 +176,16 @@ test('what keeps a form from being saved is said, and looked at again by whoever
   await expect.element(page.getByRole('alert')).toHaveTextContent('Havlu olmaz.')
   await ad.fill('Terlik')
   await expect.element(page.getByRole('alert')).not.toBeInTheDocument()
+})
+
+test('a save whose request is gone once the question is answered says so', async () => {
+  void router.push('/satis')
+  await dugme('Kaydet ve Al').click()
+  container.read(girdi.notifier).degistir({ ad: '' })
+  await expect.element(dugme('Kaydet ve Al')).toBeDisabled()
+  cevapla()
+  await expect.element(page.getByRole('alert').getByText(/^Tutarlar bu arada değişti/)).toBeVisible()
+  expect(gonder).not.toHaveBeenCalled()
 })
 
 test('an open outcome is asked about before it is left', async () => {

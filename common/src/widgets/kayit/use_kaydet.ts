@@ -1,4 +1,5 @@
 import { useLayoutEffect, useRef, useState } from 'react'
+import { tutarlarDegisti } from '#common/core/kayit/gorulen.ts'
 import { tazele } from '#common/core/veri/tazelik.ts'
 import { useContainer, useWatch } from '#common/platform/durum/react.ts'
 import { ilkHatayaGit, uzunMetin } from '../alan/hatali_alan.ts'
@@ -24,6 +25,7 @@ export function useKaydet<I extends object>({ kayit, form, istek, hataOzeti, mes
   const { asama, hata } = useWatch(kayit)
   const { denendi } = useWatch(form)
   const [uzun, setUzun] = useState<string>()
+  const [degisti, setDegisti] = useState(false)
   useLayoutEffect(() => {
     if (denendi) setUzun(uzunMetin())
   })
@@ -34,6 +36,7 @@ export function useKaydet<I extends object>({ kayit, form, istek, hataOzeti, mes
   const kaydet = async (sor?: () => Promise<Partial<I> | undefined>) => {
     const islemler = container.read(kayit.notifier)
     container.read(form.notifier).denendi()
+    setDegisti(false)
     if (typeof istek === 'string' || uzunMetin()) {
       // Whoever presses again may know that a colleague has cleared what stood in the way.
       if (denendi) tazele(container)
@@ -41,11 +44,14 @@ export function useKaydet<I extends object>({ kayit, form, istek, hataOzeti, mes
       return
     }
     const ek = sor ? await sor() : {}
+    if (!ek) return
     // The form may have changed meanwhile: another day may have begun.
-    if (ek && typeof son.current === 'object') await islemler.ilkGonder({ ...son.current, ...ek })
+    if (typeof son.current === 'object') await islemler.ilkGonder({ ...son.current, ...ek })
+    else setDegisti(son.current === undefined)
   }
   const engel =
-    (typeof istek === 'string' && istek) || (istek === '' || uzun ? (hataOzeti ?? uzun) : undefined)
+    (typeof istek === 'string' && istek) ||
+    (istek === '' || uzun ? (hataOzeti ?? uzun) : degisti && tutarlarDegisti.yedek)
   return {
     kaydet: asama === 'duzenleniyor' && istek !== undefined ? kaydet : undefined,
     /** What the server has said comes first: the form may have changed because of it. */

@@ -1,9 +1,11 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { denemeOrtami } from '#common/core/test/deneme_ortami.ts'
 import { type DenemeIstegi, ret, zarf } from '#common/core/test/deneme_sunucusu.ts'
+import { tazele } from '#common/core/veri/tazelik.ts'
 import { satis } from '#product/features/satis/application/satis.ts'
 import type { BelgeFormu } from './belge_formu.ts'
 import { SatirGirdisi } from './satir_girdisi.ts'
+import { varsayilanKdvProvider } from './varsayilan_kdv.ts'
 
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => void vi.useRealTimers())
@@ -149,6 +151,14 @@ test('notes cost nothing: only what the totals depend on is asked again', async 
   await vi.advanceTimersByTimeAsync(5000)
   expect(sunucu.gelenler('/api/SatisBelge/Hesapla')).toHaveLength(2)
   expect(gorunen()).toBe('88')
+})
+
+test('a tax rate that stands in for one that could not be read stays for as long as the form is open', async () => {
+  const { container, sunucu } = await taslak()
+  sunucu.cevapla('/api/IsletmeBilgi/SistemAyar', zarf({ varsayilanKdvOrani: 10 }))
+  tazele(container)
+  await vi.advanceTimersByTimeAsync(0)
+  expect(container.read(varsayilanKdvProvider)).toBe(20)
 })
 
 test('totals that cannot be asked for without a network say nothing of a document that was not sent', async () => {

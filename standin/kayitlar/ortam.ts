@@ -65,12 +65,13 @@ export const ikinciBakis = 40
 
 /** The app without its screens, signed in to the smaller house of the stand-in as its manager. */
 export class KayitOrtami {
-  readonly sunucu = new StandinSunucu()
   readonly container: Container
   readonly #kullanilan = new Set<unknown>()
 
-  constructor() {
-    const http = surecIciAdaptor(this.sunucu)
+  constructor(
+    readonly sunucu = new StandinSunucu(),
+    http = surecIciAdaptor(sunucu),
+  ) {
     const urun = new UrunYapilandirmasi({ ...vyUrunu, appId: uygulamaKimligi })
     this.container = new Container({
       overrides: [

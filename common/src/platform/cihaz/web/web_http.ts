@@ -1,6 +1,12 @@
 import type { AxiosAdapter, AxiosResponse } from 'axios'
 import { baglantiSuresi } from '../cihaz.ts'
 
+/** Axios makes each answer anew to count its bytes. That fails for a 204, to which the browser adds an empty body. */
+const getir = async (...istek: Parameters<typeof fetch>) => {
+  const yanit = await fetch(...istek)
+  return yanit.status === 204 ? new Response(null, yanit) : yanit
+}
+
 /**
  * Bytes may take as long as they like, while they move. What the servers say of guests is never kept by the browser,
  * and where a redirect leads must not pass for an answer.
@@ -17,7 +23,7 @@ export const webHttp: AxiosAdapter = async (istek) => {
   const sinyaller = [durdu.signal, istek.signal as AbortSignal | undefined].filter((s) => s !== undefined)
   // Only one of the two ways of sending tells of the bytes that have left, and only the other one stops at a redirect.
   const yukleme = istek.data instanceof FormData && { onUploadProgress: ilerledi }
-  const gonder = axios.getAdapter(yukleme ? 'xhr' : 'fetch')
+  const gonder = axios.getAdapter(yukleme ? 'xhr' : 'fetch', { env: { fetch: getir } })
   const yonlendi = ({ status, request }: Partial<AxiosResponse>) =>
     status === 0 || (request?.responseURL && request.responseURL !== new URL(axios.getUri(istek)).href)
 

@@ -113,4 +113,21 @@ describe('HTTP in the browser', () => {
     vi.useRealTimers()
     vi.unstubAllGlobals()
   })
+
+  it('an answer that came while the page was asleep is read, though its time is over', async () => {
+    vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+    const cevap = Promise.withResolvers<Response>()
+    const fetch = vi.fn(({ signal }: Request) => {
+      signal.addEventListener('abort', () => cevap.reject(signal.reason))
+      return cevap.promise
+    })
+    vi.stubGlobal('fetch', fetch)
+    const istek = axios.get('/api/X', { adapter: webHttp, timeout: 30_000 })
+    while (fetch.mock.calls.length === 0) await new Promise(requestAnimationFrame)
+    vi.advanceTimersByTime(45_000)
+    cevap.resolve(new Response('Kaydedildi'))
+    expect((await istek).data).toBe('Kaydedildi')
+    vi.useRealTimers()
+    vi.unstubAllGlobals()
+  })
 })

@@ -15,10 +15,14 @@ export const webHttp: AxiosAdapter = async (istek) => {
   const { default: axios, AxiosError } = await import('axios')
   const durdu = new AbortController()
   let sayac: ReturnType<typeof setTimeout> | undefined
+  const sureDoldu = () => {
+    // In a page that was asleep, this runs before the answer that has come meanwhile is read.
+    sayac = setTimeout(() => durdu.abort(), 1000)
+  }
   const ilerledi = () => {
     clearTimeout(sayac)
     // The browser has one time-out for connection and reply together.
-    if (istek.timeout) sayac = setTimeout(() => durdu.abort(), istek.timeout + baglantiSuresi)
+    if (istek.timeout) sayac = setTimeout(sureDoldu, istek.timeout + baglantiSuresi)
   }
   const sinyaller = [durdu.signal, istek.signal as AbortSignal | undefined].filter((s) => s !== undefined)
   // Only one of the two ways of sending tells of the bytes that have left, and only the other one stops at a redirect.

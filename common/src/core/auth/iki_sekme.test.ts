@@ -207,14 +207,18 @@ test('signing out signs out what the next tab has got meanwhile, for whatever co
   await expect.poll(() => iki.gonderilen(cikis)).toEqual(['y1', 'y2'])
 })
 
-test('tokens that arrive when the user has just left keep no tab open', async () => {
+test.each([
+  ['one company', yenile],
+  ['two companies', degistir],
+])('tokens that arrive when the user has just left %s keep no tab open', async (_, yol) => {
   const { sekme, depo, jetonVer } = tarayici()
   const bir = await sekme(denemeOturumu())
   const iki = await sekme()
   const uc = await sekme()
+  if (yol === degistir) await uc.notifier.tenantDegistir(dag)
   const yaz = depo.yaz.bind(depo)
   depo.yaz = (...kayit) => yaz(...kayit).then(() => bekle(20))
-  bir.sunucu.cevapla(yenile, async () => {
+  bir.sunucu.cevapla(yol, async () => {
     void uc.notifier.kapat()
     while (depo.kayitlar.size > 0) await undefined
     return jetonVer

@@ -56,9 +56,12 @@ class OturumDeposu {
     }
   }
 
-  /** Removes the entry. Never fails. */
-  async sil(): Promise<void> {
-    await this.#bilinense(() => this.depo.sil(this.anahtar)).catch(() => {})
+  /** Removes the entry, or only that of the given session. Never fails. */
+  async sil(yalniz?: Oturum): Promise<void> {
+    const islem = async (metin = '') => {
+      if (!yalniz || metin.includes(yalniz.urunToken)) await this.depo.sil(this.anahtar)
+    }
+    await this.#bilinense(islem).catch(() => {})
   }
 
   async #yaz(oturum: Oturum): Promise<void> {
@@ -70,10 +73,10 @@ class OturumDeposu {
   }
 
   /** Changes the entry, unless the next browser tab has stored another one since: a missing one is nobody's. */
-  #bilinense(islem: () => Promise<void>): Promise<void> {
+  #bilinense(islem: (metin?: string) => Promise<void>): Promise<void> {
     return this.#sira.ekle(async () => {
       const metin = await this.depo.oku(this.anahtar).catch(() => undefined)
-      if (metin === undefined || metin === this.#bilinen) await islem()
+      if (metin === undefined || metin === this.#bilinen) await islem(metin)
     })
   }
 }

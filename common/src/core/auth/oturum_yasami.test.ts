@@ -188,7 +188,10 @@ test('signing out during a renewal leaves neither record nor token behind', asyn
   expect(cikanlar().sort()).toEqual(['y1', 'y2'])
 })
 
-test('a renewed session whose record is still being written goes with the sign-out', async () => {
+test.each([
+  ['', undefined],
+  [', and takes nobody along who signs in at once', 'u2'],
+])('a renewed session whose record is still being written goes with the sign-out%s', async (_, sonraki) => {
   const { sunucu, depo, oturumAc, notifier, kayit, cikanlar } = kur()
   await oturumAc()
   sunucu.cevapla(yenile, yeniJetonlar())
@@ -201,10 +204,12 @@ test('a renewed session whose record is still being written goes with the sign-o
   await vi.advanceTimersByTimeAsync(0)
   expect(yaz).toHaveBeenCalledOnce()
   const kapanis = notifier.kapat()
+  const giris = sonraki && oturumAc(denemeOturumu({ sub: sonraki }))
   birak()
   expect(await yenileme).toBe('bitti')
-  await kapanis
-  expect(kayit()).toBeUndefined()
+  await Promise.all([kapanis, giris])
+  await vi.advanceTimersByTimeAsync(0)
+  expect(kayit() && JSON.parse(kayit()!).sub).toBe(sonraki)
   expect(cikanlar().sort()).toEqual(['y1', 'y2'])
 })
 

@@ -239,7 +239,7 @@ export abstract class OturumYasami extends Notifier<OturumDurumu> {
       return true
     }
     this.istemci.cikisDene(yeni.yenilemeToken)
-    if (!this.acikOturum) void this.depo.sil()
+    if (!this.acikOturum) void this.depo.sil(yeni)
     return false
   }
 

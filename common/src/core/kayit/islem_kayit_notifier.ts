@@ -210,6 +210,7 @@ export abstract class IslemKayitNotifier<I, R> extends Notifier<KayitDurumu<I, R
     this.#yayinla({
       asama: 'belirsiz',
       acik: true,
+      acikIstek: istek,
       istek,
       hata: this.belirsizMesaji(istek, hata),
       tekrarVar: !(tanim.tur === 'yeni' && tanim.tekrarsiz),
@@ -249,8 +250,8 @@ export abstract class IslemKayitNotifier<I, R> extends Notifier<KayitDurumu<I, R
   }
 
   #yayinla(alanlar: Partial<KayitDurumu<I, R>> & Pick<KayitDurumu<I, R>, 'asama'>): void {
-    const { anahtar, acikKalanlar, acik } = this.state
-    this.state = { anahtar, acikKalanlar, acik, ...isaretler, ...alanlar }
+    const { anahtar, acikKalanlar, acik, acikIstek } = this.state
+    this.state = { anahtar, acikKalanlar, acik, acikIstek, ...isaretler, ...alanlar }
   }
 
   get #acikKalanlar(): Set<string> {

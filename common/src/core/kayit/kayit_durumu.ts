@@ -13,6 +13,8 @@ export interface KayitDurumu<I, R> {
   readonly acikKalanlar: Set<string>
   /** Nobody can tell whether the record was stored, also where the form is open again. */
   readonly acik: boolean
+  /** The last request that may have been stored unheard of. */
+  readonly acikIstek?: I | undefined
   readonly asama: KayitAsamasi
   /** The request being sent or last sent. */
   readonly istek?: I

@@ -19,7 +19,7 @@ export type MakbuzCercevesi = ReturnType<typeof useMakbuzCercevesi>
 /** Keeps the inputs and the save of a receipt form; `rota` opens it again. */
 export function useMakbuzCercevesi(rota: string, form: FormSaglayicisi) {
   const kayit = makbuzKayitProvider(rota)
-  const { istek } = useWatch(kayit)
+  const { acikIstek, istek = acikIstek } = useWatch(kayit)
   const bugun = useWatch(bugunProvider)
   // The book opens with today's page.
   const gun = istek && !ayniGun(istek.tarih, bugun) ? `${Bicim.tarih(istek.tarih)} tarihli ` : ''

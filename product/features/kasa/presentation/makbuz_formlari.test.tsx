@@ -139,7 +139,7 @@ test('while its outcome is open, a form shows what trying again would send', asy
       zarf({ satirlar: [borc('K-1', 100)] }),
       zarf({ satirlar: [borc('K-1', 30)] }),
     )
-    hazirlanan.cevapla(yol, 'yok')
+    hazirlanan.cevapla(yol, 'yok', ret(400, undefined, ['Kasa kapalı.']))
   })
   await page.getByLabelText('Tahsil Edilecek Tutar').fill('70')
   await kaydet.click()
@@ -152,7 +152,16 @@ test('while its outcome is open, a form shows what trying again would send', asy
   await expect.element(page.getByText('70,00 ₺').last()).toBeVisible()
   await expect.element(page.getByText('18.03.2026')).toBeVisible()
   await page.getByRole('button', { name: 'Vazgeç' }).click()
-  await expect.element(page.getByText(/18\.03\.2026 tarihli Günlük Defter/)).toBeVisible()
+  const gun = page.getByText(/18\.03\.2026 tarihli Günlük Defter/)
+  await expect.element(gun).toBeVisible()
+
+  // A refusal opens the form again, which now is of today. What may have been stored is not.
+  await page.getByRole('button', { name: 'Kal' }).click()
+  await page.getByRole('button', { name: 'Tekrar Dene' }).click()
+  await expect.element(page.getByText('Kasa kapalı.')).toBeVisible()
+  await expect.element(page.getByText('19.03.2026')).toBeVisible()
+  void router.back()
+  await expect.element(gun).toBeVisible()
 })
 
 test('a receipt is of the day on which it is saved, unless another was chosen', async () => {

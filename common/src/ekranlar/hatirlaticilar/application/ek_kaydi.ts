@@ -22,7 +22,7 @@ export const yuklenemeyenEklerProvider = provider((ref) => {
 })
 
 /** Files that were sent before and seemed not to arrive, with the ids of those that their record had until then. */
-const gonderilenler = new WeakMap<SecilenDosya, readonly string[]>()
+const gonderilenler = new WeakMap<SecilenDosya, string[]>()
 
 /** The stored record that files belong to. */
 type Sahip = Pick<DuzenlenenKayit, 'tur' | 'id'>
@@ -52,6 +52,8 @@ class EkKaydiNotifier extends Notifier<number> {
         const sonuc = ref.mounted ? await this.#yukle(kayit, dosya, [...mevcut, ...yuklenenler]) : ''
         if (typeof sonuc === 'object') {
           yuklenenler.push(sonuc)
+          // It is none of the others, which may have the same name and size.
+          for (const diger of dosyalar) gonderilenler.get(diger)?.push(sonuc.id)
           continue
         }
         kalanlar.push(dosya)

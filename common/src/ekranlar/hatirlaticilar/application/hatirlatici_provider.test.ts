@@ -3,6 +3,7 @@ import type { Nesne } from '#common/core/model/json_degeri.ts'
 import { denemeOrtami } from '#common/core/test/deneme_ortami.ts'
 import { ret, zarf } from '#common/core/test/deneme_sunucusu.ts'
 import { veriSurumuProvider } from '#common/core/veri/veri_surumu.ts'
+import type { SecilenDosya } from '#common/widgets/dosya/dosya_secici.ts'
 import type { HatirlaticiDuzenleme } from '../model/hatirlatici_modelleri.ts'
 import { tekrarsiz } from '../model/hatirlatici_tekrari.ts'
 import { ekKaydiProvider } from './ek_kaydi.ts'
@@ -175,3 +176,36 @@ test('a batch of files counts as going on from the first to the last, whatever f
   expect(sonuc).toMatchObject({ kalanlar: [dosyalar[1]], hata: 'API’ye bağlanılamadı.' })
   expect(sayilar.indexOf(0)).toBe(sayilar.length - 1)
 })
+
+test.each([
+  ['neither has arrived', 'kayıp', 'kayıp'],
+  ['the first has arrived unheard', 'duyulmadı', 'kayıp'],
+  ['both have arrived unheard', 'duyulmadı', 'duyulmadı'],
+  ['only the second has arrived', 'kayıp', 'duyuldu'],
+])(
+  'two files that look the same are both stored, and once, when of their first attempt %s',
+  async (_, ...ilkler) => {
+    const { container, sunucu } = denemeOrtami()
+    container.subscribe(ekKaydiProvider, () => {})
+    const ekler: object[] = []
+    const sakla = () => {
+      const yeni = { id: `e${ekler.length}`, fileName: 'image.jpg', sizeBytes: 1 }
+      ekler.push(yeni)
+      return zarf(yeni)
+    }
+    const cevaplar = ilkler.map((ne) => () => {
+      const cevap = ne === 'kayıp' ? 'yok' : sakla()
+      return ne === 'duyuldu' ? cevap : 'yok'
+    })
+    sunucu.cevapla('/api/ReminderAttachments/Upload', ...cevaplar, sakla)
+    const yukle = (dosyalar: readonly SecilenDosya[]) =>
+      container.read(ekKaydiProvider.notifier).yukle(kayit, dosyalar)
+    const { kalanlar } = await yukle(
+      ['x', 'y'].map((metin) => ({ ad: 'image.jpg', icerik: new Blob([metin]) })),
+    )
+
+    sunucu.cevapla('/api/Reminders/Get/h1', () => zarf({ id: 'h1', damga: 'd1', attachments: ekler }))
+    expect((await yukle(kalanlar)).kalanlar).toEqual([])
+    expect(ekler).toHaveLength(2)
+  },
+)

@@ -46,7 +46,7 @@ export class StokFormu {
 
   istek(temel: StokFormuTemeli): StokKaydiIstegi {
     const { kart, onerilenKod } = temel
-    const bilgileri = (girdi: StokGirdisi) => girdidenBilgiler(girdi, kart?.aktif ?? true)
+    const bilgileri = (girdi: StokGirdisi) => girdidenBilgiler(girdi, kart)
     const yazilan = bilgileri(this.girdi(temel))
     // What the form cannot show as it is on the card is no change.
     const bilgiler = kart

@@ -49,6 +49,16 @@ test('a card is sent as it came, with what was typed', async () => {
   expect(gonderilenler()).toEqual([{ ...kart, ad: 'Su 0,5 L', ...bayraklar }])
 })
 
+test('a price below zero can be emptied', async () => {
+  const { sunucu, kaydet, gonderilenler } = await ac(
+    { metinler: { satisFiyati: '' } },
+    { ...kayitli, satisFiyati: -5 },
+  )
+  sunucu.cevapla(yaz, zarf())
+  await kaydet()
+  expect(gonderilenler()).toMatchObject([{ satisFiyati: 0 }])
+})
+
 test('a new picture does not stand in the way of a save, a new price does', async () => {
   const { sunucu, kaydet, durum, gonderilenler } = await ac()
   const damgali = (damga: string) => (istek: DenemeIstegi) =>

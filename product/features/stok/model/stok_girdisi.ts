@@ -2,6 +2,7 @@ import { degisenler } from '#common/core/kayit/degisenler.ts'
 import { Bicim } from '#common/core/l10n/bicim.ts'
 import { dolu } from '#common/core/model/metin.ts'
 import { Para } from '#common/core/para/para.ts'
+import { yazilanTutar } from '#product/shared/kasa/yazilan_tutar.ts'
 import type { StokBirimi } from '#product/shared/stok/stok_birimi.ts'
 import { type EkMetin, ekMetinleri, type StokBilgileri, type StokKarti } from './stok_modelleri.ts'
 import type { StokSinifi } from './stok_sinifi.ts'
@@ -51,15 +52,16 @@ export function karttanGirdi(kart: StokKarti): StokGirdisi {
 }
 
 /** What the form stands for; only asked where it has no errors. */
-export function girdidenBilgiler({ metinler, sinif, birim }: StokGirdisi, aktif: boolean): StokBilgileri {
+export function girdidenBilgiler({ metinler, sinif, birim }: StokGirdisi, kart?: StokKarti): StokBilgileri {
   const metin = (alan: StokAlan) => metinler[alan].trim()
   return {
     kod: metin('kod'),
     ad: metin('ad'),
     sinif,
     birim,
-    satisFiyati: Para.metindenAyristir(metin('satisFiyati')) ?? Para.sifir,
-    aktif,
+    // Only a stored price can be unreadable: one below zero.
+    satisFiyati: yazilanTutar(metinler.satisFiyati) ?? kart?.satisFiyati ?? Para.sifir,
+    aktif: kart?.aktif ?? true,
     ...ekMetinleri((ad) => dolu(metinler[ad])),
   }
 }

@@ -26,6 +26,7 @@ import { NorvaIkonDugmesi } from '../temel/norva_ikon_dugmesi.tsx'
 import { NorvaPill } from '../temel/norva_pill.tsx'
 import { NorvaSatir } from '../temel/norva_satir.tsx'
 import { NorvaSegment } from '../temel/norva_segment.tsx'
+import { Parcalar } from '../temel/parcalar.tsx'
 import { ResimCercevesi } from '../temel/resim_cercevesi.tsx'
 import { MenuDugmesi } from '../yuzey/norva_menu.tsx'
 import { tarayiciya } from './dokunma.ts'
@@ -198,6 +199,22 @@ test('a row says all it has to on a small phone', async () => {
     </div>,
   )
   await expect.element(page.getByText('2 belge')).toBeInViewport({ ratio: 1 })
+})
+
+test.each([
+  ['Vade ', '31.12.2026'],
+  ['Ahmet ', 'Oda 606'],
+])('a line ends before what belongs together: %s / %s', async (once, birlikte) => {
+  await render(
+    <div style={{ width: '7em', overflowWrap: 'anywhere' }}>
+      <Parcalar metin={once + birlikte} />
+    </div>,
+  )
+  const alan = document.createRange()
+  const yazi = page.getByText(once + birlikte).element().firstChild!
+  alan.setStart(yazi, once.length)
+  alan.setEnd(yazi, once.length + birlikte.length)
+  expect(alan.getClientRects()).toHaveLength(1)
 })
 
 test('an upright picture is shown whole', async () => {

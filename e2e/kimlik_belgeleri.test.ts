@@ -15,7 +15,13 @@ test('an identity document is photographed, uploaded at the second attempt, and 
   expect(await dugme('Yükle').isDisabled()).toBe(true)
 
   await u.dosyaSec('Kamera', 'IMG_1.jpg', await u.page.screenshot({ type: 'jpeg' }))
-  await u.page.getByRole('img', { name: 'Belge önizlemesi' }).waitFor()
+  const onizleme = u.page.getByRole('img', { name: 'Belge önizlemesi' })
+  await onizleme.waitFor()
+  // On a tablet, too, the frame is as wide as all that stands around it.
+  await u.page.setViewportSize({ width: 800, height: 1280 })
+  const [cerceve, yukle] = await Promise.all([onizleme.boundingBox(), dugme('Yükle').boundingBox()])
+  expect(cerceve?.width).toBeCloseTo(yukle!.width, -1)
+  await u.page.setViewportSize({ width: 412, height: 892 })
   await dugme('Pasaport').click()
   await u.page.getByLabel('Açıklama').fill(' Arka yüzü yok ')
   u.sunucu.denetim.ariza({ tur: 'durum', yol: '/BelgeYukle', durum: 503, kez: 1 })

@@ -84,7 +84,7 @@ export function BelgeEkleEkrani({ musteriId }: { musteriId: string }) {
             {kaynakDugmesi('Kamera', AppIcons.camera, 'kamera')}
             {kaynakDugmesi('Galeri', AppIcons.gallery, 'galeri')}
           </div>
-          <ResimCercevesi>
+          <ResimCercevesi formda>
             {seciliyor ? (
               <NorvaBekliyor />
             ) : foto ? (

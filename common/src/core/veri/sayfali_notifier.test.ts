@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { IsHatasi, TeknikHata } from '#common/core/errors/hata.ts'
+import { type Hata, IsHatasi, TeknikHata } from '#common/core/errors/hata.ts'
 import { Basarili, Basarisiz } from '#common/core/errors/sonuc.ts'
 import { SayfaliListe } from '#common/core/model/sayfali_liste.ts'
 import { bekle } from '#common/core/test/bekle.ts'
@@ -30,7 +30,7 @@ const firmaProvider = notifierProvider(() => new Firma())
 let kayitlar: { id: string; borc: number }[]
 let sure: () => number
 let bozuk: () => boolean
-let hata: TeknikHata
+let hata: Hata
 /** How many records it counts without having them. */
 let fazla: number
 /** How it refuses a page beyond the end, if it does. */
@@ -128,16 +128,32 @@ test('an empty page ends the list, whatever the server counts', async () => {
   expect(liste()).toMatchObject({ toplamKayit: 25, dahaVar: false })
 })
 
-test('a page that is refused because it is gone is the new end of the list', async () => {
-  sayfaYok = new IsHatasi('Sayfa bulunamadı.', 400)
-  await ac(41, { sayfa: 3 })
-  // The last two debtors have paid.
-  kayitlar.length = 39
-  kap.read(veriSurumuProvider.notifier).artir()
+test.each([
+  ['read again', 41, 3, () => kap.read(veriSurumuProvider.notifier).artir()],
+  ['read again where most of it has gone', 140, 7, () => tazele(kap)],
+  ['read on', 41, 2, () => void notifier().daha()],
+])(
+  'a page that is refused because it is gone is the new end of a list that is %s',
+  async (_, adet, sayfa, oku) => {
+    sayfaYok = new IsHatasi('Sayfa bulunamadı.', 400)
+    await ac(adet, { sayfa })
+    // The last debtors have paid.
+    kayitlar.length = 39
+    oku()
+    await gecsin(400)
+    expect(durum()).toMatchObject({ hasError: false, value: { borclular: 'Ege 39' } })
+    expect(idler()).toHaveLength(39)
+    expect(liste()).toMatchObject({ dahaVar: false, dahaHatasi: undefined })
+  },
+)
+
+test('a page that is refused although the list goes on is no end of it', async () => {
+  await ac(45)
+  hata = new IsHatasi('Sayfa okunamadı.', 400)
+  bozuk = () => istekler.at(-1) === 2
+  void notifier().daha()
   await gecsin()
-  expect(durum()).toMatchObject({ hasError: false, value: { borclular: 'Ege 39' } })
-  expect(idler()).toHaveLength(39)
-  expect(liste().dahaVar).toBe(false)
+  expect(liste()).toMatchObject({ dahaVar: true, dahaHatasi: 'Sayfa okunamadı.' })
 })
 
 test('who comes back at the end, and goes on before the answer is there, gets the next page', async () => {

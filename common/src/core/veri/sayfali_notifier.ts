@@ -1,5 +1,5 @@
 import { hataMesaji } from '#common/core/errors/hataya.ts'
-import { Basarili, Basarisiz, deger, type Sonuc } from '#common/core/errors/sonuc.ts'
+import { Basarisiz, deger, type Sonuc } from '#common/core/errors/sonuc.ts'
 import { icerigiReddedildiMi } from '#common/core/kayit/sonucu_belirsiz.ts'
 import { SayfaliListe } from '#common/core/model/sayfali_liste.ts'
 import { AsyncNotifier } from '#common/platform/durum/notifier.ts'
@@ -138,11 +138,16 @@ export abstract class SayfaliNotifier<S extends SayfaliDurum> extends AsyncNotif
   async #oku(ilk: number, son: number): Promise<S[]> {
     const sayfalar = Array.from({ length: son - ilk + 1 }, (_, i) => this.#getir(ilk + i))
     const sonuclar = await Promise.all(sayfalar)
-    // Not every server sends an empty page where the list has become shorter: it may refuse the page.
-    const sonuMu = (sonuc: Sonuc<S>, sayfa: number) =>
-      sayfa > 1 && sonuc instanceof Basarisiz && icerigiReddedildiMi(sonuc.hata)
-    const okunan = sonuclar.find((sonuc) => sonuc instanceof Basarili)?.deger ?? (this.state.value as S)
-    return sonuclar.map((sonuc, i) => (sonuMu(sonuc, ilk + i) ? bosSayfa(okunan, ilk + i) : deger(sonuc)))
+    const reddedildiMi = (sonuc: Sonuc<S>) => sonuc instanceof Basarisiz && icerigiReddedildiMi(sonuc.hata)
+    if (!sonuclar.some(reddedildiMi)) return sonuclar.map(deger)
+    // Not every server sends an empty page where the list has become shorter: it may refuse the page. How long the list
+    // is by now, and a page of it, the first one tells.
+    const birinci = deger(ilk === 1 ? (sonuclar[0] as Sonuc<S>) : await this.#getir(1))
+    const { satirlar, toplamKayit } = listesi(birinci)
+    const sonuMu = (sayfa: number) => toplamKayit <= (sayfa - 1) * satirlar.length
+    return sonuclar.map((sonuc, i) =>
+      reddedildiMi(sonuc) && sonuMu(ilk + i) ? bosSayfa(birinci, ilk + i) : deger(sonuc),
+    )
   }
 
   /** Changes what is held, if there is anything, without asking the server. */

@@ -40,7 +40,13 @@ function Codes() {
 }
 
 function Form({ codes }: { codes: boolean }) {
-  const [values, setValues] = useState<Record<string, string>>({ Tutar: '12', Adet: '3', Ad: '', Kod: '12' })
+  const [values, setValues] = useState<Record<string, string>>({
+    Tutar: '12',
+    Adet: '3',
+    Ad: '',
+    Soyad: '',
+    Kod: '12',
+  })
   const field = (etiket: string) => ({
     etiket,
     deger: values[etiket]!,
@@ -54,6 +60,7 @@ function Form({ codes }: { codes: boolean }) {
       <SayiAlani {...field('Tutar')} />
       <SayiAlani {...field('Adet')} tam enFazla={4} />
       <MetinAlani {...field('Ad')} />
+      <MetinAlani {...field('Soyad')} />
       <MetinAlani {...field('Kod')} klavye="kod" enFazla={13} />
       {codes && <Codes />}
     </>
@@ -112,6 +119,16 @@ test.each(['{Enter}', '{Tab}', '{Enter}{Enter}', '{Tab}{Enter}', ''])(
     expect(pressed).not.toHaveBeenCalled()
   },
 )
+
+test('a reader of identity cards goes from text to text with a Tab, or past one with two', async () => {
+  await ekranAc(<Form codes />)
+  focus(field('Ad'))
+  await userEvent.keyboard('Mehmet{Tab}Yılmaz{Tab}{Tab}')
+  await expect.element(field('Ad')).toHaveValue('Mehmet')
+  await expect.element(field('Soyad')).toHaveValue('Yılmaz')
+  await expect.element(field('Barkod')).toHaveFocus()
+  expect(scanned).not.toHaveBeenCalled()
+})
 
 test('what a hand types is left alone', async () => {
   await ekranAc(<Form codes />)

@@ -13,6 +13,7 @@ const textField = 'textarea, input:not([type=checkbox], [type=radio], [type=file
 const scanField = 'input[data-for-scans]:not([inert] *)'
 const codeField = '[data-for-codes], [data-for-scans]'
 const numberField = '[data-for-numbers]'
+const otherField = `:not(${codeField}, ${numberField})`
 
 interface Typing {
   text: string
@@ -38,6 +39,8 @@ export function guardHandScans(): () => void {
     const { key, timeStamp: at } = event
     if (/^(Shift|Control|Alt)/.test(key)) return
     if (typing && at - typing.at > (isFast(typing) ? faltering : pause)) typing = undefined
+    // One has led on from a text already: another one passes a field by.
+    if (key === 'Tab' && typing?.ended && typing.field?.matches(otherField)) typing = undefined
     if (key.length === 1 && !event.repeat) {
       if (!typing || typing.ended) typing = begin(at)
       // On a button a blank is a press.
@@ -92,7 +95,8 @@ function end(typing: Typing, event: KeyboardEvent): void {
   const { field, text } = typing
   settle(typing)
   if (field && !field.matches(numberField)) {
-    if (event.key === 'Enter') return
+    // Readers of identity cards write one text after the other.
+    if (event.key === 'Enter' || field.matches(otherField)) return
     refuse(event)
     enter(field)
     return

@@ -63,3 +63,17 @@ test('every location, opened by itself, shows a page that all can use and leads 
     }
   }
 }, 300_000)
+
+test('a reload while the app is still being fetched opens the page that was asked for', async () => {
+  await u.ac('/ana-sayfa')
+  const birak = await u.beklet('/assets/ana-')
+  await u.page.goto('/hatirlaticilar')
+  for (let i = 0; i < 2; i += 1) {
+    await u.yazi('Oturum açılıyor…').waitFor()
+    // The address is written once the browser has nothing else to do.
+    await u.page.evaluate(() => new Promise((bos) => requestIdleCallback(bos)))
+    await u.page.reload()
+  }
+  birak()
+  await expect.poll(sayfa).toBe('Hatırlatıcılar')
+})

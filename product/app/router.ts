@@ -35,7 +35,7 @@ class RouterNotifier extends Notifier<Router> {
       return tur === 'acik' && !sayfalar ? 'yukleniyor' : tur
     }
     const router = new Router({
-      routes: sayfalar?.rotaTablosu ?? girisRotalari,
+      routes: sayfalar?.rotaTablosu ?? girisRotalari(this.#baslangic),
       initial: this.#baslangic,
       redirect: (konum) => yonlendir(konum, durum()),
       unknown: sayfalar?.bilinmeyenSayfa,

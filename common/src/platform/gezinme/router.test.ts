@@ -60,6 +60,12 @@ test.each([
   expect(stack(new Router({ routes, initial: location }))).toEqual(pages)
 })
 
+test('an address that a page is given never names another host', () => {
+  const router = new Router({ routes })
+  router.readdress(router.page!, '//kart/stok?a=/')
+  expect(router.location).toBe('/kart/stok?a=/')
+})
+
 test('a page learns its parameters, query and extra object; the pages below keep theirs', () => {
   const istek = { metin: 'su' }
   const router = new Router({ routes })

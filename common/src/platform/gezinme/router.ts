@@ -104,7 +104,7 @@ export class Router {
 
   /** Has the address bar name another location for a page: there a reload leads. */
   readdress(page: Layer, address: string | undefined): void {
-    page.address = address
+    page.address = address && tidy(address)
     this.#set(this.#state)
   }
 

@@ -28,7 +28,7 @@ export function Kaydirici({ children, onYenile, bos, barsiz, ref }: Ozellikler) 
     <div
       ref={alan}
       className={siniflar(s.kaydirici, barsiz && s.barsiz, onYenile && s.cekilir)}
-      data-ustte=""
+      data-ustte={onYenile && ''}
     >
       {onYenile && (
         <div className={s.gosterge}>

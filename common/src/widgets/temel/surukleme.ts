@@ -4,7 +4,7 @@ interface Surukleme {
   eksen: 'x' | 'y'
   /** A mouse marks text there instead. */
   yalnizParmak?: boolean
-  /** Asked once, when the finger has chosen this axis: false leaves the movement to others. */
+  /** Asked while the finger chooses this axis: false leaves the movement to others. */
   basla?: (yon: 1 | -1) => boolean
   /** The movement since the last call, in pixels. */
   tasi: (fark: number) => void
@@ -45,11 +45,15 @@ export function surukle(
     if (!suruyor) {
       const dx = olay.clientX - ilk.x
       const dy = olay.clientY - ilk.y
-      if (Math.max(Math.abs(dx), Math.abs(dy)) < esik) return
       const [boyunca, enine] = eksen === 'x' ? [dx, dy] : [dy, dx]
-      const baskasinin =
-        Math.abs(boyunca) <= Math.abs(enine) || kaydirilir(olay.target as Element, element, eksen)
-      if (baskasinin || basla?.(boyunca > 0 ? 1 : -1) === false) {
+      const bizim =
+        Math.abs(boyunca) > Math.abs(enine) &&
+        !kaydirilir(olay.target as Element, element, eksen) &&
+        basla?.(boyunca > 0 ? 1 : -1) !== false
+      // Before it drags: a phone asks only during the first 8 px.
+      sahiplen(bizim)
+      if (Math.max(Math.abs(dx), Math.abs(dy)) < esik) return
+      if (!bizim) {
         parmak = undefined
         return
       }
@@ -67,6 +71,7 @@ export function surukle(
   const bitir = (olay: PointerEvent) => {
     if (olay.pointerId !== parmak) return
     parmak = undefined
+    sahiplen(false)
     if (!suruyor) return
     suruyor = false
     if (olay.type === 'pointerup') tiklamayiYut()
@@ -81,13 +86,13 @@ export function surukle(
   element.addEventListener('pointermove', oyna, { signal })
   element.addEventListener('pointerup', bitir, { signal })
   element.addEventListener('pointercancel', bitir, { signal })
-  // Else the browser takes a flick for its own, and swallows the taps of the next second as if they were to stop it.
-  // It asks nobody who came after the finger.
-  const sahiplen = (olay: TouchEvent) => {
-    if (suruyor && olay.cancelable) olay.preventDefault()
+  const sahiplen = (bizim: boolean) => {
+    if (bizim) element.addEventListener('touchmove', tut, { signal, passive: false })
+    else element.removeEventListener('touchmove', tut)
   }
-  // What scrolls by itself would have to wait for the answer.
-  if (!yalnizParmak) element.addEventListener('touchmove', sahiplen, { signal, passive: false })
+  // Has the browser ask from the start, which even the quickest flick needs. What scrolls by itself would have to wait for
+  // the answer.
+  if (!yalnizParmak) element.addEventListener('touchmove', () => {}, { signal, passive: false })
   return () => dinle.abort()
 }
 
@@ -99,6 +104,14 @@ function kaydirilir(hedef: Element, element: Element, eksen: 'x' | 'y'): boolean
       return true
   }
   return false
+}
+
+/**
+ * Else the browser takes a flick for its own, and swallows the taps of the next second as if they were to stop it. Two
+ * fingers enlarge the page.
+ */
+function tut(olay: TouchEvent): void {
+  if (olay.cancelable && olay.touches.length === 1) olay.preventDefault()
 }
 
 /** The click that a mouse sends after a drag comes at once, or not at all. */

@@ -1,19 +1,22 @@
-import { type RefObject, startTransition, useEffect, useState } from 'react'
+import { type RefObject, startTransition, useContext, useEffect, useState } from 'react'
 import type { AsyncProvider } from '#common/platform/durum/provider.ts'
 import { useContainer, useStage } from '#common/platform/durum/react.ts'
+import { KaydiriciBaglami } from '#common/widgets/liste/kaydirici.tsx'
 import { sirayla } from './sirayla.ts'
 
 const gozlenenler = new WeakMap<Element, (yakin: boolean) => void>()
-let gozcu: IntersectionObserver | undefined
+let sonGozcu: IntersectionObserver | undefined
 
-function gozle(oge: Element, degisti: (yakin: boolean) => void): () => void {
-  gozcu ??= new IntersectionObserver(
-    (girdiler) => {
-      for (const { target, isIntersecting } of girdiler) gozlenenler.get(target)?.(isIntersecting)
-    },
-    // An older engine does not know this margin, and then goes by what is in sight.
-    { scrollMargin: '50%' } as IntersectionObserverInit,
-  )
+function gozle(root: Element | null, oge: Element, degisti: (yakin: boolean) => void): () => void {
+  if (sonGozcu?.root !== root)
+    sonGozcu = new IntersectionObserver(
+      (girdiler) => {
+        for (const { target, isIntersecting } of girdiler) gozlenenler.get(target)?.(isIntersecting)
+      },
+      // Seen from the window, the body would cut the margin off.
+      { root, rootMargin: '50%' },
+    )
+  const gozcu = sonGozcu
   let yakin = false
   const bildir = () => degisti(yakin)
   gozlenenler.set(oge, (yeni) => {
@@ -22,15 +25,19 @@ function gozle(oge: Element, degisti: (yakin: boolean) => void): () => void {
     sirayla(bildir)
   })
   gozcu.observe(oge)
-  return () => gozcu?.unobserve(oge)
+  return () => gozcu.unobserve(oge)
 }
 
 /** Whether an element is on the screen or will soon be, and whether it ever was. */
 export function useYakinlik(oge: RefObject<Element | null>): { yakin: boolean; goruldu: boolean } {
+  const alan = useContext(KaydiriciBaglami)
   const [durum, setDurum] = useState({ yakin: false, goruldu: false })
   useEffect(
-    () => gozle(oge.current!, (yakin) => setDurum(({ goruldu }) => ({ yakin, goruldu: goruldu || yakin }))),
-    [oge],
+    () =>
+      gozle(alan.current, oge.current!, (yakin) =>
+        setDurum(({ goruldu }) => ({ yakin, goruldu: goruldu || yakin })),
+      ),
+    [alan, oge],
   )
   return durum
 }

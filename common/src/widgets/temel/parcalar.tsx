@@ -16,7 +16,7 @@ interface Ozellikler {
 export function Parcalar({ metin, yaz = (parca) => parca }: Ozellikler) {
   // A part that is too long for a line of its own still keeps an amount and a room's number whole, and begins no line with
   // a stroke or dot.
-  const parcalar = metin.replace(/ (?=[₺/])|(?<=\p{L}) (?=\d+(?![\d.]))/gu, '\u00a0').split(' · ')
+  const parcalar = metin.replace(/ (?=[₺/])|(?<=\p{L}) (?=\d+(?![\d.,]))/gu, '\u00a0').split(' · ')
   return parcalar.map((parca, sira) => (
     // biome-ignore lint/suspicious/noArrayIndexKey: a part is its place
     <Fragment key={sira}>

@@ -203,6 +203,7 @@ test('a row says all it has to on a small phone', async () => {
 
 test.each([
   ['Vade ', '31.12.2026'],
+  ['Havale ', '47,13 ₺'],
   ['Ahmet ', 'Oda 606'],
 ])('a line ends before what belongs together: %s / %s', async (once, birlikte) => {
   await render(

@@ -101,8 +101,10 @@ function end(typing: Typing, event: KeyboardEvent): void {
     enter(field)
     return
   }
-  refuse(event)
   const target = document.querySelector<HTMLInputElement>(scanField)
+  // Else what comes next would stand in for the number.
+  if (!target && field && event.key === 'Tab') return
+  refuse(event)
   if (!target) return
   target.focus({ preventScroll: true })
   write(target, text, text)

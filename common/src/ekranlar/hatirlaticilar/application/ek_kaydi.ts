@@ -21,7 +21,7 @@ export const yuklenemeyenEklerProvider = provider((ref) => {
   return kalanlar
 })
 
-/** Files that were sent before and seemed not to arrive, with the ids of those that their record had until then. */
+/** Files that were sent before and seemed not to arrive, with the ids of the stored ones that are others. */
 const gonderilenler = new WeakMap<SecilenDosya, string[]>()
 
 /** The stored record that files belong to. */

@@ -19,7 +19,13 @@ export default mergeConfig(
       projects: [
         {
           extends: true,
-          test: { ...sabir, name: 'birim', include: ['**/*.test.ts'], exclude: haric },
+          test: {
+            ...sabir,
+            name: 'birim',
+            include: ['**/*.test.ts'],
+            exclude: haric,
+            setupFiles: 'scripts/ayni_an.ts',
+          },
         },
         {
           extends: true,
@@ -28,6 +34,7 @@ export default mergeConfig(
             name: 'yolculuk',
             include: ['e2e/**/*.test.ts'],
             globalSetup: 'e2e/derle.ts',
+            setupFiles: 'scripts/ayni_an.ts',
             maxWorkers: 4,
             sequence: { groupOrder: 2 },
           },

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { Bicim } from '#common/core/l10n/bicim.ts'
+import { simdi } from '#common/core/model/tarih_saat.ts'
 import { Para } from '#common/core/para/para.ts'
 import { CariHesapKartTip } from '#product/api/model/ortak.ts'
 import type { Hesap } from '#standin/urun/dunya/kayitlar.ts'
@@ -72,9 +73,9 @@ test('a ledger of thousands of lines is read page by page, and narrowed down to 
   const bugun = u.page.getByRole('dialog').getByRole('button', { name: /^Bugün/ })
   await bugun.click()
   await bugun.click()
-  const gun = Bicim.tarih(Temporal.Now.plainDateTimeISO())
+  const gun = Bicim.tarih(simdi())
   await yazi(`${gun} – ${gun}`).waitFor()
-  const bugunkuler = dunya().defter.gununMakbuzlari(Temporal.Now.plainDateISO())
+  const bugunkuler = dunya().defter.gununMakbuzlari(simdi().toPlainDate())
   const adet = bugunkuler.flatMap(({ kalemler }) => kalemler).filter((k) => k.karsiHesap === kasa).length
   await yazi(`${adet} hareket`).waitFor()
   await dugme('Tarih süzgecini kaldır').click()

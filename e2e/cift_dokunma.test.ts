@@ -4,7 +4,7 @@ import { sunucuBaslat } from '#standin/sunucu.ts'
 import type { Dunya } from '#standin/urun/dunya/dunya.ts'
 import { tarayiciAc } from '../scripts/tarayici_ac.ts'
 import { butunEkranlar } from './butun_ekranlar.ts'
-import { Uygulama } from './uygulama.ts'
+import { gercekAn, Uygulama } from './uygulama.ts'
 import { yayinla } from './yayin.ts'
 
 /** Between the two taps, as slow hands do it. */
@@ -137,8 +137,8 @@ class Parmak {
     // The moments are sent along. So the second tap finds all that the first one brought, however long that took.
     // The browser does not survive a finger that was there before its page.
     const dogum = await this.u.page.evaluate(() => performance.timeOrigin).catch(() => 0)
-    await this.u.page.waitForTimeout(Math.max(0, dogum + ara + 1 - Date.now()))
-    const ilk = Date.now() - ara
+    await this.u.page.waitForTimeout(Math.max(0, dogum + ara + 1 - gercekAn()))
+    const ilk = gercekAn() - ara
     for (let i = 0; i < 2; i += 1) {
       if (i < kez) {
         await this.#gonder('touchStart', [{ x, y }], ilk + i * ara)

@@ -40,7 +40,8 @@ async function git(hedef: Locator): Promise<void> {
     (oge) => oge.compareDocumentPosition(document.activeElement!) === Node.DOCUMENT_POSITION_FOLLOWING,
   )
   for (let adim = 0; (await odaktaki(hedef).count()) === 0; adim += 1) {
-    if (adim > 100) throw new Error(`No key leads to ${hedef}.`)
+    // What waits for an answer cannot be reached before it.
+    if (adim > 1000) throw new Error(`No key leads to ${hedef}.`)
     await u.page.keyboard.press(geride ? 'Shift+Tab' : 'Tab')
   }
 }
@@ -144,7 +145,7 @@ test('collects from the guest of a row, and hears once what is missing', async (
   await odaklanir(tutar)
   expect(await duyulanlar()).toEqual(['En az bir ödeme kalemi ekleyin.'])
   await okunur(
-    u.page.getByRole('main'),
+    u.page.getByRole('main', { name: 'Tahsilat' }),
     'heading "Tahsilat"',
     'group "Müşteri/Cari Hesap"',
     'group "İşlem Tipi"',

@@ -321,7 +321,7 @@ test('a check-in into a bed that was just taken says so and offers what is left'
 
 test('cancels a stay after showing what that undoes, also what has come since', async () => {
   const { oda, yataklar } = bosOda()
-  const [hesap] = bosMusteriler() as [Hesap]
+  const hesap = bosMusteriler().find((aday) => dunya().defter.hesap(aday).bakiye === 0)!
   const id = yerlestir(hesap, yataklar[0]!)
   const kira = Bicim.para(new Para(yataklar[0]?.fiyat.aylik ?? 0))
   await u.ac(`/konaklamalar/musteri/${hesap.id}?konaklama=${id}`)

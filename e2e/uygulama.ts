@@ -3,6 +3,7 @@ import { afterAll, afterEach, beforeAll, beforeEach, inject } from 'vitest'
 import { bekle } from '#common/core/test/bekle.ts'
 import { type StandinSunucu, sunucuBaslat } from '#standin/sunucu.ts'
 import type { Dunya } from '#standin/urun/dunya/dunya.ts'
+import { ileriAl } from '../scripts/ayni_an.ts'
 import { girisYap } from '../scripts/giris_yap.ts'
 import { tarayiciAc } from '../scripts/tarayici_ac.ts'
 import { yayinla } from './yayin.ts'
@@ -22,6 +23,9 @@ function onceKaydir(page: Page): void {
   }
 }
 
+/** The machine's own time, by which its fingers go. */
+export const gercekAn = () => Math.round(performance.timeOrigin + performance.now())
+
 /** The running app as one member of staff sees it. */
 export class Uygulama {
   sunucu!: StandinSunucu
@@ -39,6 +43,7 @@ export class Uygulama {
       proxy: { server: this.sunucu.adres, bypass: 'localhost' },
       ignoreHTTPSErrors: true,
     })
+    await context.addInitScript(ileriAl, Date.now() - gercekAn())
     this.page = await context.newPage()
     onceKaydir(this.page)
     this.konsol.length = 0

@@ -1,5 +1,6 @@
 import { deger } from '#common/core/errors/sonuc.ts'
 import { ayniSozler } from '#common/core/kayit/ayni_sozler.ts'
+import { simdi } from '#common/core/model/tarih_saat.ts'
 import { bildirimlerProvider } from '#common/ekranlar/bildirimler/application/bildirimler_notifier.ts'
 import { ekKaydiProvider } from '#common/ekranlar/hatirlaticilar/application/ek_kaydi.ts'
 import {
@@ -107,7 +108,7 @@ async function yeniBildirim(o: KayitOrtami) {
   const { provider, notifier } = bildirimListesi(o)
   sira += 1
   const sahip = o.sunucu.merkez.kullanicilar.find(({ kullaniciAdi }) => kullaniciAdi === 'mudur')!.id
-  const gercek = { id: `deneme-${sira}`, sahip, title: 'Deneme', createdAt: Temporal.Now.plainDateTimeISO() }
+  const gercek = { id: `deneme-${sira}`, sahip, title: 'Deneme', createdAt: simdi() }
   o.dunya.bildirimler.unshift(gercek)
   const { liste } = await o.container.refresh(provider)
   return { notifier, bildirim: liste.satirlar.find(({ id }) => id === gercek.id)! }

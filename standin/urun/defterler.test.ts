@@ -1,4 +1,5 @@
 import { afterAll, expect, test } from 'vitest'
+import { gunBasi, simdi } from '#common/core/model/tarih_saat.ts'
 import { AlisBelgeApi } from '#product/api/api/alis_belge_api.ts'
 import { CariBelgeApi } from '#product/api/api/cari_belge_api.ts'
 import { CariHesapApi } from '#product/api/api/cari_hesap_api.ts'
@@ -41,7 +42,7 @@ const cariBelge = new CariBelgeApi(http)
 
 const r = new Rastgele(11)
 const dunya = sunucu.urun.dunya()
-const bugun = Temporal.Now.plainDateISO().toPlainDateTime()
+const bugun = gunBasi(simdi())
 const hepsi = { pageNumber: 1, pageRows: 100_000 }
 
 async function veri<T>(yanit: Promise<Yanit<T>>): Promise<T> {

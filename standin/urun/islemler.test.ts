@@ -1,4 +1,5 @@
 import { afterAll, expect, test } from 'vitest'
+import { gunBasi, simdi } from '#common/core/model/tarih_saat.ts'
 import { islemler, istemciler } from '#product/api/islemler.ts'
 import type { Yanit } from '#product/api/istemci.ts'
 import { BelgeTipi } from '#product/api/model/musteri.ts'
@@ -24,7 +25,7 @@ const sunucu = await sunucuBaslat()
 afterAll(() => sunucu.durdur())
 
 const dunya: Dunya = sunucu.urun.dunya()
-const bugun = Temporal.Now.plainDateISO().toPlainDateTime()
+const bugun = gunBasi(simdi())
 const fotograf = new File([new Uint8Array(20)], 'foto.jpg', { type: 'image/jpeg' })
 const anahtar = () => ({ islemAnahtari: crypto.randomUUID() })
 const filtre = { pageNumber: 1, pageRows: 20 }

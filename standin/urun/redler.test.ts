@@ -1,4 +1,5 @@
 import { afterAll, beforeEach, expect, test } from 'vitest'
+import { gunBasi, simdi } from '#common/core/model/tarih_saat.ts'
 import { CariBelgeApi } from '#product/api/api/cari_belge_api.ts'
 import { SatisBelgeApi } from '#product/api/api/satis_belge_api.ts'
 import { UzaktanEtiketApi } from '#product/api/api/uzaktan_etiket_api.ts'
@@ -13,7 +14,7 @@ afterAll(() => sunucu.durdur())
 beforeEach(() => sunucu.sifirla())
 
 const http = urunIstemcisi(sunucu, 'mudur')
-const bugun = Temporal.Now.plainDateISO().toPlainDateTime()
+const bugun = gunBasi(simdi())
 
 const satisApi = new SatisBelgeApi(http)
 const maliKalemler = [

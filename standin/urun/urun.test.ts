@@ -1,4 +1,5 @@
 import { afterAll, beforeEach, expect, test, vi } from 'vitest'
+import { gunBasi, simdi } from '#common/core/model/tarih_saat.ts'
 import { CariBelgeApi } from '#product/api/api/cari_belge_api.ts'
 import { CariHesapApi } from '#product/api/api/cari_hesap_api.ts'
 import { DashboardApi } from '#product/api/api/dashboard_api.ts'
@@ -25,7 +26,7 @@ beforeEach(() => sunucu.sifirla())
 
 const http = urunIstemcisi(sunucu, 'mudur')
 const konaklama = new KonaklamaApi(http)
-const bugun = Temporal.Now.plainDateISO().toPlainDateTime()
+const bugun = gunBasi(simdi())
 
 function girisIstegi(sira = 0) {
   const dunya = sunucu.urun.dunya()

@@ -17,8 +17,9 @@ const { Nakit, KrediKarti, HavaleEft } = CariIslemTip
 /** A time in the working day, never later than now. */
 export function gunIcinde(r: Rastgele, gun: Gun): An {
   if (!gun.equals(bugun())) return gunBasi(gun).add({ minutes: r.tam(8 * 60, 22 * 60) })
-  const { hour, minute } = simdi()
-  return gunBasi(gun).add({ minutes: r.tam(0, hour * 60 + minute) })
+  // To the millisecond: the next minute leaves them in their order.
+  const gecen = gunBasi(gun).until(simdi()).total('milliseconds')
+  return gunBasi(gun).add({ milliseconds: Math.floor(r.sayi() * gecen) })
 }
 
 /** The money account that takes a kind of payment. */

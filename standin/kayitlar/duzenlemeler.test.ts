@@ -289,18 +289,27 @@ async function satisDuzenle(
   return { acilan, tutar, kayitli: deger(await depo.detay(gercek.id)) }
 }
 
+const ucer = (satir: SatirGirdisi) => [new SatirGirdisi({ ...satir, miktar: '3' })]
+const bedava = (satir: SatirGirdisi) => [
+  satir,
+  new SatirGirdisi({ ...satir, kayitli: undefined, birimFiyat: '0' }),
+]
+const yerine = (satir: SatirGirdisi) => [new SatirGirdisi({ ...satir, kayitli: undefined })]
+
 test.each([
-  ['tax', { tutar: 0 }, { oran: 20, tutar: 7_01 }],
-  ['discount', { oran: 10, tutar: 3_00 }, { oran: 20 }],
+  ['tax', 'more of each', { tutar: 0 }, { oran: 20, tutar: 7_01 }, ucer],
+  ['discount', 'more of each', { oran: 10, tutar: 3_00 }, { oran: 20 }, ucer],
+  ['discount', 'something for nothing', { oran: 10, tutar: 3_00 }, { oran: 20 }, bedava],
+  ['discount', 'others of the same price', { oran: 10, tutar: 3_00 }, { oran: 20 }, yerine],
 ])(
-  'the total of a changed document is stored as it was on show, even if its %s had been rounded by hand',
-  async (_, iskonto, kdv) => {
+  'the total of a document whose %s was rounded by hand is stored as it was on show, now with %s',
+  async (_, __, iskonto, kdv, degistir) => {
     const yuvarlanan = [
       { tipi: MaliKalemTipi.Iskonto, ...iskonto },
       { tipi: MaliKalemTipi.Kdv, ...kdv },
     ]
     const { tutar, kayitli } = await satisDuzenle(yuvarlanan, ({ satirlar }) => ({
-      satirlar: satirlar.map((satir) => new SatirGirdisi({ ...satir, miktar: '3' })),
+      satirlar: satirlar.flatMap(degistir),
     }))
     expect(kayitli.tutar).toEqual(tutar)
   },

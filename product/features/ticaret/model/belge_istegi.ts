@@ -1,7 +1,7 @@
-import type { Para } from '#common/core/para/para.ts'
+import { Para } from '#common/core/para/para.ts'
 import { sameValue } from '#common/platform/durum/value_key.ts'
 import type { OdemeKanali } from '#product/shared/kasa/odeme_kanali.ts'
-import type { BelgeKaydi, SatirIcerigi, SatirKaydi } from './ticari_belge.ts'
+import { type BelgeKaydi, type SatirIcerigi, type SatirKaydi, satirIcerigi } from './ticari_belge.ts'
 
 export type SatirDurumu = 'eklendi' | 'degisti' | 'degismedi' | 'silindi'
 
@@ -46,10 +46,13 @@ export interface BelgeIslemi {
 
 /** Whether a stored document comes to the same as before, whatever else its lines say. */
 export function toplamAyniMi({ gelen, satirlar, yazilan }: HesapIstegi): boolean {
-  return gelen !== undefined && sameValue(yazilan, {}) && satirlar.every(tutariAyniMi)
+  if (!gelen || !sameValue(yazilan, {})) return false
+  const kalanlar = satirlar.filter(({ durum }) => durum !== 'silindi')
+  return araTutar(kalanlar).esit(araTutar(gelen.hareketler ?? []))
 }
 
-function tutariAyniMi({ durum, gelen, miktar, birimFiyat }: SatirIstegi): boolean {
-  if (durum !== 'degisti') return durum === 'degismedi'
-  return gelen?.miktar === miktar && gelen.birimFiyat === birimFiyat
+function araTutar(satirlar: readonly Partial<SatirIcerigi>[]): Para {
+  const tutarlar = satirlar.map(satirIcerigi).map(({ miktar, birimFiyat }) => miktar * birimFiyat)
+  // 0.35 × 0.7 alone would be a little less than 0.245.
+  return Para.topla(tutarlar.map((tutar) => Para.sayidan(Number(tutar.toFixed(8)))))
 }

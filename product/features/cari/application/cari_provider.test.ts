@@ -157,6 +157,7 @@ test.each<[string, object, Partial<CariGirdisi>, object]>([
 
 test.each<[string, Partial<CariGirdisi>, object, string]>([
   ['as the server writes it', { ad: ' Veli ', iskontoOrani: '12,50' }, { ad: 'Veli' }, 'tamam'],
+  ['with a capital put back', { ad: 'ali', telefon1: '0532' }, { telefon1: '0532' }, 'tamam'],
   ['with the country that stands in for none', { ulke: '' }, { ulke: 'Türkiye' }, 'tamam'],
   ['with the country that was taken away', { ulke: '' }, {}, 'duzenleniyor'],
   ['on the day that it sent', { dogumTarihi: dogum }, { dogumTarihi: '1990-05-15T00:00:00' }, 'tamam'],

@@ -112,9 +112,8 @@ export function istendigiGibi(istek: CariKaydiIstegi, { girdi: kayitli }: CariKa
   })
   const gunuyle = (deger: unknown) =>
     deger instanceof Temporal.PlainDateTime || deger instanceof Temporal.Instant ? gunBasi(deger) : deger
-  const alanlar: Readonly<Record<string, unknown>> = kartAlanlari(kayitli)
-  const eskiler: typeof alanlar = istek.kart ? kartAlanlari(istek.kart.girdi) : {}
-  return Object.entries(istenen).every(([alan, deger]) =>
-    ayniSozler(gunuyle(deger), gunuyle(alanlar[alan]), eskiler[alan]),
-  )
+  const yazilan = (alanlar: Readonly<Record<string, unknown>>) =>
+    Object.keys(istenen).map((alan) => gunuyle(alanlar[alan]))
+  const eski = istek.kart && yazilan(kartAlanlari(istek.kart.girdi))
+  return ayniSozler(yazilan(istenen), yazilan(kartAlanlari(kayitli)), eski)
 }

@@ -77,15 +77,17 @@ test('a new picture does not stand in the way of a save, a new price does', asyn
   expect(baska.gonderilenler()).toHaveLength(1)
 })
 
+const uretilen = { uretilenBarkod: '2000000000022', metinler: { icBarkod: '2000000000022' } }
+
 test.each([
-  ['the card reads as it was sent', false, { ad: 'Su 0,5 L' }, 'tamam'],
-  ['the card reads as before', false, {}, 'duzenleniyor'],
-  ['the card has its new barcode', true, { icBarkod: '2000000000015' }, 'tamam'],
-  ['the card still has its old barcode', true, { icBarkod: '2000000000008' }, 'duzenleniyor'],
-])('after a lost answer, when %s', async (_, barkod, sonra, asama) => {
+  ['the card reads as it was sent', undefined, { ad: 'Su 0,5 L' }, 'tamam'],
+  ['only a capital was put back', { metinler: { ad: 'su', raf: 'A1' } }, { raf: 'A1' }, 'tamam'],
+  ['the card reads as before', undefined, {}, 'duzenleniyor'],
+  ['the card has its new barcode', uretilen, { icBarkod: '2000000000015' }, 'tamam'],
+  ['the card still has its old barcode', uretilen, { icBarkod: '2000000000008' }, 'duzenleniyor'],
+])('after a lost answer, when %s', async (_, yazilan, sonra, asama) => {
   const eski = { ...kayitli, icBarkod: '2000000000008' }
-  const uretilen = { uretilenBarkod: '2000000000022', metinler: { icBarkod: '2000000000022' } }
-  const { sunucu, kaydet, durum } = await ac(barkod ? uretilen : undefined, eski)
+  const { sunucu, kaydet, durum } = await ac(yazilan, eski)
   sunucu.cevapla(yaz, 'yok')
   sunucu.cevapla(oku, zarf({ ...eski, ...sonra }))
   await kaydet()

@@ -6,7 +6,6 @@ import { belirsizlik } from '#common/core/kayit/eylem_hatasi.ts'
 import { guncelDamgayla } from '#common/core/kayit/guncel_damga.ts'
 import { IslemKayitNotifier } from '#common/core/kayit/islem_kayit_notifier.ts'
 import type { IstekTanimi } from '#common/core/kayit/istek_tanimi.ts'
-import type { Nesne } from '#common/core/model/json_degeri.ts'
 import { family, notifierProvider, type Ref } from '#common/platform/durum/provider.ts'
 import { valueKey } from '#common/platform/durum/value_key.ts'
 import {
@@ -43,10 +42,8 @@ class StokKayitNotifier extends IslemKayitNotifier<StokKaydiIstegi, StokKaydi> {
         // Which number the server gives cannot be known before, only that there is a new one.
         const istenen = icBarkodOtomatik ? { ...bilgiler, icBarkod } : bilgiler
         const verildi = !icBarkodOtomatik || (icBarkod !== undefined && icBarkod !== kart.icBarkod)
-        const simdiki: Nesne = { ...stokBilgileri(guncel) }
-        const eski: Nesne = { ...stokBilgileri(kart) }
-        const giden = Object.entries(stokBilgileri(istenen))
-        const oldu = verildi && giden.every(([alan, deger]) => ayniSozler(deger, simdiki[alan], eski[alan]))
+        const [giden, simdiki, eski] = [istenen, guncel, kart].map(stokBilgileri)
+        const oldu = verildi && ayniSozler(giden, simdiki, eski)
         return { surum: kartSurumu(guncel), sonuc: oldu ? { id, kod, icBarkod } : undefined }
       },
     }

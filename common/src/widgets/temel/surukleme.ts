@@ -28,6 +28,7 @@ export function surukle(
 ): () => void {
   let parmak: number | undefined
   let suruyor = false
+  let bizim = false
   let ilk = { x: 0, y: 0 }
   let son = 0
   let izler: { an: number; yer: number }[] = []
@@ -46,14 +47,16 @@ export function surukle(
       const dx = olay.clientX - ilk.x
       const dy = olay.clientY - ilk.y
       const [boyunca, enine] = eksen === 'x' ? [dx, dy] : [dy, dx]
-      const bizim =
-        Math.abs(boyunca) > Math.abs(enine) &&
+      const olabilir =
+        3 * Math.abs(boyunca) > Math.abs(enine) &&
         !kaydirilir(olay.target as Element, element, eksen) &&
         basla?.(boyunca > 0 ? 1 : -1) !== false
-      // Before it drags: a phone asks only during the first 8 px.
-      sahiplen(bizim)
+      bizim = olabilir && Math.abs(boyunca) > Math.abs(enine)
+      // Before it drags: a phone asks only during the first 8 px, and a thumb moves in an arc.
+      sahiplen(olabilir)
       if (Math.max(Math.abs(dx), Math.abs(dy)) < esik) return
       if (!bizim) {
+        sahiplen(false)
         parmak = undefined
         return
       }
@@ -86,8 +89,13 @@ export function surukle(
   element.addEventListener('pointermove', oyna, { signal })
   element.addEventListener('pointerup', bitir, { signal })
   element.addEventListener('pointercancel', bitir, { signal })
-  const sahiplen = (bizim: boolean) => {
-    if (bizim) element.addEventListener('touchmove', tut, { signal, passive: false })
+  // Else the browser takes a flick for its own, and swallows the taps of the next second as if they were to stop it. Two
+  // fingers enlarge the page.
+  const tut = (olay: TouchEvent) => {
+    if (bizim && olay.cancelable && olay.touches.length === 1) olay.preventDefault()
+  }
+  const sahiplen = (olabilir: boolean) => {
+    if (olabilir) element.addEventListener('touchmove', tut, { signal, passive: false })
     else element.removeEventListener('touchmove', tut)
   }
   // Has the browser ask from the start, which even the quickest flick needs. What scrolls by itself would have to wait for
@@ -104,14 +112,6 @@ function kaydirilir(hedef: Element, element: Element, eksen: 'x' | 'y'): boolean
       return true
   }
   return false
-}
-
-/**
- * Else the browser takes a flick for its own, and swallows the taps of the next second as if they were to stop it. Two
- * fingers enlarge the page.
- */
-function tut(olay: TouchEvent): void {
-  if (olay.cancelable && olay.touches.length === 1) olay.preventDefault()
 }
 
 /** The click that a mouse sends after a drag comes at once, or not at all. */

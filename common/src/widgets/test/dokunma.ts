@@ -28,19 +28,19 @@ export function ortasi(element: Element): Nokta {
 }
 
 /**
- * A real finger on the screen: touches down, moves by `dx` and `dy` in steps of a frame each and lets go. With
- * `dur` it rests before letting go, so that the release has no speed; with `birakma` it stays down.
+ * A real finger on the screen: touches down, moves by `dx` and `dy` in steps of a frame each and lets go. A thumb
+ * first goes astray, by `sapma` down. With `dur` it rests before letting go, so that the release has no speed; with `birakma` it stays down.
  */
 export async function parmakla(
   bas: Nokta,
-  { dx = 0, dy = 0, adim = 12, dur = false, birakma = false } = {},
+  { dx = 0, dy = 0, sapma = 0, adim = 12, dur = false, birakma = false } = {},
 ): Promise<void> {
   // The moments are sent along: how long a message takes on its way says nothing about the finger.
   let an = Date.now()
   await gonder('touchStart', [bas], an)
-  for (let i = 1; i <= adim; i++) {
+  for (let i = sapma ? 0 : 1; i <= adim; i++) {
     an += 16
-    await gonder('touchMove', [[bas[0] + (dx * i) / adim, bas[1] + (dy * i) / adim]], an)
+    await gonder('touchMove', [[bas[0] + (dx * i) / adim, bas[1] + sapma + (dy * i) / adim]], an)
   }
   if (!birakma) await gonder('touchEnd', [], an + (dur ? 200 : 16))
 }

@@ -7,10 +7,15 @@ import { sirayla } from './sirayla.ts'
 const gozlenenler = new WeakMap<Element, (yakin: boolean) => void>()
 let sonGozcu: IntersectionObserver | undefined
 
+const ortayaUzaklik = ({ boundingClientRect: { top, bottom } }: IntersectionObserverEntry) =>
+  Math.abs(top + bottom - innerHeight)
+
 function gozle(root: Element | null, oge: Element, degisti: (yakin: boolean) => void): () => void {
   if (sonGozcu?.root !== root)
     sonGozcu = new IntersectionObserver(
       (girdiler) => {
+        // What is in sight asks before what is drawn ahead.
+        girdiler.sort((a, b) => ortayaUzaklik(a) - ortayaUzaklik(b))
         for (const { target, isIntersecting } of girdiler) gozlenenler.get(target)?.(isIntersecting)
       },
       // Seen from the window, the body would cut the margin off.

@@ -41,6 +41,7 @@ export function bindHistory(router: Router, back = () => router.back()): () => v
         if (leaving) leave()
         return
       }
+      history.replaceState(below, '', router.location)
       history.forward()
       if (!(await back())) leave()
     },

@@ -386,6 +386,8 @@ test("the browser's back button is the back key, also while a page refuses", asy
     await vi.waitFor(() => expect(history.state).toBe('top'))
     expect(location.pathname).toBe('/form')
   }
+  // Whoever leaves the app comes back through the lower entry.
+  expect(navigation.entries().at(-2)?.url).toBe(location.href)
 
   history.back()
   await screen.getByRole('button', { name: 'Çık' }).click()

@@ -10,7 +10,7 @@ import { cariSecenekRepositoryProvider } from '#product/shared/cari/cari_secenek
 import type { BelgeIstemcisi } from '../data/belge_istemcisi.ts'
 import { TicariBelgeRepository } from '../data/ticari_belge_repository.ts'
 import type { BelgeFiltresi, BelgeKapsami } from '../model/belge_filtresi.ts'
-import { type HesapIstegi, toplamAyniMi } from '../model/belge_istegi.ts'
+import { type HesapIstegi, toplamAyniMi, tutariAyniMi } from '../model/belge_istegi.ts'
 import type { BelgeTanimi } from '../model/belge_tanimi.ts'
 import type { BelgeTutarlari } from '../model/ticari_belge.ts'
 import { type AcilanForm, BelgeFormuNotifier } from './belge_formu_notifier.ts'
@@ -73,8 +73,10 @@ export function ticaretTuru(
       (ref, acilan: AcilanForm) =>
         ref.watch(form(acilan)).hesapIstegi(tanim, ref.watch(varsayilanKdvProvider)),
       (ref, istek) => {
-        const { gelen } = istek
-        const kayitli = gelen && toplamAyniMi(istek) ? ref.read(duzenlenen(gelen.id)).current : undefined
+        const { gelen, satirlar } = istek
+        // How others are rounded, only the server knows.
+        const ayni = toplamAyniMi(istek) && satirlar.every(tutariAyniMi)
+        const kayitli = gelen && ayni ? ref.read(duzenlenen(gelen.id)).current : undefined
         return kayitli ? Promise.resolve(new Basarili(kayitli)) : tutarlar(ref.watch(repository), istek)
       },
     ),

@@ -56,3 +56,9 @@ function araTutar(satirlar: readonly Partial<SatirIcerigi>[]): Para {
   // 0.35 × 0.7 alone would be a little less than 0.245.
   return Para.topla(tutarlar.map((tutar) => Para.sayidan(Number(tutar.toFixed(8)))))
 }
+
+/** Whether a line costs what it did. */
+export function tutariAyniMi({ durum, gelen, miktar, birimFiyat }: SatirIstegi): boolean {
+  if (durum !== 'degisti') return durum === 'degismedi'
+  return gelen?.miktar === miktar && gelen.birimFiyat === birimFiyat
+}

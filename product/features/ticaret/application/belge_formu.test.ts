@@ -124,6 +124,13 @@ test.each([
   expect(istendigiGibi(istegi(form), kayitli)).toBe(false)
 })
 
+test('a document to which a colleague has given a discount is not as it was wanted here', () => {
+  const kayitli = { ...belge, satirlar: [vida], gelen: { id: 'b1', hareketler: [vida.gelen] } }
+  const istek = istegi(BelgeFormu.belgeden(kayitli, satisTanimi))
+  const indirimli = { ...kayitli, gelen: { ...kayitli.gelen, maliKalemler: [{ tutar: 5 }] } }
+  expect([kayitli, indirimli].map((simdiki) => istendigiGibi(istek, simdiki))).toEqual([true, false])
+})
+
 test('one edit tells the server of each line what became of it', () => {
   const form = BelgeFormu.belgeden(belge, satisTanimi)
   const [ilk, , ucuncu] = form.satirlar as [SatirGirdisi, SatirGirdisi, SatirGirdisi]
@@ -211,6 +218,18 @@ test.each<[string, object, (form: BelgeFormu) => Partial<BelgeFormu>, object]>([
       maliKalemler: [
         { tipi: 1, tutar: 0 },
         { tipi: 2, oran: 20, tutar: 7.51 },
+      ],
+    },
+  ],
+  [
+    'the note of one whose tax was rounded down from half a kuruş',
+    { maliKalemler: [{ tipi: 2, oran: 1, tutar: 0.37 }] },
+    not,
+    {
+      ...notlu,
+      maliKalemler: [
+        { tipi: 1, tutar: 0 },
+        { tipi: 2, oran: 1, tutar: 0.37 },
       ],
     },
   ],

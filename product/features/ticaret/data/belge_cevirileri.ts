@@ -67,8 +67,8 @@ function maliKalemleriOku({ araTutar = 0, maliKalemler = [] }: SatisHesapSonucDT
 
 /** A discount goes back by its amount, unless it is in percent; a tax by its rate, unless that gives another amount. */
 function maliKalem({ tipi, aciklama, oran = 0, tutar }: TicariBelgeMaliKalemDTO, matrah: number): MaliKalem {
-  // Whichever way the server rounds. It may give the rate alone.
-  const oranVerir = tutar === undefined || Math.abs((matrah * oran) / 100 - tutar) < 0.005_01
+  // Of half a kuruş only the amount tells which way it was rounded. The server may give the rate alone.
+  const oranVerir = tutar === undefined || Math.abs((matrah * oran) / 100 - tutar) < 0.004_99
   const kdvde = oranVerir ? { oran } : { oran: oran || undefined, tutar }
   const giden = tipi === Iskonto ? (oran ? { oran, tutar } : { tutar: tutar ?? 0 }) : kdvde
   return {

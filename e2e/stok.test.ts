@@ -5,8 +5,7 @@ const u = uygulamayla()
 const { dugme, yazi, dunya } = u
 const alan = (ad: string) => u.page.getByRole('textbox', { name: ad, exact: true })
 
-async function formuAc() {
-  const stok = dunya().stoklar[0]!
+async function formuAc(stok = dunya().stoklar[0]!) {
   await u.ac(`/kart/stok/${stok.id}`)
   await dugme('Düzenle').click()
   await alan('Raf').waitFor()
@@ -87,6 +86,28 @@ test('a save whose answer is lost counts once: the card tells, or the list does'
   await u.page.getByRole('alertdialog').getByRole('button', { name: 'Vazgeç' }).click()
   await u.page.getByPlaceholder('Kod, ad, barkod').fill('kolonya')
   await yazi(/^Kolonya/).waitFor()
+})
+
+test('a card waits for the barcode that was asked for', async () => {
+  await formuAc(dunya().stoklar.find(({ icBarkod }) => !icBarkod))
+  const yanitla = await u.beklet('/Stok/SonrakiIcBarkod')
+  await dugme('Barkod Üret').click()
+  expect(await dugme('Kaydet').isDisabled()).toBe(true)
+  yanitla()
+  await dugme('Kaydet').click()
+  await yazi(/^Stok kartı kaydedildi, iç barkod \d{13}\.$/).waitFor()
+})
+
+test('a refusal is seen, however far its card was scrolled', async () => {
+  await u.ac(`/kart/stok/${dunya().stoklar[0]!.id}`)
+  await dugme('Resim Ekle').scrollIntoViewIfNeeded()
+  u.sunucu.denetim.ariza({ tur: 'durum', durum: 503, yol: '/Stok/Update' })
+  await dugme('Diğer işlemler').click()
+  await u.page.getByRole('menuitem', { name: 'Pasife Al' }).click()
+  await dugme('Pasife Al').click()
+  const ret = yazi('Değişiklik yapılmamış görünüyor; tekrar deneyin.')
+  await ret.waitFor()
+  await expect.poll(async () => (await ret.boundingBox())?.y).toBeGreaterThan(0)
 })
 
 test('a picture takes the place of another, and goes', async () => {

@@ -80,7 +80,7 @@ export function StokFormuGorunumu({ kart, form, cerceve }: Ozellikler) {
       altCubuk={
         <FormAltCubugu
           {...cerceve}
-          istek={hatali ? '' : formu.istek(temel)}
+          istek={barkodUret.bekliyor ? undefined : hatali ? '' : formu.istek(temel)}
           hataOzeti={stokHataOzeti(girdi, engeller)}
         />
       }

@@ -1,3 +1,4 @@
+import { useEffect, useRef } from 'react'
 import { Bicim, trBuyukHarf } from '#common/core/l10n/bicim.ts'
 import { useContainer, useWatch } from '#common/platform/durum/react.ts'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
@@ -48,9 +49,14 @@ function AktiflikSonucu({ stokId }: { stokId: string }) {
   const container = useContainer()
   const provider = stokAktiflikProvider(stokId)
   const { asama, hata } = useWatch(provider)
+  const alan = useRef<HTMLDivElement>(null)
+  // Whoever asked for it may have scrolled the head of the card away.
+  useEffect(() => {
+    if (hata) alan.current?.scrollIntoView({ block: 'nearest' })
+  }, [hata])
   if (!hata) return null
   return (
-    <>
+    <div ref={alan} className={s.sonuc}>
       <MesajKutusu mesaj={hata} ton="hata" />
       {asama === 'belirsiz' && (
         <NorvaButton
@@ -59,6 +65,6 @@ function AktiflikSonucu({ stokId }: { stokId: string }) {
           onPressed={() => void container.read(provider.notifier).tekrarDene()}
         />
       )}
-    </>
+    </div>
   )
 }

@@ -14,6 +14,7 @@ test.each([
 test.each([
   ['İSTANBUL Otel', ' istanbul ', ['İSTANBUL']],
   ['Ayşe Işık', 'isik', ['Işık']],
+  ['Oda\u00a0101', 'oda 101', ['Oda\u00a0101']],
   ['Ays\u0327e', 'ayse', ['Ays\u0327e']],
   ['aaaa', 'aa', ['aa', 'aa']],
   ['Ayşe', ' ', []],

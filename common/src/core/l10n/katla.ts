@@ -3,7 +3,7 @@
  * found however the name was typed.
  */
 function katla(metin: string): string {
-  return metin.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase().replaceAll('ı', 'i')
+  return metin.normalize('NFKD').replace(/\p{M}/gu, '').toLowerCase().replaceAll('ı', 'i')
 }
 
 /** Whether `metin` holds what the user searches for. An empty search finds everything. */

@@ -17,8 +17,8 @@ interface Ozellikler {
   ust?: ReactNode
   /** Nothing closes the sheet: neither the finger nor the back key nor a tap outside. */
   kilitli?: boolean
-  /** As high as it may become, whatever it holds: for lists that are searched. */
-  yuksek?: boolean
+  /** As high as it may become, whatever it holds: for lists that are searched, and still higher below a camera. */
+  yuksek?: boolean | 'kamera'
   kaydirici?: Ref<HTMLDivElement>
   children: ReactNode
 }
@@ -56,7 +56,7 @@ export function AltYuzey({
         aria-modal="true"
         aria-labelledby={baslikId}
         tabIndex={-1}
-        className={siniflar(s.yuzey, yuksek && s.yuksek)}
+        className={siniflar(s.yuzey, yuksek && s.yuksek, yuksek === 'kamera' && s.kamera)}
         onPointerDown={tut}
       >
         <div className={s.bas} data-tutamac>

@@ -93,7 +93,7 @@ function StokOkutSayfasi({ okutuldu, kapat }: { okutuldu: StokOkutuldu; kapat: (
   return (
     <AltYuzey
       baslik="Stok Okut"
-      yuksek
+      yuksek="kamera"
       alt={
         <div className={s.alt}>
           {bitis === 'istendi' && gorulecek ? (

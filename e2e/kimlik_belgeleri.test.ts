@@ -30,7 +30,10 @@ test('an identity document is photographed, uploaded at the second attempt, and 
   expect(hesap.belgeler).toEqual([])
   // The answer to the second attempt gets lost; the list of documents shows that it arrived.
   u.sunucu.denetim.ariza({ tur: 'html', yol: '/BelgeYukle', islendiktenSonra: true, kez: 1 })
+  const birak = await u.beklet('/BelgeYukle')
   await dugme('Yükle').click()
+  await dugme('Geri').waitFor({ state: 'detached' })
+  birak()
   await yazi('Belge yüklendi.').waitFor()
   expect(hesap.belgeler).toMatchObject([{ belgeTipi: 2, aciklama: 'Arka yüzü yok' }])
 

@@ -39,6 +39,7 @@ export function BelgeEkleEkrani({ musteriId }: { musteriId: string }) {
     mesgul: seciliyor,
   })
   const { kayit } = cerceve
+  const yukleniyor = useWatch(kayit).asama === 'gonderiliyor'
   useKaydedilince(cerceve, 'Belge yüklendi.')
   const { tur, aciklama, foto } = useWatch(provider)
   const islemler = container.read(provider.notifier)
@@ -68,7 +69,7 @@ export function BelgeEkleEkrani({ musteriId }: { musteriId: string }) {
     />
   )
   return (
-    <KayitKabugu {...cerceve} baslik="Belge Ekle">
+    <KayitKabugu {...cerceve} mesgul={seciliyor || yukleniyor} baslik="Belge Ekle">
       <FormSayfasi>
         <KayitFormKilidi kayit={kayit}>
           <SecimCipleri

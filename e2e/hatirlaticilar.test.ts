@@ -183,6 +183,7 @@ test('the form stays until every file has arrived, and opens again after a failu
   await dugme('Kapat').waitFor({ state: 'detached' })
   await u.page.goBack()
   expect(await baslik().isDisabled()).toBe(true)
+  expect(await yazi('kayıttan sonra yüklenir').count()).toBe(0)
   birak()
   await yazi('Bağlı servise şu an ulaşılamıyor. Biraz sonra tekrar deneyin.').waitFor()
   await kaldir('Sözleşme.pdf').waitFor()

@@ -1,4 +1,5 @@
 import { useId } from 'react'
+import { birlestir } from '#common/core/l10n/birlestir.ts'
 import { useWatch } from '#common/platform/durum/react.ts'
 import { valueKey } from '#common/platform/durum/value_key.ts'
 import { AppIcons } from '#common/widgets/temel/app_icons.ts'
@@ -37,7 +38,7 @@ export function EklerBolumu({ form, ekler, ekle, sil, kaldir }: Ozellikler) {
           // The same file may be chosen twice.
           key={valueKey(dosya)}
           ad={dosya.ad}
-          bilgi={`${EkSiniri.boyutMetni(dosya.icerik.size)} · kayıttan sonra yüklenir`}
+          bilgi={birlestir(EkSiniri.boyutMetni(dosya.icerik.size), !aktariliyor && 'kayıttan sonra yüklenir')}
           eylem="Dosyayı kaldır"
           onSil={() => kaldir(dosya)}
         />

@@ -38,9 +38,9 @@ export function AnahtarSatiri({ etiket, aciklama, secili, onDegisti }: Omit<Ozel
 }
 
 /** Only the mark, for rows that are picked as a whole. */
-export function OnayIsareti({ secili }: { secili: boolean }) {
+export function OnayIsareti({ secili, kapali }: { secili: boolean; kapali?: boolean }) {
   return (
-    <span className={siniflar(s.isaret, secili && s.secili)}>
+    <span className={siniflar(s.isaret, secili && s.secili, kapali && s.kapali)}>
       <NorvaIcon ikon={AppIcons.check} boyut={18} />
     </span>
   )

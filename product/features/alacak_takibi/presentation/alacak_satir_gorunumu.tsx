@@ -25,7 +25,7 @@ export function AlacakSatirGorunumu({ alacak, secili, ...dokunma }: Ozellikler) 
           <BasHarfAvatari ad={ad} />
         ) : (
           <>
-            <OnayIsareti secili={secili} />
+            <OnayIsareti secili={secili} kapali={!dokunma.onTap} />
             {secili && <span className="yalniz-okuyucu">Seçili</span>}
           </>
         )

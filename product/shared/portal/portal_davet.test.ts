@@ -4,6 +4,7 @@ import { davetQrAdresi, PortalDavet } from './portal_davet.ts'
 test.each<[string, boolean]>([
   [' https://portal.example/baglan?a=1#kod=H-1 ', true],
   ['HTTPS://portal.example:8443#kod=H-1', true],
+  ['https://portal.şirket.example/baglan#kod=H-1', true],
   ['http://portal.example/baglan#kod=H-1', false],
   ['https://portal.example/baglan?kod=H-1', false],
   ['https://portal.example/baglan#KOD=H-1', false],

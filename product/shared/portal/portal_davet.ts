@@ -21,6 +21,6 @@ export class PortalDavet {
  */
 export function davetQrAdresi(adres: string | undefined): QrAdresi | undefined {
   const metin = adres?.trim() ?? ''
-  const [, parca = ''] = /^https:\/\/[\w.-]+(?::\d*)?(?:[/?][^#\s]*)?#(\S*)$/i.exec(metin) ?? []
-  return parca.startsWith('kod=') ? QrAdresi.dan(metin) : undefined
+  const [, parca = ''] = /^https:\/\/[^\s/?#@\\]+(?:[/?][^#\s]*)?#(\S*)$/i.exec(metin) ?? []
+  return parca.startsWith('kod=') && URL.canParse(metin) ? QrAdresi.dan(metin) : undefined
 }

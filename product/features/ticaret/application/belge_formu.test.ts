@@ -124,11 +124,16 @@ test.each([
   expect(istendigiGibi(istegi(form), kayitli)).toBe(false)
 })
 
-test('a document to which a colleague has given a discount is not as it was wanted here', () => {
+test.each([
+  ['nothing', vida],
+  ['the same quantity', { ...vida, miktar: 3 }],
+])('a document to which a colleague has given a discount is another one, though %s was typed', (_, satir) => {
   const kayitli = { ...belge, satirlar: [vida], gelen: { id: 'b1', hareketler: [vida.gelen] } }
-  const istek = istegi(BelgeFormu.belgeden(kayitli, satisTanimi))
-  const indirimli = { ...kayitli, gelen: { ...kayitli.gelen, maliKalemler: [{ tutar: 5 }] } }
-  expect([kayitli, indirimli].map((simdiki) => istendigiGibi(istek, simdiki))).toEqual([true, false])
+  const satirlar = [new SatirGirdisi({ ...SatirGirdisi.kayitlidan(vida), miktar: String(satir.miktar) })]
+  const istek = istegi(new BelgeFormu({ ...BelgeFormu.belgeden(kayitli, satisTanimi), satirlar }))
+  const simdiki = { ...kayitli, satirlar: [satir] }
+  const indirimli = { ...simdiki, gelen: { ...simdiki.gelen, maliKalemler: [{ tutar: 5 }] } }
+  expect([simdiki, indirimli].map((aday) => istendigiGibi(istek, aday))).toEqual([true, false])
 })
 
 test('one edit tells the server of each line what became of it', () => {

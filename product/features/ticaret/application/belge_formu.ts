@@ -2,14 +2,15 @@ import { ayniSozler } from '#common/core/kayit/ayni_sozler.ts'
 import { dolu } from '#common/core/model/metin.ts'
 import { ayniGun, gunBasi, simdi, type TarihSaat } from '#common/core/model/tarih_saat.ts'
 import { Para } from '#common/core/para/para.ts'
-import { sameValue } from '#common/platform/durum/value_key.ts'
 import type { CariSecenek } from '#product/shared/cari/cari_secenek.ts'
 import { tutarMetni, yazilanTutar } from '#product/shared/kasa/yazilan_tutar.ts'
-import { type BelgeIstegi, type HesapIstegi, toplamAyniMi } from '../model/belge_istegi.ts'
+import { hesaplaDto } from '../data/belge_cevirileri.ts'
+import type { BelgeIstegi, HesapIstegi } from '../model/belge_istegi.ts'
 import type { BelgeTanimi } from '../model/belge_tanimi.ts'
 import type { OdemeGirdisi } from '../model/odeme_girdisi.ts'
 import { oranAyristir, sayiMetni } from '../model/ondalik.ts'
 import {
+  type BelgeKaydi,
   type BelgeTutarlari,
   maliKalem,
   type SatirIcerigi,
@@ -166,6 +167,9 @@ export function istendigiGibi(istek: BelgeIstegi, belge: TicariBelge): boolean {
   const satirlar = istek.satirlar.filter(({ durum }) => durum !== 'silindi')
   const anahtarlar = (liste: readonly Partial<SatirIcerigi>[]) =>
     liste.map(satirAnahtari).sort((a, b) => a.localeCompare(b, 'tr'))
+  // To a document whose discount or tax a colleague has changed, the same change would send something else.
+  const gidenKalemler = (maliKalemler: BelgeKaydi['maliKalemler']) =>
+    hesaplaDto({ ...istek, gelen: gelen && { ...gelen, maliKalemler } }).maliKalemler
   const ayniGunMu = (a: TarihSaat | undefined, b: TarihSaat | undefined) => a && b && ayniGun(a, b)
   return (
     !belge.iptal &&
@@ -175,8 +179,7 @@ export function istendigiGibi(istek: BelgeIstegi, belge: TicariBelge): boolean {
     ayniSozler(dolu(istek.aciklama), dolu(belge.aciklama), dolu(gelen?.aciklama)) &&
     (iskonto === undefined || iskontoAyniMi(belge, iskonto)) &&
     (kdvOrani === undefined || kdvAyniMi(belge, kdvOrani)) &&
-    // A discount or tax that nobody has touched here is a colleague's if it differs.
-    (!toplamAyniMi(istek) || sameValue(gelen?.maliKalemler, belge.gelen.maliKalemler)) &&
+    ayniSozler(gidenKalemler(gelen?.maliKalemler), gidenKalemler(belge.gelen.maliKalemler)) &&
     ayniSozler(anahtarlar(satirlar), anahtarlar(belge.satirlar), anahtarlar(gelen?.hareketler ?? []))
   )
 }

@@ -80,7 +80,7 @@ export function StokFormuGorunumu({ kart, form, cerceve }: Ozellikler) {
       altCubuk={
         <FormAltCubugu
           {...cerceve}
-          istek={barkodUret.bekliyor ? undefined : hatali ? '' : formu.istek(temel)}
+          istek={hatali ? '' : barkodUret.bekliyor ? undefined : formu.istek(temel)}
           hataOzeti={stokHataOzeti(girdi, engeller)}
         />
       }

@@ -1,6 +1,6 @@
 /**
  * Folds a text for searching: case, the dot of the i and the marks of ç ğ ö ş ü do not matter, so that a guest is
- * found however the name was typed.
+ * found however the name was typed. Nor does it matter whether a line may break at a blank.
  */
 function katla(metin: string): string {
   return metin.normalize('NFKD').replace(/\p{M}/gu, '').toLowerCase().replaceAll('ı', 'i')
